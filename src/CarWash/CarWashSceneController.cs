@@ -30,7 +30,7 @@ public sealed class CarWashSceneController : SceneController
     public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 
     public override bool HasRoomForWorkers => !carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;
-    public override int CheapestUpgrade => playerUpgradeController.GetCheapestUpgradeCost();
+    public override int CheapestUpgradeCost => playerUpgradeController.GetCheapestUpgradeCost();
 
     protected override void Resolve()
     {

@@ -11,7 +11,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     public float minX, maxX, minEuler, maxEuler;
 
     /// <summary>Distance and pitch of the camera while the player is in the car wash.</summary>
-    public float distance, pitch;
+    public float distance, pitchDegrees;
 
     public SceneObject targetTransform = null!;
     public float speed = 1, dutchPower;
@@ -21,12 +21,12 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     float _authoredFieldOfView, _authoredDistance;
     Vector3 _authoredAngles;
 
-    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
+    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot camera)
     {
         _cameraHandler = cameraHandler;
-        _camera = vcam;
-        _authoredFieldOfView = vcam.FieldOfView;
-        _authoredDistance = vcam.Distance;
+        _camera = camera;
+        _authoredFieldOfView = camera.FieldOfView;
+        _authoredDistance = camera.Distance;
         _authoredAngles = Object.EulerAngles;
     }
 
@@ -36,7 +36,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
         if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
         _camera.FieldOfView = SceneFieldOfView;
         _camera.Distance = distance;
-        Object.EulerAngles = new(pitch, 0, 0);
+        Object.EulerAngles = new(pitchDegrees, 0, 0);
     }
 
     /// <summary>Sets everything back, as cameras of other scenes are copied from this one.</summary>
@@ -58,14 +58,14 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     public void DeactivateDutch()
     {
         _cameraHandler.onTick -= Sway;
-        _camera.Roll = 0;
+        _camera.RollDegrees = 0;
     }
 
     void Turn()
     {
-        float way = Numbers.InverseLerp(minX, maxX, targetTransform.Position.X);
-        Object.EulerAngles = Object.EulerAngles with { Y = Numbers.Lerp(minEuler, maxEuler, way) };
+        float share = Numbers.InverseLerp(minX, maxX, targetTransform.Position.X);
+        Object.EulerAngles = Object.EulerAngles with { Y = Numbers.Lerp(minEuler, maxEuler, share) };
     }
 
-    void Sway() => _camera.Roll = dutchPower * SwayScale * (float)Math.Sin(speed * Clock.GameTime);
+    void Sway() => _camera.RollDegrees = dutchPower * SwayScale * (float)Math.Sin(speed * Clock.GameTime);
 }

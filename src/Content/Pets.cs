@@ -3,7 +3,7 @@ namespace Quenvar.Content;
 /// <summary>A pet: the id under which the wardrobe sells and saves it, and how it looks.</summary>
 public sealed record PetKind(string Id, PetLook Look)
 {
-    public Picture Portrait { get; } = Portraits.Of(Id, Look);
+    public Picture Portrait { get; } = Portraits.Make(Id, Look);
 }
 
 public static class Pets

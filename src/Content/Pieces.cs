@@ -77,7 +77,7 @@ public static class Pieces
     static ResourceItem MakeCloth(SceneObject piece, Currency currency, ClothType type)
     {
         var cloth = piece.Add<ClothController>();
-        GarmentView.Fill(cloth);
+        GarmentView.AddGarments(cloth);
         foreach (var model in cloth.clothes) model.ChangeClothType(type, showsParticles: false);
         var follower = piece.Add<SplineFollower>(it =>
         {
@@ -101,7 +101,7 @@ public static class Pieces
         var looks = piece.Add<ModelSelector>(selector =>
         {
             selector.hasRandomSelection = true;
-            foreach (var cut in Enum.GetValues<ShoeCut>()) selector.models.Add(new($"{cut}", ShoeModels.Put(piece, cut, isClean)));
+            foreach (var cut in Enum.GetValues<ShoeCut>()) selector.models.Add(new($"{cut}", ShoeModels.PutPair(piece, cut, isClean)));
         });
         return piece.Add<ResourceItem>(item =>
         {

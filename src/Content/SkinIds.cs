@@ -19,7 +19,7 @@ public static class SkinIds
         (SkinTypes.King, "King", true),
     ];
 
-    public static IEnumerable<SkinTypes> Precious => from row in All where row.IsPrecious select row.Skin;
+    public static IEnumerable<SkinTypes> Premium => from row in All where row.IsPrecious select row.Skin;
 
     public static string Of(SkinTypes skin)
     {
@@ -37,7 +37,7 @@ public static class SkinIds
     }
 
     /// <summary>Whether a character is one of those whose bonus replaces that of all clothes.</summary>
-    public static bool IsPrecious(string id)
+    public static bool IsPremium(string id)
     {
         foreach (var row in All)
             if (row.Id == id) return row.IsPrecious;

@@ -21,7 +21,7 @@ public sealed class DesktopProgram : IDisposable
     };
 
     readonly GameWindow _window;
-    readonly Painter _painter;
+    readonly WindowPainter _painter;
     readonly RaylibSoundDevice? _soundDevice;
     readonly QualityChooser? _qualityChooser;
     readonly PosixSignalRegistration[] _signals;
@@ -40,7 +40,7 @@ public sealed class DesktopProgram : IDisposable
         _painter = new(quality ?? _qualityChooser!.Choice);
         _window.Painter = _painter;
         _soundDevice = RaylibSoundDevice.Open();
-        GameProgram.PrepareToShow(isHeard: _soundDevice is not null);
+        GameProgram.Preload(isHeard: _soundDevice is not null);
         PosixSignal[] signals = [PosixSignal.SIGTERM, PosixSignal.SIGINT, PosixSignal.SIGHUP];
         SceneManager.onSceneLoaded += GiveMemoryBack;
         _signals = Array.ConvertAll(signals, signal => PosixSignalRegistration.Create(signal, EndProperly));
@@ -60,7 +60,7 @@ public sealed class DesktopProgram : IDisposable
             if (_qualityChooser is not null && !_window.IsScaleFixed && GameProgram.IsPlaying) ChooseQuality(_qualityChooser, startTimestamp);
             onDrawn?.Invoke();
             if (Scenes.IsAnyLoaded) _window.Appear();
-            Painter.Show();
+            WindowPainter.Show();
         });
         Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
         Preferences.SetInt(FullScreenKey, _window.FillsScreen ? 1 : 0);
@@ -73,7 +73,7 @@ public sealed class DesktopProgram : IDisposable
     /// <summary>Puts the window before all others, from any thread. False if it is about to close.</summary>
     public bool ComeToFront() => _window.ComeToFront();
 
-    public static void SavePicture(string path) => Painter.Save(path);
+    public static void SavePicture(string path) => WindowPainter.Save(path);
 
     public void Dispose()
     {
@@ -101,11 +101,11 @@ public sealed class DesktopProgram : IDisposable
     {
         if (!chooser.IsMeasuring)
         {
-            chooser.Pass(Clock.RealDelta);
+            chooser.PassTime(Clock.RealDelta);
             return;
         }
-        Painter.Finish();
-        if (!chooser.Add((float)Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds)) return;
+        WindowPainter.WaitUntilDrawn();
+        if (!chooser.AddFrameTime((float)Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds)) return;
         _painter.Quality = chooser.Choice;
         string name = Qualities.First(quality => quality.Value == chooser.Choice).Key;
         Preferences.SetText(QualityKey, name);

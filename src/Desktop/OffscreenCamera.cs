@@ -4,7 +4,7 @@ namespace Quenvar.Desktop;
 public sealed class OffscreenCamera : IDisposable
 {
     readonly GameWindow _window;
-    readonly Painter _painter;
+    readonly WindowPainter _painter;
 
     public OffscreenCamera(WindowPlace? place = null)
     {
@@ -13,14 +13,14 @@ public sealed class OffscreenCamera : IDisposable
     }
 
     /// <summary>Draws the present moment and keeps the picture in a file.</summary>
-    public void Take(string path)
+    public void TakePicture(string path)
     {
         // Letters and icons that are new are painted while the first picture is drawn.
         _painter.Draw(waitsForPictures: true);
-        Painter.Show();
+        WindowPainter.Show();
         _painter.Draw(waitsForPictures: true);
-        Painter.Save(path);
-        Painter.Show();
+        WindowPainter.Save(path);
+        WindowPainter.Show();
     }
 
     public void Dispose()

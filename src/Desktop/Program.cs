@@ -7,11 +7,11 @@ const int MostCalls = 10;
 
 EngineModules.Install();
 GameProgram.Prepare();
-_ = ShippedConfiguration.Prepare();
+_ = ShippedConfiguration.WarmUpReading();
 bool isAlone = SaveStore.TryClaim();
 for (int call = 0; !isAlone && call < MostCalls; call++)
 {
-    if (RunningGame.CallToFront()) return 0;
+    if (SingleInstance.CallToFront()) return 0;
     isAlone = SaveStore.TryClaim();
 }
 if (!isAlone)
@@ -20,12 +20,12 @@ if (!isAlone)
     return 1;
 }
 Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
-GameProgram.Begin();
+GameProgram.OpenFirstScene();
 SaveStore.WritesInBackground = true;
 try
 {
     using var program = new DesktopProgram();
-    _ = RunningGame.Listen(program.ComeToFront);
+    _ = SingleInstance.Listen(program.ComeToFront);
     program.Run();
     return 0;
 }

@@ -21,7 +21,7 @@ public sealed class DebugManager : Singleton<DebugManager>
         });
         Log.Info("All saves are cleared. Nothing is saved until the next start.");
         if (!keepProtected) onES3Clear.Raise();
-        if (Scenes.FindFirst<ILevels>() is var levels && levels.IsAlive()) levels.RestartCurrentLevel();
+        if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.RestartCurrentLevel();
         Clock.TimeScale = 1;
     }
 

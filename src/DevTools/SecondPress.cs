@@ -16,7 +16,7 @@ public sealed class SecondPress : Component
     {
         if (Clock.RealTime < _deadline)
         {
-            Relax();
+            StopWaiting();
             action();
             return;
         }
@@ -27,15 +27,15 @@ public sealed class SecondPress : Component
 
     protected override void OnFrame()
     {
-        if (_deadline > 0 && Clock.RealTime >= _deadline) Relax();
+        if (_deadline > 0 && Clock.RealTime >= _deadline) StopWaiting();
     }
 
     protected override void OnDisable()
     {
-        if (_deadline > 0) Relax();
+        if (_deadline > 0) StopWaiting();
     }
 
-    void Relax()
+    void StopWaiting()
     {
         _deadline = 0;
         caption.Text = _usualCaption;

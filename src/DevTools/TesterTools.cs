@@ -79,11 +79,11 @@ public sealed class TesterTools : Singleton<TesterTools>
         else
         {
             _pad = pad.Create(Object);
-            _pad.onWritten += Check;
+            _pad.onWritten += OnCodeWritten;
         }
     }
 
-    void Check(string code)
+    void OnCodeWritten(string code)
     {
         if (code != EntryCode) return;
         _isCodeAccepted = true;

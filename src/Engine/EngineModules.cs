@@ -19,7 +19,7 @@ public static class EngineModules
         Physics.Install();
         Navigation.Install();
         Tweens.Install();
-        ClipPlayer.Install();
+        MotionClipPlayer.Install();
         CameraRig.Install();
         MeshGroup.Install();
         Audio.Install();

@@ -29,7 +29,7 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     public override Popup HiringWindow => laundryHRPopup;
     public RewardOfferManager Offers => offers;
 
-    public override bool CallSuperWorker(float seconds)
+    public override bool TryCallSuperWorker(float seconds)
     {
         if (!workers.superWorker) return false;
         offers.EarnRewardedForFree(RewardOfferType.SuperWorker);

@@ -31,7 +31,7 @@ public static class Businesses
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Carpet,
-            AddBrain = CarpetRig.AddBrain, AddLoad = CarpetRig.Equip, SetUpCamera = CarpetCamera.SetUp,
+            AddBrain = CarpetRig.AddBrain, AddLoad = CarpetRig.AddLoad, SetUpCamera = CarpetCamera.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
@@ -40,21 +40,21 @@ public static class Businesses
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
-            AddBrain = CarWashPeople.AddBrain, AddLoad = CarWashPeople.AddHands, SetUpCamera = CarWashCamera.SetUp,
+            AddBrain = CarWashRig.AddBrain, AddLoad = CarWashRig.AddHands, SetUpCamera = CarWashCamera.SetUp,
         }),
         Map = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = MapMoney.Equip, SetUpCamera = MapCamera.SetUp,
+            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = MapMoney.AddPickerAndRing, SetUpCamera = MapCamera.SetUp,
         });
 
     /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>
     public static readonly Business[] All = [.. Rows];
 
     /// <summary>The businesses of a new game, with which of them can be entered.</summary>
-    public static List<MapProgression> Progress() =>
+    public static List<MapProgression> MakeNewProgress() =>
         [.. from business in All let house = business.House where house is not null
             select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
 

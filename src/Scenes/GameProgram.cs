@@ -14,7 +14,7 @@ public static class GameProgram
     public static void Start()
     {
         Prepare();
-        Begin();
+        OpenFirstScene();
     }
 
     /// <summary>The first half of a start, which changes nothing that is saved: afterwards it is known where everything lies.</summary>
@@ -26,41 +26,41 @@ public static class GameProgram
     }
 
     /// <summary>The second half of a start, which opens the first scene.</summary>
-    public static void Begin()
+    public static void OpenFirstScene()
     {
         if (SaveStore.FindUnreadable() is { } path)
         {
-            ShowLocked($"{path} can't be read.");
+            ShowUnreadableSave($"{path} can't be read.");
             return;
         }
         if (!IdleFileMigration.CheckMigration())
         {
-            ShowLocked($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
+            ShowUnreadableSave($"The saved game is encrypted, and the password in {Settings.FilePath} doesn't open it.");
             return;
         }
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
         SharedSettings.Add(new IAPSettings { productList = Products.All });
         if (LoadAsyncManager.AllScenes.Length == 0) LoadAsyncManager.AllScenes = SceneList.All;
-        LoadAsyncManager.LoadSceneAsync(SceneList.Splash, (_, isDone) =>
+        LoadAsyncManager.LoadSceneAsync(SceneList.SplashIndex, (_, isDone) =>
         {
             if (isDone) ApplicationBehaviour.Init();
         });
     }
 
     /// <summary>Lets what takes long to make be made beside the first frames. For a game that is seen.</summary>
-    public static void PrepareToShow(bool isHeard)
+    public static void Preload(bool isHeard)
     {
         _ = Townspeople.Prepare();
         if (isHeard) SoundTable.Prepare(Path.Combine(Folders.Cache, "sounds"));
     }
 
     /// <summary>Shows why a saved game can't be opened, in place of the game: nothing may be saved over it.</summary>
-    static void ShowLocked(string reason)
+    static void ShowUnreadableSave(string reason)
     {
         SaveStore.Freeze();
         Log.Warning($"{reason} Nothing was changed.");
-        Scenes.LoadInstead("Locked", LockedScene.Build);
+        Scenes.LoadInstead("Locked", UnreadableSaveScene.Build);
     }
 
     /// <summary>
@@ -73,13 +73,13 @@ public static class GameProgram
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
             configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native,
             Settings.Current.HasDistantServer);
-        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new BreakCards();
+        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new AdScreens();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {
             store.Stage = new StoreDialogs();
             store.HasDailyStock = Settings.Current.StoreHasDailyStock;
         }
-        ZandrelUI.BuildOfflineView = ServiceWindows.CreateOffline;
+        ZandrelUI.BuildOfflineView = ServiceWindows.AddOfflineView;
         AdapterLoader.Load();
     }
 }

@@ -9,11 +9,11 @@ public static class SplashScene
     {
         Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
             it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
-        SettingsWindow.CreateConsent();
+        SettingsWindow.CreateConsentDialogs();
         var picture = SplashPicture.Create(null);
         Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
         {
-            splash.sceneToLoad = SceneList.Managers;
+            splash.sceneToLoad = SceneList.ManagersIndex;
             splash.loadingBar = picture.Bar;
             splash.iapSettings = SharedSettings.Find<IAPSettings>()!;
             splash.defaultsRawJson = ShippedConfiguration.Text;

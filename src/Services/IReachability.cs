@@ -1,10 +1,10 @@
 namespace Quenvar.Services;
 
 /// <summary>What kind of network there is.</summary>
-public enum Network { None, Carrier, LocalNetwork }
+public enum NetworkKind { None, Carrier, LocalNetwork }
 
 /// <summary>Tells whether the internet may be reached. Nothing waits for it.</summary>
 public interface IReachability
 {
-    Network Network { get; }
+    NetworkKind Network { get; }
 }

@@ -11,10 +11,10 @@ public sealed record StoreProduct(string Id, ProductKind Kind, decimal Price, st
     public string PriceText => string.Create(CultureInfo.InvariantCulture, $"${Price:0.00}");
 }
 
-public enum PurchaseEnd { Done, Failed, Deferred }
+public enum PurchaseOutcome { Done, Failed, Deferred }
 
 /// <summary>How a purchase ended; the reason belongs to a failure, the transaction to a success.</summary>
-public readonly record struct PurchaseAnswer(PurchaseEnd End, string Reason = "", string Transaction = "");
+public readonly record struct PurchaseAnswer(PurchaseOutcome Outcome, string Reason = "", string Transaction = "");
 
 /// <summary>Sells products.</summary>
 public interface IStore : IService

@@ -26,7 +26,7 @@ public sealed class OutsideServices
     public IReachability? Reachability { get; init; }
 
     /// <summary>Whether there is a network. Where nothing can tell, there is one.</summary>
-    public bool HasNetwork => Reachability is not { Network: Network.None };
+    public bool HasNetwork => Reachability is not { Network: NetworkKind.None };
 
     public IReview? Review { get; init; }
     public INotifications? Notifications { get; init; }
@@ -48,22 +48,22 @@ public sealed class OutsideServices
         Native = native,
         RemoteConfiguration = configurationAddress.Length > 0
             ? new ServerConfiguration(configurationAddress, shippedConfiguration, canBeRead)
-            : If(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
-        Ads = If(scripts.Ads, script => new SimulatedAds(script)),
-        Store = If(scripts.Store, script => new SimulatedStore(script)),
-        Consent = If(scripts.Consent, script => new SimulatedConsent(script)),
-        Analytics = If(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
-        GameAnalytics = If(scripts.GameAnalytics, script => new SimulatedEventSink(script, "Game analytics")),
-        SessionRecording = If(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
-        Attribution = If(scripts.Attribution, script => new SimulatedAttribution(script)),
-        Social = If(scripts.Social, script => new SimulatedEventSink(script, "Social")),
-        Reachability = If<IReachability>(scripts.Reachability,
+            : MakeIfPresent(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),
+        Ads = MakeIfPresent(scripts.Ads, script => new SimulatedAds(script)),
+        Store = MakeIfPresent(scripts.Store, script => new SimulatedStore(script)),
+        Consent = MakeIfPresent(scripts.Consent, script => new SimulatedConsent(script)),
+        Analytics = MakeIfPresent(scripts.Analytics, script => new SimulatedEventSink(script, "Analytics")),
+        GameAnalytics = MakeIfPresent(scripts.GameAnalytics, script => new SimulatedEventSink(script, "Game analytics")),
+        SessionRecording = MakeIfPresent(scripts.SessionRecording, script => new SimulatedEventSink(script, "Session recording")),
+        Attribution = MakeIfPresent(scripts.Attribution, script => new SimulatedAttribution(script)),
+        Social = MakeIfPresent(scripts.Social, script => new SimulatedEventSink(script, "Social")),
+        Reachability = MakeIfPresent<IReachability>(scripts.Reachability,
             script => needsNetwork && !script.Failing ? new SystemReachability() : new SimulatedReachability(script)),
-        Review = If(scripts.Review, script => new SimulatedReview(script)),
-        Notifications = If(scripts.Notifications, script => new DesktopNotifications(script)),
-        PracticeCup = If(scripts.Tournament, script => new PracticeCup(script)),
+        Review = MakeIfPresent(scripts.Review, script => new SimulatedReview(script)),
+        Notifications = MakeIfPresent(scripts.Notifications, script => new DesktopNotifications(script)),
+        PracticeCup = MakeIfPresent(scripts.Tournament, script => new PracticeCup(script)),
     };
 
-    static T? If<T>(ServiceScript script, Func<ServiceScript, T> make)
+    static T? MakeIfPresent<T>(ServiceScript script, Func<ServiceScript, T> make)
         where T : class => script.Present ? make(script) : null;
 }

@@ -18,7 +18,7 @@ public sealed class PracticeCup : SimulatedService
     const int TournamentId = 25;
 
     const string PlayerKey = "practice_cup";
-    const int Ok = 200, Unauthorized = 401, NotFound = 404;
+    const int OkStatus = 200, UnauthorizedStatus = 401, NotFoundStatus = 404;
     const double HourlyGainShare = 0.01;
 
     /// <summary>
@@ -34,7 +34,7 @@ public sealed class PracticeCup : SimulatedService
     /// <summary>What the cup knows of the one player who isn't of the house.</summary>
     sealed record Entry(string UserId, string Name, int Score, DateTime Since);
 
-    public PracticeCup(ServiceScript script) : base(script) => Web.StandIn(Address, (request, answered) => Reply(() => answered(Answer(request))));
+    public PracticeCup(ServiceScript script) : base(script) => Web.AddStandIn(Address, (request, answered) => Reply(() => answered(Answer(request))));
 
     static DateTime Monday => Clock.Now.Date.AddDays(-(((int)Clock.Now.DayOfWeek + 6) % 7));
 
@@ -65,14 +65,14 @@ public sealed class PracticeCup : SimulatedService
             "/health" or "/tournament/join" => Accept(),
             "/authenticate/refresh" => Accept(("access_token", "house"), ("refresh_token", "house")),
             "/authenticate/user/token" => Player is { } player && player.UserId == (string?)body["user_id"]
-                ? Accept(("tokens", new JsonObject { ["access_token"] = player.UserId })) : Refuse(Unauthorized),
+                ? Accept(("tokens", new JsonObject { ["access_token"] = player.UserId })) : Refuse(UnauthorizedStatus),
             "/tournament/list" => Accept(("result", new JsonArray(DescribeCup()))),
             "/tournament/leaderboard" => Accept(("result", new JsonArray([.. RankEverybody().Take((int?)body["limit"] ?? HousePlayers.Length)]))),
-            "/tournament/submit_score" or "/tournament/leaderboard/user" when !isPlayer => Refuse(Unauthorized),
+            "/tournament/submit_score" or "/tournament/leaderboard/user" when !isPlayer => Refuse(UnauthorizedStatus),
             "/tournament/submit_score" => SubmitScore((int)body["score"]!, isAdded: (string?)body["score_type"] == "add"),
             "/tournament/leaderboard/user" => Accept(("result", RankEverybody().First(row => (string?)row["user_id"] == Player!.UserId))),
             "/tournament/user_id/edit" => Rename((string)body["new_user_id"]!),
-            _ => Refuse(NotFound),
+            _ => Refuse(NotFoundStatus),
         };
     }
 
@@ -93,7 +93,7 @@ public sealed class PracticeCup : SimulatedService
 
     static WebReply Rename(string id)
     {
-        if (Player is not { } player) return Refuse(NotFound);
+        if (Player is not { } player) return Refuse(NotFoundStatus);
         Player = player with { UserId = id };
         return Accept();
     }
@@ -119,7 +119,7 @@ public sealed class PracticeCup : SimulatedService
     {
         var reply = new JsonObject { ["success"] = true };
         foreach (var (name, value) in members) reply[name] = value;
-        return new(Ok, reply.ToJsonString());
+        return new(OkStatus, reply.ToJsonString());
     }
 
     static WebReply Refuse(int status) => new(status, "");

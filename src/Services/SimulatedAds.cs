@@ -9,7 +9,7 @@ namespace Quenvar.Services;
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
-    readonly Card _rewarded, _interstitial;
+    readonly SimulatedAdUnit _rewarded, _interstitial;
     readonly HouseBanner _banner, _rectangle;
 
     public SimulatedAds(ServiceScript script) : base(script)
@@ -42,7 +42,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> set) : IAdBanner
+    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> setOnStage) : IAdBanner
     {
         public event Action? Loaded;
         public event Action? Clicked;
@@ -52,24 +52,24 @@ public sealed class SimulatedAds : SimulatedService, IAds
             if (!ads.Script.Failing) Loaded.Raise();
         });
 
-        public void Show() => Set(true);
+        public void Show() => SetShown(true);
 
-        public void Hide() => Set(false);
+        public void Hide() => SetShown(false);
 
-        void Set(bool isShown) => set(isShown, () => Clicked.Raise());
+        void SetShown(bool isShown) => setOnStage(isShown, () => Clicked.Raise());
     }
 
-    sealed class Card(SimulatedAds ads, bool hasReward) : IAdUnit
+    sealed class SimulatedAdUnit(SimulatedAds ads, bool hasReward) : IAdUnit
     {
-        const float CardSeconds = 5;
+        const float AdSeconds = 5;
 
         /// <summary>After so many seconds without a card, the next pause is a step shorter.</summary>
         const double RecoverySeconds = 600;
 
-        static readonly float[] Pauses = [60, 240, 300];
+        static readonly float[] AdPauses = [60, 240, 300];
 
         int _pauseIndex;
-        double _readyTime, _lastCardTime;
+        double _nextAdTime, _lastAdTime;
         bool _isShowing;
 
         public event Action? Loaded;
@@ -83,7 +83,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public bool IsReady { get; private set; }
 
-        public float WaitSeconds => MathF.Max(0, (float)(_readyTime - Clock.RealTime));
+        public float WaitSeconds => MathF.Max(0, (float)(_nextAdTime - Clock.RealTime));
 
         public void Load() => ads.Reply(() =>
         {
@@ -108,7 +108,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
             else if (answer == "" && ads.Stage is { } stage)
-                Ask(closed => stage.Show(CardSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
+                Ask(closed => stage.Show(AdSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }
 
@@ -131,10 +131,10 @@ public sealed class SimulatedAds : SimulatedService, IAds
         void WaitForNext()
         {
             double now = Clock.RealTime;
-            _pauseIndex = Math.Max(0, _pauseIndex - (int)((now - _lastCardTime) / RecoverySeconds));
-            _readyTime = now + Pauses[_pauseIndex];
-            _pauseIndex = Math.Min(_pauseIndex + 1, Pauses.Length - 1);
-            _lastCardTime = now;
+            _pauseIndex = Math.Max(0, _pauseIndex - (int)((now - _lastAdTime) / RecoverySeconds));
+            _nextAdTime = now + AdPauses[_pauseIndex];
+            _pauseIndex = Math.Min(_pauseIndex + 1, AdPauses.Length - 1);
+            _lastAdTime = now;
         }
     }
 }

@@ -33,20 +33,20 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     {
         var product = Products.FirstOrDefault(product => product.Id == productId);
         string answer = NextAnswer("");
-        if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseEnd.Failed, "ProductUnavailable")));
-        else if (Owns(productId)) Reply(() => answered(new(PurchaseEnd.Failed, "DuplicateTransaction")));
+        if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseOutcome.Failed, "ProductUnavailable")));
+        else if (Owns(productId)) Reply(() => answered(new(PurchaseOutcome.Failed, "DuplicateTransaction")));
         else if (answer == "" && Stage is { } stage)
         {
             bool isSoldOut = IsSoldOut(productId);
             Ask(agreed => stage.Ask(product, isSoldOut, agreed),
-                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseEnd.Failed, "UserCancelled")),
-                reason => answered(new(PurchaseEnd.Failed, reason)));
+                isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, "UserCancelled")),
+                reason => answered(new(PurchaseOutcome.Failed, reason)));
         }
         else Reply(() => answered(answer switch
         {
             "done" => Sell(product),
-            "deferred" => new(PurchaseEnd.Deferred),
-            _ => new(PurchaseEnd.Failed, "PurchasingUnavailable"),
+            "deferred" => new(PurchaseOutcome.Deferred),
+            _ => new(PurchaseOutcome.Failed, "PurchasingUnavailable"),
         }));
     }
 
@@ -74,6 +74,6 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     {
         if (product.Kind == ProductKind.Consumable) NoteSold(product.Id);
         else SaveStore.SaveSafely(OwnedKey, OwnedKey, LoadOwned().Append(product.Id).ToList());
-        return new(PurchaseEnd.Done, Transaction: Ulid.NewUlid().ToString());
+        return new(PurchaseOutcome.Done, Transaction: Ulid.NewUlid().ToString());
     }
 }

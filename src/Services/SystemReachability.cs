@@ -20,5 +20,5 @@ public sealed class SystemReachability : IReachability
         }
     }
 
-    public Network Network => _hasNetwork ? Network.LocalNetwork : Network.None;
+    public NetworkKind Network => _hasNetwork ? NetworkKind.LocalNetwork : NetworkKind.None;
 }

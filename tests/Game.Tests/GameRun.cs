@@ -9,14 +9,14 @@ public abstract class GameRun : IDisposable
 
     protected HeadlessWorld World { get; private set; } = null!;
 
-    protected static PersistData Player => PersistManager.Instance.data;
+    protected static PersistData PlayerRecord => PersistManager.Instance.data;
 
     /// <summary>Scene events in the order in which they came.</summary>
     protected List<string> Heard { get; } = [];
 
-    protected void Start(string settings = PlainSettings, float frame = 1 / 60f)
+    protected void Start(string settings = PlainSettings, float frameSeconds = 1 / 60f)
     {
-        World = new(frame, folder: Folder);
+        World = new(frameSeconds, folder: Folder);
         File.WriteAllText(Path.Combine(Folder, "settings.json"), settings);
         GameProgram.Start();
         Initialize.onFirstMapLoad += scene => Heard.Add($"first {scene}");
@@ -38,7 +38,7 @@ public abstract class GameRun : IDisposable
     }
 
     /// <summary>Waits for what whoever plays first with a server reads.</summary>
-    protected void ReadPrivacyPage()
+    protected void WaitForPrivacyPage()
     {
         Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
         World.Run(1);
@@ -48,7 +48,7 @@ public abstract class GameRun : IDisposable
     protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
 
     /// <summary>From the start of the game into a business, unless it begins there.</summary>
-    protected void GoTo(SceneType business)
+    protected void WaitAndVisit(SceneType business)
     {
         WaitForGame();
         if (SceneController.activeSceneType != business) Visit(business);

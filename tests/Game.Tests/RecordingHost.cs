@@ -4,7 +4,7 @@ namespace Quenvar.Tests;
 sealed class RecordingHost : IHost
 {
     /// <summary>Titles of messages.</summary>
-    public List<string> Shown { get; } = [];
+    public List<string> ShownTitles { get; } = [];
 
     public bool HasQuit { get; private set; }
 
@@ -12,7 +12,7 @@ sealed class RecordingHost : IHost
 
     public void Open(Uri address) { }
 
-    public void Notify(string title, string text) => Shown.Add(title);
+    public void Notify(string title, string text) => ShownTitles.Add(title);
 
     public void Quit() => HasQuit = true;
 }

@@ -1,21 +1,21 @@
 using Quenvar.Playthrough;
 
 if (Options.Parse(args) is not { } options) return 2;
-if (options.Name is null)
+if (options.ExhibitName is null)
 {
-    Exhibits.Print(Console.Out);
+    Exhibits.PrintNames(Console.Out);
     return 0;
 }
-if (options.Name == KillRun.Name)
+if (options.ExhibitName == KillRun.Name)
 {
-    if (options.Home is null) return new KillRun(options).Play();
-    KilledGame.Play(options.Home, options.Seed);
+    if (options.GameFolder is null) return new KillRun(options).Play();
+    KilledGame.Play(options.GameFolder, options.Seed);
     return 0;
 }
-if (Exhibits.Find(options.Name) is not { } exhibit)
+if (Exhibits.Find(options.ExhibitName) is not { } exhibit)
 {
-    Console.Error.WriteLine($"There is nothing called {options.Name}. These can be opened:");
-    Exhibits.Print(Console.Error);
+    Console.Error.WriteLine($"There is nothing called {options.ExhibitName}. These can be opened:");
+    Exhibits.PrintNames(Console.Error);
     return 2;
 }
-return options.Window ? new WindowRun(exhibit, options).Play() : new HeadlessRun(exhibit, options).Play();
+return options.IsInWindow ? new WindowRun(exhibit, options).Play() : new HeadlessRun(exhibit, options).Play();

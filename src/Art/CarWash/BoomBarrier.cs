@@ -55,14 +55,14 @@ public sealed record BoomBarrier(SceneObject Boom, SceneObject RedLamp, SceneObj
     public static BoomBarrier Build(SceneObject place, uint colour)
     {
         place.Put(Post, name: "Post");
-        place.Put(Desk, name: "Desk").Dyed(colour);
+        place.Put(Desk, name: "Desk").Tint(colour);
         return new(place.Put(BoomModel, PostDistance, HingeHeight, -0.34f, name: "Boom"), AddLamp(0xFF5468, LampHeight + 0.2f),
             AddLamp(0x3CF08C, LampHeight - 0.2f));
 
         SceneObject AddLamp(uint shine, float height)
         {
             var light = place.Put(Lamp, -PostDistance, height, -0.18f, name: "Lamp");
-            light.Dyed(shine);
+            light.Tint(shine);
             return light;
         }
     }

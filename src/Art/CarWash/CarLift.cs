@@ -4,14 +4,16 @@ namespace Quenvar.Art.CarWash;
 /// A lift for broken cars with a spray gun on a rail above. Stands where the car does; cars come from -z. Its owner moves the platform, on
 /// which the car hangs, and the gun, each between two places.
 /// </summary>
-public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurst PaintMist)
+public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleEmitter PaintMist)
 {
-    public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f), GunEnd = new(0, 3.5f, 1.7f);
+    public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f),
+        GunEnd = new(0, 3.5f, 1.7f);
 
     const float PostDistance = 1.5f, PostDepth = 1.05f, FrameHeight = 3.7f;
 
-    static readonly ParticleLook Mist = new(Spark.Puff) { Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
-        Speed = -2.2f, Scatter = 0.4f, Radius = 0.08f, Gravity = 0 };
+    static readonly ParticleLook Mist =
+        new(ParticleShape.Puff) { Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
+        Speed = -2.2f, ScatterSpeed = 0.4f, Radius = 0.08f, Gravity = 0 };
 
     static readonly MeshData Frame = Shape.Model(frame =>
     {
@@ -43,11 +45,11 @@ public sealed record CarLift(SceneObject Platform, SceneObject Gun, ParticleBurs
     public static CarLift Build(SceneObject bay)
     {
         bay.Put(Frame, name: "Frame");
-        var platform = bay.AddMarker("Platform", LoweredPlace);
+        var platform = bay.AddEmpty("Platform", LoweredPlace);
         platform.Show(Arms);
-        var gun = bay.AddMarker("Gun", GunStart);
+        var gun = bay.AddEmpty("Gun", GunStart);
         gun.Show(GunModel, 0xFF6FA5);
-        var mist = gun.AddMarker("Mist", new(0, -0.5f, 0)).AddStream(Mist, 40);
+        var mist = gun.AddEmpty("Mist", new(0, -0.5f, 0)).AddStream(Mist, 40);
         return new(platform, gun, mist);
     }
 }

@@ -38,14 +38,15 @@ public static class CarModels
             .With(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.23f, 0.44f, 0.16f)), 0.14f)
             .Without(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
             .Without(BlendedSolid.Box(4, 1, 6, 0.1f).At(0, -0.1f, 0), 0.08f);
-        var body = ModelPlacing.InTwoForms(detail =>
+        var body = ModelPlacing.MakeFineAndCoarse(detail =>
         {
             var shape = new BlendedShape(detail).Paint(Dye.Main, shine: 0.5f).Cover(solid, new(-1.3f, 0.1f, -2.2f), new(1.3f, 2.5f, 2.2f), cellSize);
             trim(shape, solid);
             return AddEnds(shape, length).Build();
         }, FineDistanceScale);
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
-        return new(body.WithFootprints(footprint), ModelPlacing.InTwoForms(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
+        return new(body.WithFootprints(footprint),
+            ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
             track, axle, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
     }
 
@@ -56,8 +57,8 @@ public static class CarModels
 
     static (Vector3, Quaternion) FindDent(BlendedSolid solid, Vector3 near)
     {
-        var place = solid.Nearest(near);
-        var outward = Vector3.Normalize(solid.Slope(place));
+        var place = solid.FindNearest(near);
+        var outward = Vector3.Normalize(solid.FindSlope(place));
         return (place, Quaternion.Normalize(new(Vector3.Cross(Vector3.UnitY, outward), 1 + outward.Y)));
     }
 
@@ -109,16 +110,16 @@ public static class CarModels
         car.Put(wing.Build(false));
     }
 
-    static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, Sticker front, Sticker back)
+    static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)
     {
         car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
         car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ, new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f),
             0.05f);
     }
 
-    static void AddSidePanes(BlendedShape car, BlendedSolid body, float height, float z, Sticker sticker) => car
+    static void AddSidePanes(BlendedShape car, BlendedSolid body, float height, float z, StickerEdge sticker) => car
         .Stick(body, new(2, height, z), -Vector3.UnitX, sticker)
-        .Stick(body, new(-2, height, z), Vector3.UnitX, sticker with { Lean = -sticker.Lean });
+        .Stick(body, new(-2, height, z), Vector3.UnitX, sticker with { LeanShare = -sticker.LeanShare });
 
     static void AddMirrors(BlendedShape car, float x, float y, float z)
     {

@@ -5,22 +5,22 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed class CarView : Component
 {
-    public const int Dirty = 0, Foamed = 1, Clean = 2, Scratched = 3;
+    public const int DirtyLook = 0, FoamedLook = 1, CleanLook = 2, ScratchedLook = 3;
 
     /// <summary>
-    /// The look of a half painted car. Only cars that come broken know it; those never get dirty, so it shares the number of <see cref="Dirty"/>.
+    /// The look of a half painted car. Only cars that come broken know it; those never get dirty, so it shares the number of <see cref="DirtyLook"/>.
     /// </summary>
-    public const int HalfPainted = 0;
+    public const int HalfPaintedLook = 0;
 
     const float DentDepth = 0.26f;
 
     static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
 
-    static readonly SurfaceLook WornLook = new(Primer.Fade(0.25f), HoleShare: 0.14f);
+    static readonly SurfaceLook WornSurfaceLook = new(Primer.Fade(0.25f), HoleShare: 0.14f);
 
     static readonly SurfaceLook[]
-        SurfaceLooks = [new(Dust.Fade(0.5f), StainShare: 0.22f), new(Rgba.Clear, FoamShare: 1), SurfaceLook.Plain, WornLook],
-        BrokenSurfaceLooks = [new(Primer.Fade(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornLook];
+        SurfaceLooks = [new(Dust.Fade(0.5f), StainShare: 0.22f), new(Rgba.Clear, FoamShare: 1), SurfaceLook.Plain, WornSurfaceLook],
+        BrokenSurfaceLooks = [new(Primer.Fade(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornSurfaceLook];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
     MeshView _body = null!;
@@ -48,8 +48,8 @@ public sealed class CarView : Component
     {
         car.Model = model;
         car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenSurfaceLooks : SurfaceLooks) { HoleColour = Primer };
-        car.Body = place.AddMarker("Body", Vector3.Zero);
-        car.Shell = car.Body.AddMarker("Shell", Vector3.Zero);
+        car.Body = place.AddEmpty("Body", Vector3.Zero);
+        car.Shell = car.Body.AddEmpty("Shell", Vector3.Zero);
         car._body = car.Shell.Show(model.Body);
         car._body.Surface = car.Surface;
         car.PaintColour = paint;
@@ -67,19 +67,19 @@ public sealed class CarView : Component
     public SceneObject[] AddFlatWheels() => AddWheels(Model.FlatWheel);
 
     /// <summary>Shows a look on the whole car at once.</summary>
-    public void Show(int look)
+    public void ShowLook(int look)
     {
         Surface.Layer.Source = look;
         Surface.Layer.Clear();
     }
 
     /// <summary>Brings out the look that was chosen last along the car, from one place to another, both counted from its middle.</summary>
-    public void Brush(float from, float to) =>
+    public void SpreadLook(float from, float to) =>
         Surface.Layer.Stamp(new(0, (from + to) / 2), new(Surface.Layer.Size.X * 2, MathF.Abs(to - from) + 0.2f), softness: 0.1f);
 
     /// <summary>Pushes in bonnet, roof, bumper or right door; the first two wear a plaster until the worst is over.</summary>
     /// <param name="amount">1 for a whole dent, 0 for none; less makes a bump.</param>
-    public void Dent(int part, float amount)
+    public void SetDent(int part, float amount)
     {
         Surface.Dent(part, Model.Dents[part].Place, amount * DentDepth);
         if (part < _plasters.Length) _plasters[part].Active = amount > 0.5f;

@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>What stands about in the yard. All is seen from -z; parts that show the dyed colour take the view's tint.</summary>
 public static class CarWashModels
 {
-    const float QuarterTurn = MathF.PI / 2;
+    const float QuarterTurnRadians = MathF.PI / 2;
 
     public static readonly MeshData Tyre = Shape.Model(tyre => AddTyre(tyre, 0, 0.13f, 0));
 
@@ -92,14 +92,14 @@ public static class CarWashModels
             .Paint(0xD9CCF9).At(-0.3f, 0.16f, -0.72f).Box(1, 0.14f, 0.56f, 0.06f);
         foreach (int side in Sides.Both) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
         for (int i = 0; i < 3; i++) AddPaperRoll(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
-        mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, QuarterTurn).Cylinder(0.13f, 0.1f)
-            .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, QuarterTurn).Cylinder(0.1f, 0.1f);
+        mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.13f, 0.1f)
+            .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.1f, 0.1f);
     });
 
     static readonly MeshData GreatRoll = Shape.Model(roll => roll.Paint(Palette.White)
-        .At(0, 0, 0, 0, 0, QuarterTurn).Lathe((0, 0.68f), (0.5f, 0.68f), (0.56f, 0.62f), (0.56f, -0.62f), (0.5f, -0.68f), (0, -0.68f))
+        .At(0, 0, 0, 0, 0, QuarterTurnRadians).Lathe((0, 0.68f), (0.5f, 0.68f), (0.56f, 0.62f), (0.56f, -0.62f), (0.5f, -0.68f), (0, -0.68f))
         .Paint(0xDDE3F2).At(0, 0.5f, 0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1).At(0, -0.5f, -0.24f).Box(1.22f, 0.03f, 0.05f, 0.01f, 1)
-        .Paint(0xC79B6E).At(0, 0, 0, 0, 0, QuarterTurn).Cylinder(0.16f, 1.42f), stands: false);
+        .Paint(0xC79B6E).At(0, 0, 0, 0, 0, QuarterTurnRadians).Cylinder(0.16f, 1.42f), stands: false);
 
     /// <summary>Adds the paper machine and returns its great roll, which is to turn while somebody takes paper.</summary>
     public static Turning AddPaperMill(SceneObject place)
@@ -108,19 +108,19 @@ public static class CarWashModels
         return place.Put(GreatRoll, 0, 1.62f, 0.1f, name: "Roll").Add<Turning>(turning =>
         {
             turning.Axis = Vector3.UnitX;
-            turning.Speed = 90;
+            turning.DegreesPerSecond = 90;
         });
     }
 
     static Shape AddTyre(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)
         .At(x, y, z).Lathe((0.2f, 0.1f), (0.36f, 0.125f), (0.43f, 0.06f), (0.43f, -0.06f), (0.36f, -0.125f), (0.2f, -0.1f), (0.2f, 0.1f));
 
-    static Shape AddWrench(Shape shape, float x, float y, float z, float yaw) => shape
-        .Paint(Palette.Metal, 0.6f).At(x, y, z, yaw).Box(0.46f, 0.05f, 0.1f, 0.02f, 1)
-        .At(x + MathF.Cos(yaw) * 0.25f, y, z - MathF.Sin(yaw) * 0.25f, yaw).Cylinder(0.12f, 0.06f, 0.02f)
-        .At(x - MathF.Cos(yaw) * 0.25f, y, z + MathF.Sin(yaw) * 0.25f, yaw).Cylinder(0.1f, 0.06f, 0.02f);
+    static Shape AddWrench(Shape shape, float x, float y, float z, float yawRadians) => shape
+        .Paint(Palette.Metal, 0.6f).At(x, y, z, yawRadians).Box(0.46f, 0.05f, 0.1f, 0.02f, 1)
+        .At(x + MathF.Cos(yawRadians) * 0.25f, y, z - MathF.Sin(yawRadians) * 0.25f, yawRadians).Cylinder(0.12f, 0.06f, 0.02f)
+        .At(x - MathF.Cos(yawRadians) * 0.25f, y, z + MathF.Sin(yawRadians) * 0.25f, yawRadians).Cylinder(0.1f, 0.06f, 0.02f);
 
-    static Shape AddPaperRoll(Shape shape, float x, float y, float z, float tilt = 0) => shape
-        .Paint(Palette.White, 0.1f).At(x, y, z, 0, tilt).Lathe((0.06f, 0.14f), (0.17f, 0.14f), (0.2f, 0.11f), (0.2f, -0.11f), (0.17f, -0.14f))
+    static Shape AddPaperRoll(Shape shape, float x, float y, float z, float pitchRadians = 0) => shape
+        .Paint(Palette.White, 0.1f).At(x, y, z, 0, pitchRadians).Lathe((0.06f, 0.14f), (0.17f, 0.14f), (0.2f, 0.11f), (0.2f, -0.11f), (0.17f, -0.14f))
         .Paint(0xC79B6E).Lathe((0, 0.13f), (0.07f, 0.145f));
 }

@@ -9,7 +9,7 @@ public static class ClosedPlot
 
     public static void Build(SceneObject place, float width, float depth)
     {
-        place.AddMarker("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
+        place.AddEmpty("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
         {
             mark.Size = new(width, depth);
             mark.CornerRadius = 0.4f;
@@ -19,7 +19,7 @@ public static class ClosedPlot
         foreach (int side in Sides.Both)
         {
             foreach (int end in Sides.Both) place.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
-            place.Put(MakeTape(depth), side * width / 2, TapeHeight, yaw: 90, name: "Tape");
+            place.Put(MakeTape(depth), side * width / 2, TapeHeight, yawDegrees: 90, name: "Tape");
             place.Put(MakeTape(width), 0, TapeHeight, side * depth / 2, name: "Tape");
         }
     }

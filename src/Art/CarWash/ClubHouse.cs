@@ -12,8 +12,9 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
 
     static readonly uint[] LightColours = [0xFF5FA8, 0x53D8FF, 0xFFD84A, 0x9B6BFF];
 
-    static readonly ParticleLook Confetti = new(Spark.Star) { Colours = [.. LightColours.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
-        LifeSeconds = 1.6f, Speed = 0.9f, Scatter = 0.4f, Radius = 3.4f, Gravity = 0 };
+    static readonly ParticleLook Confetti =
+        new(ParticleShape.Star) { Colours = [.. LightColours.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
+        LifeSeconds = 1.6f, Speed = 0.9f, ScatterSpeed = 0.4f, Radius = 3.4f, Gravity = 0 };
 
     static readonly MeshData House = Shape.Model(house =>
     {
@@ -76,13 +77,13 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
     public static ClubHouse Build(SceneObject place)
     {
         place.Put(House, name: "House");
-        var shutter = Art.Shutter.Hang(place, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
-        var panel = place.AddMarker("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
+        var shutter = Art.Shutter.Add(place, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
+        var panel = place.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(5, 1.4f) / CanvasUnitLength;
             panel.UnitLength = CanvasUnitLength;
         });
-        Elements.Text(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
+        Elements.AddText(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
         SceneObject? party = null;
         Scenes.Create("Party", place, made =>
         {
@@ -91,13 +92,13 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
             made.Put(BallPole, name: "Pole");
             made.Put(DiscoBall, 0, RoofHeight + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
             {
-                turning.Speed = 50;
+                turning.DegreesPerSecond = 50;
                 turning.IsWorking = true;
             });
             for (int i = 0; i < LightColours.Length; i++)
                 made.Put(MakeBeam(LightColours[i]), (i - 1.5f) * 3.6f, RoofHeight, Depth / 2 - 0.3f, name: "Beam")
-                    .Add<Swaying>(beam => beam.Tilt = 16);
-            made.AddMarker("Notes", new(0, RoofHeight + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
+                    .Add<Swaying>(beam => beam.TiltDegrees = 16);
+            made.AddEmpty("Notes", new(0, RoofHeight + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
         });
         return new(shutter, party!);
     }

@@ -47,16 +47,16 @@ public static class Hills
     static (float, float)[] OutlineArch(float inside, float outside) =>
         [.. OutlineHalf(outside, 1), .. OutlineHalf(inside, -1)];
 
-    static IEnumerable<(float, float)> OutlineHalf(float width, int way)
+    static IEnumerable<(float, float)> OutlineHalf(float width, int side)
     {
         const int steps = 12;
-        yield return (way * width, 0);
+        yield return (side * width, 0);
         for (int i = 0; i <= steps; i++)
         {
             float x = MathF.Cos(i * MathF.PI / steps);
-            yield return (way * x * width, VaultHeightAt(MathF.Abs(x), width, 0));
+            yield return (side * x * width, VaultHeightAt(MathF.Abs(x), width, 0));
         }
-        yield return (-way * width, 0);
+        yield return (-side * width, 0);
     }
 
     /// <summary>Height of the vault at a share of its half width.</summary>

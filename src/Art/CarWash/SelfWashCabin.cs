@@ -10,8 +10,9 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
 
     const float WallDistance = 1.72f, EndDistance = 2.6f, RoofHeight = 2.75f, DoorHeight = 2.5f;
 
-    static readonly ParticleLook Smoke = new(Spark.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
-        Speed = 1.4f, Scatter = 0.3f, Radius = 0.3f, Gravity = -0.4f };
+    static readonly ParticleLook Smoke =
+        new(ParticleShape.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
+        Speed = 1.4f, ScatterSpeed = 0.3f, Radius = 0.3f, Gravity = -0.4f };
 
     static readonly MeshData Walls = Shape.Model(cabin =>
     {
@@ -45,12 +46,12 @@ public sealed record SelfWashCabin(SceneObject Gantry, SceneObject Door, SceneOb
 
     public static SelfWashCabin Build(SceneObject bay, uint colour)
     {
-        bay.Put(Walls, name: "Cabin").Dyed(colour);
-        var gantry = bay.AddMarker("Gantry", GantryStart);
+        bay.Put(Walls, name: "Cabin").Tint(colour);
+        var gantry = bay.AddEmpty("Gantry", GantryStart);
         gantry.Show(Hoop, Palette.Mix(colour, Palette.Blue, 0.4f));
-        var door = Shutter.Hang(bay, new(0, DoorHeight + 0.1f, EndDistance), WallDistance * 2 - 0.4f, DoorHeight, Palette.White);
+        var door = Shutter.Add(bay, new(0, DoorHeight + 0.1f, EndDistance), WallDistance * 2 - 0.4f, DoorHeight, Palette.White);
         var broken = bay.Put(DamageModel, 0, RoofHeight - 0.1f, name: "Broken");
-        broken.AddMarker("Smoke", new(0, 0.2f, -EndDistance)).AddStream(Smoke, 9, flows: true);
+        broken.AddEmpty("Smoke", new(0, 0.2f, -EndDistance)).AddStream(Smoke, 9, flows: true);
         broken.Active = false;
         return new(gantry, door, broken, Scrubber.Build(gantry, 1.14f, 2, 0x4FB6FF),
             CoinMachines.AddCoin(bay, 0, RoofHeight + 0.2f, -EndDistance));

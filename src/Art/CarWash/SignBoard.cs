@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>A board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>
 public static class SignBoard
 {
-    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanAngle = 0.5f, CanvasUnitLength = 0.01f;
+    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f, CanvasUnitLength = 0.01f;
 
     /// <param name="postDistance">From the middle to either post.</param>
     public static void Build(SceneObject place, string text, uint colour, float postDistance, MeshData? ornament = null)
@@ -14,15 +14,15 @@ public static class SignBoard
                 posts.Paint(Palette.White).At(side * postDistance, ClearHeight / 2, 0.2f).Box(0.26f, ClearHeight + 0.4f, 0.26f, 0.1f)
                 .Paint(colour).At(side * postDistance, 0.2f, 0.2f).Box(0.46f, 0.4f, 0.46f, 0.12f);
         }), name: "Posts");
-        var board = place.AddMarker("Board", new(0, ClearHeight + Height / 2, 0), new(LeanAngle * Angles.ToDegrees, 0, 0));
+        var board = place.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.ToDegrees, 0, 0));
         board.Show(Board, colour);
         if (ornament is not null) board.Put(ornament, name: "Ornament");
-        var panel = board.AddMarker("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>
+        var panel = board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(Width, Height) / CanvasUnitLength;
             panel.UnitLength = CanvasUnitLength;
         });
-        Elements.Text(panel.Content, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
+        Elements.AddText(panel.Content, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
     }
 
     static readonly MeshData Board = Shape.Model(board => board.Paint(Dye.Main).Box(Width + 0.3f, Height + 0.3f, 0.3f, 0.14f)

@@ -5,7 +5,7 @@ namespace Quenvar.Art.CarWash;
 /// </summary>
 public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject NoPaperSign)
 {
-    public static readonly Vector3 Closed = default, Open = new(0, 105, 0);
+    public static readonly Vector3 ClosedDoorAngles = default, OpenDoorAngles = new(0, 105, 0);
 
     const float Width = 1.36f, Depth = 1.3f, Height = 2;
 
@@ -50,14 +50,14 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
         AddWall(new(0, 0, Depth / 2), Width, 0.12f);
 
         void AddWall(Vector3 middle, float width, float depth) =>
-            place.AddMarker("Wall", middle).Add<GroundBlocker>(wall => wall.Size = new(width, depth));
+            place.AddEmpty("Wall", middle).Add<GroundBlocker>(wall => wall.Size = new(width, depth));
     }
 
     public static ToiletStall Build(SceneObject place, uint colour)
     {
-        place.Put(Cabin, name: "Cabin").Dyed(colour);
+        place.Put(Cabin, name: "Cabin").Tint(colour);
         var door = place.Put(DoorModel, -0.52f, 0, -Depth / 2, name: "Door");
-        door.Dyed(colour);
+        door.Tint(colour);
         var (tape, sign) = (place.Put(Ribbons, 0, 0, -Depth / 2 - 0.12f, name: "Tape"), place.Put(Sign, 0, 3.1f, name: "No paper"));
         tape.Active = sign.Active = false;
         return new(door, tape, sign);

@@ -45,10 +45,10 @@ public sealed record WashGantry(SceneObject Step, Scrubber Scrubber)
 
     public static WashGantry Build(SceneObject bay, Vector3 start, uint colour, bool isBetter = false)
     {
-        var step = bay.AddMarker("Step", start);
+        var step = bay.AddEmpty("Step", start);
         step.Show(StepModel, colour);
         var arch = step.Put(Arch, DistanceToCar, name: "Arch");
-        arch.Dyed(colour);
+        arch.Tint(colour);
         if (isBetter) arch.Put(Crown, 0, Height + 0.2f, name: "Crown");
         return new(step, Scrubber.Build(arch, BrushDistance, Height - 0.4f, 0xFF7F9E));
     }

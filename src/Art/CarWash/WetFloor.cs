@@ -20,10 +20,10 @@ public sealed class WetFloor : Component
     /// <summary>How far the second colour has come over the floor, from 0 to 1.</summary>
     public float SweptShare { set => mark.FilledShare = value; }
 
-    public void Sweep(Rgba before, Rgba behind)
+    public void BeginSweep(Rgba colourBefore, Rgba colourBehind)
     {
-        mark.PlateColour = before;
-        mark.FillColour = behind;
+        mark.PlateColour = colourBefore;
+        mark.FillColour = colourBehind;
         mark.FilledShare = 0;
     }
 
@@ -34,9 +34,9 @@ public sealed class WetFloor : Component
         Enabled = true;
     }
 
-    public void Dry()
+    public void BeginDrying()
     {
-        Sweep(GroundColour, WaterColour);
+        BeginSweep(GroundColour, WaterColour);
         _isDrying = true;
     }
 

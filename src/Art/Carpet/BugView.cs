@@ -3,13 +3,13 @@ namespace Quenvar.Art.Carpet;
 /// <summary>A bug that lives in carpets, half a unit long. Its owner says whether it walks; then it waddles in every frame.</summary>
 public sealed class BugView : Component
 {
-    const float WaddleSpeed = 17, WaddleAngle = 9, HopHeight = 0.025f;
+    const float WaddleRadiansPerSecond = 17, WaddleDegrees = 9, HopHeight = 0.025f;
 
     /// <summary>All kinds of bugs. They look at us: nobody should be afraid of them.</summary>
     public static readonly MeshData[] Models = [MakeModel(0xF0443E), MakeModel(0x38B98A)];
 
     SceneObject _body = null!;
-    float _time;
+    float _waddlePhaseRadians;
 
     public bool IsMoving
     {
@@ -24,17 +24,17 @@ public sealed class BugView : Component
     public static BugView Build(SceneObject place, int model) => place.Add<BugView>(bug =>
     {
         bug._body = place.Put(Models[model % Models.Length], name: "Bug");
-        bug._time = model * 1.7f;
+        bug._waddlePhaseRadians = model * 1.7f;
     });
 
     protected override void OnFrame()
     {
         if (!IsMoving) Enabled = false;
-        if (!Visibility.Includes(Position)) return;
-        _time += Clock.Delta * WaddleSpeed;
-        float sway = IsMoving ? MathF.Sin(_time) : 0;
+        if (!Visibility.IsInSight(Position)) return;
+        _waddlePhaseRadians += Clock.Delta * WaddleRadiansPerSecond;
+        float sway = IsMoving ? MathF.Sin(_waddlePhaseRadians) : 0;
         _body.LocalPosition = new(0, MathF.Abs(sway) * HopHeight, 0);
-        _body.LocalEulerAngles = new(0, sway * WaddleAngle, sway * WaddleAngle * 0.6f);
+        _body.LocalEulerAngles = new(0, sway * WaddleDegrees, sway * WaddleDegrees * 0.6f);
     }
 
     static MeshData MakeModel(uint colour) => Shape.Model(bug =>

@@ -21,6 +21,6 @@ public static class CarpetCart
     public static void Build(SceneObject place)
     {
         place.Put(Deck, name: "Cart");
-        RollingWheels.Mount(place, Wheels, WheelRadius, 0);
+        RollingWheels.AddWheels(place, Wheels, WheelRadius, 0);
     }
 }

@@ -26,7 +26,7 @@ public static class CarpetCounter
     {
         place.Put((isPickUp ? PickUp : CheckOut).Value, name: "Counter");
         place.Put(Register, Width / 2 - DeskWidth / 2, 0.86f, -0.1f, name: "Register");
-        return [.. Enumerable.Range(0, Bays).Select(bay => place.AddMarker($"Slot {bay}", new(MiddleOf(bay), TopHeight, 0), new(0, 90, 0)))];
+        return [.. Enumerable.Range(0, Bays).Select(bay => place.AddEmpty($"Slot {bay}", new(MiddleOf(bay), TopHeight, 0), new(0, 90, 0)))];
     }
 
     static float MiddleOf(int bay) => -Width / 2 + (Bays - bay - 0.5f) * BayWidth;

@@ -9,7 +9,7 @@ public static class CarpetModels
     public static readonly Vector2 Size = new(4, 2.6f);
 
     /// <summary>An unrolled carpet, finely divided, so that foam can swell it. Its pattern comes from the surface that it wears.</summary>
-    public static readonly MeshData Carpet = ModelPlacing.InTwoForms(detail =>
+    public static readonly MeshData Carpet = ModelPlacing.MakeFineAndCoarse(detail =>
     {
         var cloth = new SoftShape(detail).Paint(Dye.Main, shine: 0.05f).Cover((around, down) =>
             new((around - 0.5f) * Size.X, Thickness * HullShapes.Rim(around, 0.02f) * HullShapes.Rim(down, 0.03f), (down - 0.5f) * Size.Y), 20, 30);

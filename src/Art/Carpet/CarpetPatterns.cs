@@ -12,46 +12,47 @@ public static class CarpetPatterns
 
     public static readonly PixelSource Medallion = MakeDiamonds(0xE5484D, 0x22427C, 0xFFC857), Royal = MakeDiamonds(0xFFC42E, 0x8E4FC8, 0xFFF0B8);
 
-    public static readonly PixelSource Sunrise = Weave(at =>
+    public static readonly PixelSource Sunrise = MakePattern(at =>
     {
         Rgba colour = 0xFFE9C9;
         float radius = Vector2.Distance(at, new(0, -HalfSize.Y));
         ReadOnlySpan<uint> rings = [0x2A9D8F, 0xFFF1DC, 0xF4A340, 0xEF6F5B, 0xFFF1DC, 0xC8456C, 0xFFC857];
-        for (int ring = 0; ring < rings.Length; ring++) colour = Over(colour, rings[ring], 2.1f - ring * 0.27f - radius);
-        return AddBorder(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
+        for (int ring = 0; ring < rings.Length; ring++) colour = PaintOver(colour, rings[ring], 2.1f - ring * 0.27f - radius);
+        return PaintBorder(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
     });
 
-    public static readonly PixelSource Daisies = Weave(at =>
+    public static readonly PixelSource Daisies = MakePattern(at =>
     {
-        var cell = new Vector2(FromMiddle(at.X / 0.9f + MathF.Floor(at.Y / 0.7f + 0.5f) * 0.5f) * 0.9f, FromMiddle(at.Y / 0.7f) * 0.7f);
+        var cell = new Vector2(OffsetFromNearestWhole(at.X / 0.9f + MathF.Floor(at.Y / 0.7f + 0.5f) * 0.5f) * 0.9f,
+            OffsetFromNearestWhole(at.Y / 0.7f) * 0.7f);
         float petals = 0.24f + 0.06f * MathF.Cos(MathF.Atan2(cell.Y, cell.X) * 6);
-        var colour = Over(Over(0x7C6BD6, 0xFFFFFF, petals - cell.Length()), 0xFFC531, 0.1f - cell.Length());
-        return AddBorder(colour, at, 0xF27FB2, 0xFFF1DC, 0xFFC531);
+        var colour = PaintOver(PaintOver(0x7C6BD6, 0xFFFFFF, petals - cell.Length()), 0xFFC531, 0.1f - cell.Length());
+        return PaintBorder(colour, at, 0xF27FB2, 0xFFF1DC, 0xFFC531);
     });
 
-    public static readonly PixelSource Tiles = Weave(at =>
+    public static readonly PixelSource Tiles = MakePattern(at =>
     {
         var tile = new Vector2(MathF.Floor(at.X / 0.56f + 0.5f), MathF.Floor(at.Y / 0.56f + 0.5f));
-        var cell = Vector2.Abs(new Vector2(FromMiddle(at.X / 0.56f), FromMiddle(at.Y / 0.56f))) * 0.56f;
+        var cell = Vector2.Abs(new Vector2(OffsetFromNearestWhole(at.X / 0.56f), OffsetFromNearestWhole(at.Y / 0.56f))) * 0.56f;
         bool isOdd = (int)(tile.X + tile.Y + 20) % 2 == 1;
-        var colour = Over(isOdd ? 0x3FB68Bu : 0xFFF1DCu, isOdd ? 0xFFF1DCu : 0xF2784Bu, 0.18f - cell.X - cell.Y);
-        return AddBorder(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
+        var colour = PaintOver(isOdd ? 0x3FB68Bu : 0xFFF1DCu, isOdd ? 0xFFF1DCu : 0xF2784Bu, 0.18f - cell.X - cell.Y);
+        return PaintBorder(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
     });
 
-    static PixelSource MakeDiamonds(uint ground, uint band, uint line) => Weave(at =>
+    static PixelSource MakeDiamonds(uint ground, uint band, uint line) => MakePattern(at =>
     {
         Vector2 near = Vector2.Abs(at) / HalfSize, far = Vector2.One - near;
         float diamond = near.X + near.Y, corner = far.X + far.Y;
-        var colour = Over(Over(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
+        var colour = PaintOver(PaintOver(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
         foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, 0xFFF1DC), (0.42f, ground), (0.2f, line)])
-            colour = Over(colour, ring, edge - diamond);
-        return AddBorder(colour, at, band, 0xFFF1DC, line);
+            colour = PaintOver(colour, ring, edge - diamond);
+        return PaintBorder(colour, at, band, 0xFFF1DC, line);
     });
 
     /// <summary>Paints all patterns on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([Medallion, Royal, Sunrise, Daisies, Tiles], pattern => pattern.Paint()));
 
-    static PixelSource Weave(Func<Vector2, Rgba> colour)
+    static PixelSource MakePattern(Func<Vector2, Rgba> colour)
     {
         var pixels = new Lazy<Rgba[]>(() => Paint(colour));
         return new(Columns, Rows, () => pixels.Value);
@@ -79,19 +80,19 @@ public static class CarpetPatterns
     }
 
     /// <summary>A band with beads on it, and a thin line inside.</summary>
-    static Rgba AddBorder(Rgba inner, Vector2 at, uint band, uint line, uint bead)
+    static Rgba PaintBorder(Rgba inner, Vector2 at, uint band, uint line, uint bead)
     {
         const float width = 0.32f, gap = 0.25f;
         var edge = HalfSize - Vector2.Abs(at);
         float nearest = MathF.Min(edge.X, edge.Y);
-        var colour = Over(Over(inner, line, width + 0.06f - nearest), band, width - nearest);
-        float along = FromMiddle((edge.Y < edge.X ? at.X : at.Y) / gap) * gap;
+        var colour = PaintOver(PaintOver(inner, line, width + 0.06f - nearest), band, width - nearest);
+        float along = OffsetFromNearestWhole((edge.Y < edge.X ? at.X : at.Y) / gap) * gap;
         bool isCorner = MathF.Max(edge.X, edge.Y) < width;
-        return Over(colour, bead,
+        return PaintOver(colour, bead,
             isCorner ? 0.1f - Vector2.Distance(edge, new(width / 2)) : 0.07f - new Vector2(along, nearest - width / 2).Length());
     }
 
-    static Rgba Over(Rgba below, uint above, float inside) => Rgba.Blend(below, above, inside / BlurWidth / 2 + 0.5f);
+    static Rgba PaintOver(Rgba below, uint above, float inside) => Rgba.Blend(below, above, inside / BlurWidth / 2 + 0.5f);
 
-    static float FromMiddle(float value) => value - MathF.Floor(value + 0.5f);
+    static float OffsetFromNearestWhole(float value) => value - MathF.Floor(value + 0.5f);
 }

@@ -14,14 +14,14 @@ public static class CarpetRoll
 
     public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
-    public static readonly MeshData CleanRoll = ModelPlacing.InTwoForms(detail => DrawRoll(detail)
+    public static readonly MeshData CleanRoll = ModelPlacing.MakeFineAndCoarse(detail => MakeRollShape(detail)
         .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
         .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
         .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
 
-    static readonly MeshData DirtyRoll = ModelPlacing.InTwoForms(detail =>
+    static readonly MeshData DirtyRoll = ModelPlacing.MakeFineAndCoarse(detail =>
     {
-        var roll = DrawRoll(detail);
+        var roll = MakeRollShape(detail);
         int stains = detail < 1 ? 5 : 8;
         for (int i = 0; i < stains; i++)
         {
@@ -51,10 +51,10 @@ public static class CarpetRoll
         return roll;
     }
 
-    public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Dyed(colours.Ground, colours.Band, colours.Line);
+    public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Tint(colours.Ground, colours.Band, colours.Line);
 
     /// <summary>A rolled carpet. Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
-    static Shape DrawRoll(float detail)
+    static Shape MakeRollShape(float detail)
     {
         const float radius = RollHeight / 2;
         var roll = new Shape(MathF.Max(detail, 0.6f)).Paint(Dye.Main, 1, 0.08f).Roller(0, radius, 0, radius, RollLength, 0.02f);

@@ -6,7 +6,7 @@ public static class CarpetShopModels
     /// <summary>Stands a lying square on its corner.</summary>
     static readonly Matrix4x4 OnCorner = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
 
-    static readonly MeshData HungCloth = ModelPlacing.InTwoForms(detail =>
+    static readonly MeshData HungCloth = ModelPlacing.MakeFineAndCoarse(detail =>
     {
         var cloth = new Shape(detail).Paint(Dye.Trim, 1, 0.05f).Box(1.5f, 1.5f, 0.08f, 0.03f, 1)
             .Paint(Dye.Extra, 1, 0.05f).At(0, 0, 0.045f, 0, MathF.PI / 2).Tile(1.22f, 1.22f, 0)
@@ -104,9 +104,9 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet that hangs over a rail to dry, 2 wide.</summary>
-    public static SceneObject PutRack(SceneObject parent, CarpetColours colours, float x, float z, float yaw)
+    public static SceneObject PutDryingCarpet(SceneObject parent, CarpetColours colours, float x, float z, float yawDegrees)
     {
-        var rack = parent.Put(Rack, x, 0, z, yaw, name: "Rack");
+        var rack = parent.Put(Rack, x, 0, z, yawDegrees, name: "Rack");
         var cloth = rack.Put(HungCloth, 0, 0.78f, 0.2f, name: "Cloth");
         cloth.LocalEulerAngles = new(-14, 0, 0);
         CarpetRoll.Dress(cloth, colours);
@@ -114,10 +114,10 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet that lies on the lawn to air, 2.4 long.</summary>
-    public static SceneObject LayOut(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
+    public static SceneObject PutAiringCarpet(SceneObject parent, CarpetColours colours, float x, float y, float z, float yawDegrees)
     {
-        var cloth = parent.Put(HungCloth, x, y, z, yaw, 1.6f, "Airing carpet");
-        cloth.LocalEulerAngles = new(-90, yaw, 0);
+        var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, 1.6f, "Airing carpet");
+        cloth.LocalEulerAngles = new(-90, yawDegrees, 0);
         CarpetRoll.Dress(cloth, colours);
         return cloth;
     }
@@ -146,9 +146,9 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet on a wall, 1.5 wide; its middle lies at the place given.</summary>
-    public static SceneObject PutOnWall(SceneObject parent, CarpetColours colours, float x, float y, float z, float yaw)
+    public static SceneObject PutWallCarpet(SceneObject parent, CarpetColours colours, float x, float y, float z, float yawDegrees)
     {
-        var cloth = parent.Put(HungCloth, x, y, z, yaw, name: "Wall carpet");
+        var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, name: "Wall carpet");
         CarpetRoll.Dress(cloth, colours);
         return cloth;
     }

@@ -3,8 +3,8 @@ namespace Quenvar.Art.Carpet;
 /// <summary>The surfaces that carpets wear. Each carpet has its own; the numbers tell which look its layer brings out.</summary>
 public static class CarpetSurfaces
 {
-    public const int Dirty = 0, Foamed = 1, Clean = 2, Wet = 3;
-    public const int Torn = 0, Mended = 1, Painted = 2;
+    public const int DirtyLook = 0, FoamedLook = 1, CleanLook = 2, WetLook = 3;
+    public const int TornLook = 0, MendedLook = 1, PaintedLook = 2;
 
     static readonly Rgba Grime = ((Rgba)0x6B5138).Fade(0.55f);
 

@@ -3,10 +3,11 @@ namespace Quenvar.Art.Carpet;
 /// <summary>A machine in parts: what stands still on it, what moves, and how.</summary>
 /// <param name="StandColour">Colour of its stand.</param>
 /// <param name="HeadAxis">The head turns about it or, without a speed, jumps along it.</param>
-/// <param name="HeadSpeed">Of the head, in radians a second.</param>
+/// <param name="HeadRadiansPerSecond">Of the head, in radians a second.</param>
 /// <param name="Wheels">Wheels that are left behind when the machine flies.</param>
 public sealed record CleanerModel(
-    uint StandColour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 HeadAxis, float HeadSpeed, ParticleLook Spray, MeshData? Wheels = null);
+    uint StandColour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 HeadAxis, float HeadRadiansPerSecond, ParticleLook Spray,
+    MeshData? Wheels = null);
 
 /// <summary>
 /// The six machines. Each is modelled around whoever pushes it, with an orange handle where his hands are: orange can be taken.
@@ -19,18 +20,19 @@ public static class CleanerModels
     const uint Orange = 0xFF9430, Steel = 0xDDE4F5;
 
     /// <summary>The point between the hands of whoever pushes a machine.</summary>
-    public static readonly Vector3 Grip = Skeleton.BetweenHands(HoldingPoses.Machine(Pose.Standing), BodyBuild.Adult);
+    public static readonly Vector3 Grip = Skeleton.BetweenHands(HoldingPoses.PushMachine(BodyPose.Standing), BodyBuild.Adult);
 
     static readonly ParticleLook
-        Foam = new(Spark.Bubble) { Size = 0.12f, EndSize = 0.24f, LifeSeconds = 0.9f, Speed = 0.9f, Scatter = 0.9f, Radius = 0.45f, Gravity = 0.6f },
-        Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, LifeSeconds = 0.5f, Speed = 1.4f, Scatter = 1,
-            Radius = 0.5f, Gravity = 5 },
-        Mist = new(Spark.Puff) { Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f, Scatter = 0.8f,
-            Radius = 0.25f, Gravity = -0.2f },
-        Thread = new(Spark.Star) { Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, LifeSeconds = 0.5f, Speed = 1.2f,
-            Scatter = 1, Radius = 0.2f, Gravity = 3 },
-        Paint = new(Spark.Drop) { Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 1.3f, Scatter = 0.9f,
-            Radius = 0.45f, Gravity = 5 };
+        Foam = new(ParticleShape.Bubble) { Size = 0.12f, EndSize = 0.24f, LifeSeconds = 0.9f, Speed = 0.9f, ScatterSpeed = 0.9f, Radius = 0.45f,
+            Gravity = 0.6f },
+        Splash = new(ParticleShape.Drop) { Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, LifeSeconds = 0.5f, Speed = 1.4f,
+            ScatterSpeed = 1, Radius = 0.5f, Gravity = 5 },
+        Mist = new(ParticleShape.Puff) { Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f,
+            ScatterSpeed = 0.8f, Radius = 0.25f, Gravity = -0.2f },
+        Thread = new(ParticleShape.Star) { Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, LifeSeconds = 0.5f, Speed = 1.2f,
+            ScatterSpeed = 1, Radius = 0.2f, Gravity = 3 },
+        Paint = new(ParticleShape.Drop) { Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 1.3f,
+            ScatterSpeed = 0.9f, Radius = 0.45f, Gravity = 5 };
 
     /// <summary>A round scrubber under a bottle of soap.</summary>
     static readonly CleanerModel Foamer = new(0xFF9CC8, Shape.Model(body => AddHandle(body, 0.6f, 0.9f)
@@ -128,7 +130,7 @@ public static class CleanerModels
         }), new(0, 0.2f, 1.2f), Vector3.UnitX, 7, Paint);
 
     /// <summary>A small flying carpet, on which a machine goes along with somebody on a large one.</summary>
-    public static readonly MeshData Rug = SoftShape.Model(static rug => Rides.DrawCarpet(rug, 0.2f, 1), stands: false);
+    public static readonly MeshData Rug = SoftShape.Model(static rug => Rides.AddCarpet(rug, 0.2f, 1), stands: false);
 
     public static CleanerModel Of(CarpetCleaningMachineType machine) => machine switch
     {
@@ -139,12 +141,12 @@ public static class CleanerModels
 
     static readonly Dictionary<CarpetCleaningMachineType, Picture> Icons = Enum.GetValues<CarpetCleaningMachineType>()
         .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
-            Pictures.Add($"{machine}", new ModelSource(0.6f, 0.35f, () => [Assemble(Of(machine))])));
+            Pictures.Add($"{machine}", new PhotographSource(0.6f, 0.35f, () => [MakeWhole(Of(machine))])));
 
     /// <summary>A photograph of this machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
 
-    static MeshData Assemble(CleanerModel machine)
+    static MeshData MakeWhole(CleanerModel machine)
     {
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);

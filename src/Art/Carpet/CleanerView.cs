@@ -8,7 +8,7 @@ public sealed class CleanerView : Component
 {
     CleanerModel _model = null!;
     SceneObject _whole = null!;
-    ParticleBurst _spray = null!;
+    ParticleEmitter _spray = null!;
     Quaternion _restingTurn;
     float _time;
 
@@ -19,7 +19,7 @@ public sealed class CleanerView : Component
     public SceneObject CleaningSpot { get; private set; } = null!;
 
     /// <summary>Degrees by which the machine is tipped up about the hands that hold it, where there is no floor to stand on.</summary>
-    public float LiftAngle
+    public float LiftDegrees
     {
         get;
         set
@@ -43,7 +43,7 @@ public sealed class CleanerView : Component
         {
             if (field == value) return;
             field = value;
-            _spray.Flow(value);
+            _spray.SetFlowing(value);
             Enabled = true;
         }
     }
@@ -51,7 +51,7 @@ public sealed class CleanerView : Component
     public static CleanerView Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<CleanerView>(cleaner =>
     {
         cleaner._model = CleanerModels.Of(type);
-        cleaner._whole = place.AddMarker("Model", default);
+        cleaner._whole = place.AddEmpty("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
         cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, HundredfoldModels.Size,
             "Head");
@@ -61,7 +61,7 @@ public sealed class CleanerView : Component
             cleaner.Rug = cleaner._whole.Put(CleanerModels.Rug, 0, 0, CleanerModels.Reach * 0.75f, name: "Rug");
             cleaner.Rug.Active = false;
         }
-        cleaner.CleaningSpot = place.AddMarker("Spot", new(0, 0.05f, CleanerModels.Reach));
+        cleaner.CleaningSpot = place.AddEmpty("Spot", new(0, 0.05f, CleanerModels.Reach));
         cleaner._spray = cleaner.CleaningSpot.AddStream(cleaner._model.Spray, 14);
         cleaner._restingTurn = cleaner.Head.LocalRotation;
     });
@@ -69,11 +69,11 @@ public sealed class CleanerView : Component
     protected override void OnFrame()
     {
         if (!IsWorking) Enabled = false;
-        else if (Visibility.Includes(Position))
+        else if (Visibility.IsInSight(Position))
         {
             _time += Clock.Delta;
-            if (_model.HeadSpeed != 0)
-                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.HeadSpeed % MathF.Tau);
+            if (_model.HeadRadiansPerSecond != 0)
+                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.HeadRadiansPerSecond % MathF.Tau);
             else Head.LocalPosition = _model.HeadPlace + _model.HeadAxis * MathF.Abs(MathF.Sin(_time * 16));
         }
     }

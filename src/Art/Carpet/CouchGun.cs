@@ -20,30 +20,30 @@ public static class CouchGun
     static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(false);
 
     static readonly ParticleLook
-        Foam = new(Spark.Puff) { Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f,
-            Scatter = 0.35f, Radius = 0.05f, Gravity = 1.5f },
-        Splash = new(Spark.Drop) { Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f,
-            Scatter = 1.1f, Radius = 0.12f, Gravity = 6 };
+        Foam = new(ParticleShape.Puff) { Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f,
+            ScatterSpeed = 0.35f, Radius = 0.05f, Gravity = 1.5f },
+        Splash = new(ParticleShape.Drop) { Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f,
+            ScatterSpeed = 1.1f, Radius = 0.12f, Gravity = 6 };
 
     /// <summary>Builds the gun and returns where it sprays from.</summary>
     public static SceneObject Build(SceneObject place, bool isWater)
     {
-        place.Put(Gun, name: "Gun").Dyed(isWater ? 0x4DBDF2u : 0xFF9CC8u);
-        return place.AddMarker("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
+        place.Put(Gun, name: "Gun").Tint(isWater ? 0x4DBDF2u : 0xFF9CC8u);
+        return place.AddEmpty("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
     }
 
     /// <summary>Adds the foam that flies out of the gun.</summary>
-    public static ParticleBurst AddFoam(SceneObject place) => place.AddMarker("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
+    public static ParticleEmitter AddFoam(SceneObject place) => place.AddEmpty("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
 
     /// <summary>Adds the splash where a stream hits.</summary>
-    public static ParticleBurst AddSplash(SceneObject place) => place.AddMarker("Splash", default).AddStream(Splash, 34);
+    public static ParticleEmitter AddSplash(SceneObject place) => place.AddEmpty("Splash", default).AddStream(Splash, 34);
 
     /// <summary>Adds the effect of foam that bursts.</summary>
-    public static ParticleBurst AddBurst(SceneObject place) => place.AddMarker("Burst", default).AddBurst(Splash, 9);
+    public static ParticleEmitter AddBurst(SceneObject place) => place.AddEmpty("Burst", default).AddBurst(Splash, 9);
 
     /// <summary>Adds a hidden stream of so many pieces, to be laid end to end.</summary>
     public static SceneObject AddWater(SceneObject place, int pieces) => Scenes.CreateInactive("Water", place, stream =>
     {
-        for (int i = 0; i < pieces; i++) stream.Put(Gush, name: "Gush").Dyed(i % 3 == 0 ? 0xB6E8FFu : 0x6CCBF8u);
+        for (int i = 0; i < pieces; i++) stream.Put(Gush, name: "Gush").Tint(i % 3 == 0 ? 0xB6E8FFu : 0x6CCBF8u);
     });
 }

@@ -9,20 +9,20 @@ public sealed class CouchTruckView : Component
     public const float Length = 4.6f, Width = 2.2f;
 
     /// <summary>Angles of the truck's door.</summary>
-    public static readonly Vector3 Closed = default, Open = new(-100, 0, 0);
+    public static readonly Vector3 ClosedDoorAngles = default, OpenDoorAngles = new(-100, 0, 0);
 
-    const float WheelRadius = 0.36f, FloorHeight = 0.4f, BoxLength = 3, BoxHeight = 1.7f, BoxMiddle = -0.7f;
+    const float WheelRadius = 0.36f, FloorHeight = 0.4f, BoxLength = 3, BoxHeight = 1.7f, BoxMiddleZ = -0.7f;
 
     static readonly MeshData Body = Shape.Model(truck =>
     {
         truck.Paint(Palette.Navy).At(0, 0.4f, 0).Box(Width - 0.5f, 0.2f, Length - 0.1f, 0.06f, 1)
-            .Paint(0xE6EBFA).At(0, FloorHeight + 0.1f, BoxMiddle).Box(Width, 0.14f, BoxLength, 0.04f, 1);
+            .Paint(0xE6EBFA).At(0, FloorHeight + 0.1f, BoxMiddleZ).Box(Width, 0.14f, BoxLength, 0.04f, 1);
         foreach (int side in Sides.Both)
-            truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), FloorHeight + BoxHeight / 2, BoxMiddle).Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
-                .Paint(Palette.White).At(side * (Width / 2 + 0.01f), FloorHeight + 0.3f, BoxMiddle).Box(0.06f, 0.2f, BoxLength - 0.2f, 0.02f, 1)
+            truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), FloorHeight + BoxHeight / 2, BoxMiddleZ).Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
+                .Paint(Palette.White).At(side * (Width / 2 + 0.01f), FloorHeight + 0.3f, BoxMiddleZ).Box(0.06f, 0.2f, BoxLength - 0.2f, 0.02f, 1)
                 .Paint(0xFFF0B0, glow: 0.5f).At(side * 0.68f, 0.72f, Length / 2 - 0.03f).Ball(0.15f, 1, 6, 8);
-        truck.Paint(Dye.Main).At(0, FloorHeight + BoxHeight, BoxMiddle).Box(Width + 0.06f, 0.18f, BoxLength + 0.06f, 0.08f)
-            .At(0, FloorHeight + BoxHeight / 2, BoxMiddle + BoxLength / 2 - 0.05f).Box(Width, BoxHeight, 0.14f, 0.05f, 1)
+        truck.Paint(Dye.Main).At(0, FloorHeight + BoxHeight, BoxMiddleZ).Box(Width + 0.06f, 0.18f, BoxLength + 0.06f, 0.08f)
+            .At(0, FloorHeight + BoxHeight / 2, BoxMiddleZ + BoxLength / 2 - 0.05f).Box(Width, BoxHeight, 0.14f, 0.05f, 1)
             .Paint(Dye.Trim).At(0, 0.86f, 1.52f).Box(Width - 0.06f, 0.9f, 1.46f, 0.24f).At(0, 1.42f, 1.32f).Box(Width - 0.2f, 0.86f, 1.02f, 0.26f)
             .Paint(0x9FDDF7, 0.6f, 0.25f).At(0, 1.46f, 1.42f).Box(Width - 0.5f, 0.5f, 0.96f, 0.12f)
             .At(0, 1.46f, 1.3f).Box(Width - 0.16f, 0.46f, 0.66f, 0.1f)
@@ -36,21 +36,21 @@ public sealed class CouchTruckView : Component
 
     static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, WheelRadius, Width - 0.2f, 0.26f), stands: false);
 
-    /// <summary>The flap at the truck's back; its angles go between <see cref="Closed"/> and <see cref="Open"/>.</summary>
+    /// <summary>The flap at the truck's back; its angles go between <see cref="ClosedDoorAngles"/> and <see cref="OpenDoorAngles"/>.</summary>
     public SceneObject Door { get; private set; } = null!;
 
     /// <summary>Where a couch rides on the truck.</summary>
-    public SceneObject Load { get; private set; } = null!;
+    public SceneObject LoadPlace { get; private set; } = null!;
 
     public static CouchTruckView Build(SceneObject place, uint colour, uint cabColour) => place.Add<CouchTruckView>(truck =>
     {
-        place.Put(Body, name: "Body").Dyed(colour, cabColour);
-        truck.Door = place.Put(Flap, 0, FloorHeight + 0.1f, BoxMiddle - BoxLength / 2 - 0.04f, name: "Door");
-        truck.Door.Dyed(colour);
-        RollingWheels.Mount(place, Wheels, WheelRadius, 1.45f, -1.4f);
-        truck.Load = place.AddMarker("Load", new(0, FloorHeight + 0.18f, BoxMiddle));
+        place.Put(Body, name: "Body").Tint(colour, cabColour);
+        truck.Door = place.Put(Flap, 0, FloorHeight + 0.1f, BoxMiddleZ - BoxLength / 2 - 0.04f, name: "Door");
+        truck.Door.Tint(colour);
+        RollingWheels.AddWheels(place, Wheels, WheelRadius, 1.45f, -1.4f);
+        truck.LoadPlace = place.AddEmpty("Load", new(0, FloorHeight + 0.18f, BoxMiddleZ));
         // A couch on the roof, turned to us, says what it is for.
-        var sign = place.AddMarker("Sign", new(0, FloorHeight + BoxHeight + 0.08f, BoxMiddle));
+        var sign = place.AddEmpty("Sign", new(0, FloorHeight + BoxHeight + 0.08f, BoxMiddleZ));
         sign.Rotation = Quaternion.Identity;
         CouchView.PutClean(sign, 3, 180).LocalScale = new(0.7f);
     });

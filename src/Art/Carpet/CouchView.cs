@@ -12,14 +12,14 @@ public sealed class CouchView : Component
     public const int Rows = 3;
 
     /// <summary>What the cloth can look like from place to place.</summary>
-    public const int Dirty = 0, Foamed = 1, Clean = 2, Wet = 3;
+    public const int DirtyLook = 0, FoamedLook = 1, CleanLook = 2, WetLook = 3;
 
     const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
 
     /// <summary>Radius and soft rim of a dab, as shares of a cell: neighbours run into each other.</summary>
     const float DabRadiusScale = 1.05f, SoftRimShare = 0.35f;
 
-    const float DrySpeed = 1.4f, FlashSeconds = 0.45f;
+    const float DriedSharePerSecond = 1.4f, FlashSeconds = 0.45f;
 
     /// <summary>Cells from end to end and colour of the cloth, for each length of couch.</summary>
     static readonly (int Columns, uint Cloth)[] Kinds = [(4, 0xFFC23A), (6, 0x4FB9E8), (8, 0xFF6F61)];
@@ -68,24 +68,24 @@ public sealed class CouchView : Component
     public static MeshData Miniature => MakeModel(CountColumns(2), 2).Painted(Kinds[2].Cloth);
 
     /// <summary>Puts down only the model of a couch, clean as it looks at home.</summary>
-    public static SceneObject PutClean(SceneObject place, int seats, float yaw = 0)
+    public static SceneObject PutClean(SceneObject place, int seats, float yawDegrees = 0)
     {
         var (columns, cloth) = Kinds[seats - 1];
-        return place.Put(Models[seats - 1] ??= MakeModel(columns, seats), yaw: yaw, name: "Model").Dyed(cloth, Paler(cloth));
+        return place.Put(Models[seats - 1] ??= MakeModel(columns, seats), yawDegrees: yawDegrees, name: "Model").Tint(cloth, Lighten(cloth));
     }
 
     /// <summary>Makes the couch dirty all over.</summary>
     public void Soil()
     {
         Tweens.Kill(this);
-        _cloth.Source = Dirty;
+        _cloth.Source = DirtyLook;
         _cloth.Clear();
         DirtShare = 1;
         FoamShare = 0;
     }
 
     /// <summary>Lets a look spread over the couch from a place in the world until it fills a cell.</summary>
-    public void Spread(Vector3 place, int look, float seconds)
+    public void SpreadLook(Vector3 place, int look, float seconds)
     {
         var local = Model.ToLocal(place);
         var middle = new Vector2(local.X, local.Z);
@@ -108,15 +108,15 @@ public sealed class CouchView : Component
     /// <summary>Dries while anything is wet.</summary>
     protected override void OnFrame()
     {
-        if (_cloth.GetCoveredShare(Wet) > 0) _cloth.ChangeLook(Wet, Clean, Clock.Delta * DrySpeed);
+        if (_cloth.GetCoveredShare(WetLook) > 0) _cloth.ChangeLook(WetLook, CleanLook, Clock.Delta * DriedSharePerSecond);
         else Enabled = false;
     }
 
-    void UpdateColours() => Model.Dyed(TintByState(_colour), TintByState(Paler(_colour)));
+    void UpdateColours() => Model.Tint(TintByState(_colour), TintByState(Lighten(_colour)));
 
     uint TintByState(uint colour) => Palette.Mix(Palette.Mix(colour, Mud, DirtShare * 0.12f), Soap, FoamShare * 0.12f);
 
-    static uint Paler(uint cloth) => Palette.Mix(cloth, Palette.White, 0.55f);
+    static uint Lighten(uint cloth) => Palette.Mix(cloth, Palette.White, 0.55f);
 
     static MeshData MakeModel(int columns, int seats) => Shape.Model(couch =>
     {

@@ -10,12 +10,13 @@ public static class HundredfoldModels
     /// <summary>
     /// A low wall between two points of the floor that sinks into it: its height is the third number of its scale, from five to a hundred.
     /// </summary>
-    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.LowHeight, params WallGap[] gaps) =>
+    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, uint colour, float height = Walls.LowHeight,
+        params WallGap[] gaps) =>
         Scenes.Create("Wall", parent, made =>
         {
             var way = to - from;
             made.LocalPosition = new(from.X, 0, from.Y);
-            made.LocalEulerAngles = new(-90, Walls.YawOf(way), 0);
+            made.LocalEulerAngles = new(-90, Walls.YawDegreesOf(way), 0);
             made.LocalScale = new(Size);
             made.Show(Shrink(Walls.MakeModel(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
         });

@@ -15,7 +15,7 @@ public sealed class LaidCarpetView : Component
 
     static readonly Rgba Highlight = 0x00FF00;
 
-    static readonly Clip[] Clips =
+    static readonly MotionClip[] Clips =
     [
         new("Rest", 1),
         new("Open", OpenSeconds, false, static (player, seconds) =>
@@ -36,7 +36,7 @@ public sealed class LaidCarpetView : Component
     }, stands: false);
 
     readonly Dictionary<(PixelSource, bool), Surface> _surfaces = [];
-    ClipPlayer _player = null!;
+    MotionClipPlayer _player = null!;
     SceneObject _roll = null!;
     MeshView _cloth = null!;
     float _openShare;
@@ -51,7 +51,7 @@ public sealed class LaidCarpetView : Component
     public PaintLayer Layer => _cloth.Surface!.Layer;
 
     /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
-    public void Glow(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
+    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
     /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
     public float OpenShare
@@ -73,17 +73,18 @@ public sealed class LaidCarpetView : Component
 
     /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
-        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds)
+        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f,
+            FlashSeconds)
             .From(FlashBrightness);
 
     public static LaidCarpetView Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetView>(carpet =>
     {
-        carpet.Sheet = place.AddMarker("Sheet", default);
+        carpet.Sheet = place.AddEmpty("Sheet", default);
         carpet._roll = place.Put(RollModel, name: "Roll");
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
-        carpet.Show(colours, isClean);
+        carpet.ShowCarpet(colours, isClean);
         carpet.OpenShare = 0;
-        carpet._player = place.Add<ClipPlayer>(player =>
+        carpet._player = place.Add<MotionClipPlayer>(player =>
         {
             player.Clips = Clips;
             player.Figure = carpet;
@@ -96,7 +97,7 @@ public sealed class LaidCarpetView : Component
     public void RollUp() => _player.Play("Close");
 
     /// <summary>Lays another carpet on the station.</summary>
-    public void Show(CarpetColours colours, bool isClean, bool isTorn = false)
+    public void ShowCarpet(CarpetColours colours, bool isClean, bool isTorn = false)
     {
         if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
             surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(colours.Pattern)
@@ -104,7 +105,7 @@ public sealed class LaidCarpetView : Component
         _cloth.Surface = surface;
         CarpetRoll.Dress(_roll, isClean ? colours : colours.Dirty);
         if (!isClean) return;
-        Layer.Source = CarpetSurfaces.Clean;
+        Layer.Source = CarpetSurfaces.CleanLook;
         Layer.Clear();
     }
 

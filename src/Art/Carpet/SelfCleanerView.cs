@@ -6,14 +6,15 @@ namespace Quenvar.Art.Carpet;
 /// </summary>
 public sealed class SelfCleanerView : Component
 {
-    const float FloorHeight = 0.36f, TurnSpeed = 200;
+    const float FloorHeight = 0.36f, TurnDegreesPerSecond = 200;
 
     /// <summary>Seconds after which the foam goes and water comes, and after which all is done, at a speed of one.</summary>
     const float FoamSeconds = 4, WashSeconds = 8;
 
-    static readonly ParticleLook Drops = new(Spark.Bubble)
+    static readonly ParticleLook Drops = new(ParticleShape.Bubble)
     {
-        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.7f, Speed = 1.1f, Scatter = 0.5f, Radius = 0.3f, Gravity = 4,
+        Colours = [0x6FD3F7, 0xB9EEFF], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.7f, Speed = 1.1f, ScatterSpeed = 0.5f, Radius = 0.3f,
+        Gravity = 4,
     };
 
     static readonly MeshData Body = Shape.Model(body => body
@@ -33,7 +34,7 @@ public sealed class SelfCleanerView : Component
 
     readonly List<Turning> _turningParts = [];
     SceneObject _dirty = null!, _clean = null!;
-    ParticleBurst _foam = null!, _water = null!;
+    ParticleEmitter _foam = null!, _water = null!;
     float _washedSeconds;
 
     /// <summary>Called when the carpet in the machine is done.</summary>
@@ -48,23 +49,23 @@ public sealed class SelfCleanerView : Component
 
     public static SelfCleanerView Build(SceneObject place, uint colour) => place.Add<SelfCleanerView>(cleaner =>
     {
-        place.Put(Body, name: "Body").Dyed(colour);
-        var tube = place.AddMarker("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));
+        place.Put(Body, name: "Body").Tint(colour);
+        var tube = place.AddEmpty("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));
         cleaner._dirty = AddRoll(tube, isClean: false);
         cleaner._clean = AddRoll(tube, isClean: true);
-        cleaner._turningParts.Add(tube.Add<Turning>(turning => turning.Speed = TurnSpeed));
+        cleaner._turningParts.Add(tube.Add<Turning>(turning => turning.DegreesPerSecond = TurnDegreesPerSecond));
         foreach (int side in Sides.Both)
             cleaner._turningParts.Add(place.Put(Brush, side * 0.52f, FloorHeight, -0.14f, name: "Brush")
-                .Add<Turning>(turning => turning.Speed = TurnSpeed * -2));
+                .Add<Turning>(turning => turning.DegreesPerSecond = TurnDegreesPerSecond * -2));
         cleaner._turningParts.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
         place.Put(Glass, 0, FloorHeight + 0.82f, name: "Glass");
-        cleaner._foam = place.AddMarker("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
-        cleaner._water = place.AddMarker("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);
+        cleaner._foam = place.AddEmpty("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
+        cleaner._water = place.AddEmpty("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);
         cleaner.Enabled = false;
     });
 
     /// <summary>Stands a dirty carpet in the tube.</summary>
-    public void Take(CarpetColours colours)
+    public void InsertCarpet(CarpetColours colours)
     {
         CarpetRoll.Dress(_dirty, colours.Dirty);
         CarpetRoll.Dress(_clean, colours);
@@ -75,11 +76,11 @@ public sealed class SelfCleanerView : Component
     {
         _washedSeconds = 0;
         foreach (var part in _turningParts) part.IsWorking = true;
-        _foam.Flow(true);
+        _foam.SetFlowing(true);
         Enabled = true;
     }
 
-    public void Empty() => _clean.Active = false;
+    public void RemoveCarpet() => _clean.Active = false;
 
     protected override void OnFrame()
     {
@@ -88,11 +89,11 @@ public sealed class SelfCleanerView : Component
         {
             _dirty.Active = false;
             _clean.Active = true;
-            _foam.Flow(false);
-            _water.Flow(true);
+            _foam.SetFlowing(false);
+            _water.SetFlowing(true);
         }
         if (_washedSeconds < WashSeconds) return;
-        _water.Flow(false);
+        _water.SetFlowing(false);
         foreach (var part in _turningParts) part.IsWorking = false;
         Enabled = false;
         OnWashed?.Invoke();

@@ -21,7 +21,7 @@ public static class SpeedBoots
     });
 
     /// <summary>Puts the boots over whatever somebody wears. Not shown at first.</summary>
-    public static SceneObject PutOn(SceneObject parent, Figure figure) => Scenes.CreateInactive("Boots", parent, boots =>
+    public static SceneObject AddTo(SceneObject parent, Figure figure) => Scenes.CreateInactive("Boots", parent, boots =>
     {
         foreach (var (model, foot) in new[] { (Left, Bone.LeftFoot), (Right, Bone.RightFoot) })
         {

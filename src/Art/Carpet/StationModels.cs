@@ -18,7 +18,7 @@ public static class StationModels
     });
 
     /// <summary>Wet tiles in the view's tint. While they are bare, a carpet drawn on them says what belongs there.</summary>
-    static readonly MeshData Tiles = DrawCarpet(new Paving().Paint(Dye.Main).Slabs(-2.2f, -1.25f, 0.55f, default, 8, 5, 0.038f)).Build();
+    static readonly MeshData Tiles = AddCarpetOutline(new Paving().Paint(Dye.Main).Slabs(-2.2f, -1.25f, 0.55f, default, 8, 5, 0.038f)).Build();
 
     /// <summary>A pad with a board behind it, in the view's tint: tracks for wheels, a ring in which the machine stands, and bubbles.</summary>
     static readonly MeshData Pad = Shape.Model(pad =>
@@ -37,7 +37,7 @@ public static class StationModels
         .Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.06f, 0.66f));
 
     /// <summary>Draws a carpet in lines: a border with fringes, and a diamond in it.</summary>
-    static Paving DrawCarpet(Paving floor)
+    static Paving AddCarpetOutline(Paving floor)
     {
         const float height = 0.041f, lineWidth = 0.07f, right = 1.78f, back = 1.05f;
         floor.Paint(Palette.White);
@@ -60,23 +60,23 @@ public static class StationModels
     /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
     public static LaidCarpetView Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
     {
-        place.Put(Rim, name: "Station").Dyed(CarpetRoll.ColourOf(kind));
-        place.Put(Tiles, name: "Tiles").Dyed(CarpetRoll.ColourOf(kind));
-        return LaidCarpetView.Build(place.AddMarker("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+        place.Put(Rim, name: "Station").Tint(CarpetRoll.ColourOf(kind));
+        place.Put(Tiles, name: "Tiles").Tint(CarpetRoll.ColourOf(kind));
+        return LaidCarpetView.Build(place.AddEmpty("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
     }
 
     /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>
     public static CleanerView BuildStand(SceneObject place, CarpetCleaningMachineType machine)
     {
-        place.Put(Pad, name: "Stand").Dyed(CleanerModels.Of(machine).StandColour);
-        return CleanerView.Build(place.AddMarker("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+        place.Put(Pad, name: "Stand").Tint(CleanerModels.Of(machine).StandColour);
+        return CleanerView.Build(place.AddEmpty("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
     public static SceneObject BuildGunStand(SceneObject place, bool isWater)
     {
-        place.Put(Pad, name: "Stand").Dyed(isWater ? 0x6FD0F5u : 0xFF9CC8u);
+        place.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
         place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
-        return place.AddMarker("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
+        return place.AddEmpty("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
     }
 }

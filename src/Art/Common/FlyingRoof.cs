@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The roof of a room that opens: light boards that a bunch of balloons carries away. Its eaves lie at y = 0.</summary>
 public static class FlyingRoof
 {
-    const float SlopeAngle = 0.32f, Overhang = 0.5f, StringLength = 3.2f;
+    const float SlopeRadians = 0.32f, Overhang = 0.5f, StringLength = 3.2f;
     const int Stripes = 12;
 
     /// <param name="width">Width of the room, along x.</param>
@@ -11,12 +11,12 @@ public static class FlyingRoof
     /// <param name="colour">Colour of every other stripe; the others are white.</param>
     public static MeshData MakeModel(float width, float depth, uint colour) => Shape.Model(roof =>
     {
-        float halfDepth = depth / 2 + Overhang, length = halfDepth / MathF.Cos(SlopeAngle), ridge = halfDepth * MathF.Tan(SlopeAngle),
+        float halfDepth = depth / 2 + Overhang, length = halfDepth / MathF.Cos(SlopeRadians), ridge = halfDepth * MathF.Tan(SlopeRadians),
             stripeWidth = (width + Overhang * 2) / Stripes;
         for (int i = 0; i < Stripes; i++)
             foreach (int side in Sides.Both)
                 roof.Paint(i % 2 == 0 ? colour : Palette.White)
-                    .At((i - (Stripes - 1) / 2f) * stripeWidth, ridge / 2, side * halfDepth / 2, 0, side * SlopeAngle)
+                    .At((i - (Stripes - 1) / 2f) * stripeWidth, ridge / 2, side * halfDepth / 2, 0, side * SlopeRadians)
                     .Box(stripeWidth, 0.16f, length, 0.05f, 1);
         roof.Paint(Palette.Sale).Roller(0, ridge + 0.04f, 0, 0.16f, width + Overhang * 2);
         for (int i = 0; i < 5; i++)

@@ -4,22 +4,23 @@ namespace Quenvar.Art;
 public static class ModelPlacing
 {
     /// <summary>Adds a child that shows a model.</summary>
-    /// <param name="yaw">In degrees.</param>
+    /// <param name="yawDegrees">In degrees.</param>
     public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0,
-        float y = 0, float z = 0, float yaw = 0, float scale = 1, string name = "Model") =>
+        float y = 0, float z = 0, float yawDegrees = 0, float scale = 1, string name = "Model") =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, y, z);
-            made.LocalEulerAngles = new(0, yaw, 0);
+            made.LocalEulerAngles = new(0, yawDegrees, 0);
             made.LocalScale = new(scale);
             made.Show(model);
         });
 
-    public static SceneObject PutAt(this SceneObject parent, MeshData model, Vector3 place, float yaw = 0, float scale = 1, string name = "Model") =>
-        parent.Put(model, place.X, place.Y, place.Z, yaw, scale, name);
+    public static SceneObject PutAt(this SceneObject parent, MeshData model, Vector3 place, float yawDegrees = 0, float scale = 1,
+        string name = "Model") =>
+        parent.Put(model, place.X, place.Y, place.Z, yawDegrees, scale, name);
 
     /// <summary>Colours the parts painted with Main, Trim and Extra, in that order, on this model alone.</summary>
-    public static SceneObject Dyed(this SceneObject model, params ReadOnlySpan<uint> colours)
+    public static SceneObject Tint(this SceneObject model, params ReadOnlySpan<uint> colours)
     {
         var view = model.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.Override(Material.BaseColor, (Rgba)colours[i], i);
@@ -31,7 +32,7 @@ public static class ModelPlacing
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
-    public static SceneObject WithMaterials(this SceneObject model, params ReadOnlySpan<Material> colours)
+    public static SceneObject SetMaterials(this SceneObject model, params ReadOnlySpan<Material> colours)
     {
         var view = model.Find<MeshView>()!;
         for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);
@@ -39,7 +40,7 @@ public static class ModelPlacing
     }
 
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
-    public static SceneObject AddMarker(this SceneObject parent, string name,
+    public static SceneObject AddEmpty(this SceneObject parent, string name,
         Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
     {
         made.LocalPosition = place;
@@ -53,6 +54,6 @@ public static class ModelPlacing
     });
 
     /// <summary>Builds a model fine and, from the same plan with less detail, coarse.</summary>
-    public static MeshData InTwoForms(Func<float, MeshData> build, float fineDistanceScale = 1) =>
+    public static MeshData MakeFineAndCoarse(Func<float, MeshData> build, float fineDistanceScale = 1) =>
         build(1).WithCoarse(build(0.45f), fineDistanceScale);
 }

@@ -4,36 +4,39 @@ namespace Quenvar.Art;
 public static class ParticleLooks
 {
     public static readonly ParticleLook
-        Steam = new(Spark.Puff)
+        Steam = new(ParticleShape.Puff)
         {
-            Colour = Rgba.White, Size = 0.16f, EndSize = 0.5f, LifeSeconds = 1.1f, Speed = 0.9f, Scatter = 0.18f, Radius = 0.08f, Gravity = -0.2f,
+            Colour = Rgba.White, Size = 0.16f, EndSize = 0.5f, LifeSeconds = 1.1f, Speed = 0.9f, ScatterSpeed = 0.18f, Radius = 0.08f,
+            Gravity = -0.2f,
         },
-        Bubbles = new(Spark.Bubble) { Size = 0.1f, EndSize = 0.2f, LifeSeconds = 1.6f, Speed = 0.5f, Scatter = 0.25f, Radius = 0.3f,
+        Bubbles = new(ParticleShape.Bubble) { Size = 0.1f, EndSize = 0.2f, LifeSeconds = 1.6f, Speed = 0.5f, ScatterSpeed = 0.25f, Radius = 0.3f,
             Gravity = -0.5f },
-        Dust = new(Spark.Puff)
+        Dust = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xD8C3A5).Fade(0.7f), Size = 0.1f, EndSize = 0.35f, LifeSeconds = 0.5f, Speed = 0.6f, Scatter = 0.7f, Radius = 0.15f,
+            Colour = ((Rgba)0xD8C3A5).Fade(0.7f), Size = 0.1f, EndSize = 0.35f, LifeSeconds = 0.5f, Speed = 0.6f, ScatterSpeed = 0.7f, Radius = 0.15f,
             Gravity = 0,
         },
-        Hearts = new(Spark.Heart)
+        Hearts = new(ParticleShape.Heart)
         {
-            Colours = [0xFF5C95, 0xFF8FC7, 0xFFD0E6], Size = 0.1f, EndSize = 0.16f, LifeSeconds = 1.6f, Speed = 1.1f, Scatter = 0.35f, Radius = 0.6f,
-            Gravity = 0, Spin = 0,
+            Colours = [0xFF5C95, 0xFF8FC7, 0xFFD0E6], Size = 0.1f, EndSize = 0.16f, LifeSeconds = 1.6f, Speed = 1.1f, ScatterSpeed = 0.35f,
+            Radius = 0.6f,
+            Gravity = 0, TurnsPerSecond = 0,
         },
-        Joy = new(Spark.Heart)
+        Joy = new(ParticleShape.Heart)
         {
-            Colours = [0xFF5C7F, 0xFF8FA8], Size = 0.32f, EndSize = 0.48f, LifeSeconds = 1.1f, Speed = 0.9f, Scatter = 0.35f, Radius = 0.16f,
+            Colours = [0xFF5C7F, 0xFF8FA8], Size = 0.32f, EndSize = 0.48f, LifeSeconds = 1.1f, Speed = 0.9f, ScatterSpeed = 0.35f, Radius = 0.16f,
             Gravity = 0,
-            Spin = 0,
+            TurnsPerSecond = 0,
         },
-        Bats = new(Spark.Bat)
+        Bats = new(ParticleShape.Bat)
         {
-            Colours = [0x2E2550, 0x4A3A7E, 0x171430], Size = 0.9f, EndSize = 1.7f, LifeSeconds = 1.7f, Speed = 3, Scatter = 5, Radius = 5,
-            Gravity = 0, Spin = 1.4f,
+            Colours = [0x2E2550, 0x4A3A7E, 0x171430], Size = 0.9f, EndSize = 1.7f, LifeSeconds = 1.7f, Speed = 3, ScatterSpeed = 5, Radius = 5,
+            Gravity = 0, TurnsPerSecond = 1.4f,
         },
-        Gleam = new(Spark.Star)
+        Gleam = new(ParticleShape.Star)
         {
-            Colours = [0xFFF3B0, 0xFFFFFF, 0xA8ECF7], Size = 0.2f, EndSize = 0.03f, LifeSeconds = 0.7f, Speed = 0.5f, Scatter = 0.9f, Radius = 0.3f,
+            Colours = [0xFFF3B0, 0xFFFFFF, 0xA8ECF7], Size = 0.2f, EndSize = 0.03f, LifeSeconds = 0.7f, Speed = 0.5f, ScatterSpeed = 0.9f,
+            Radius = 0.3f,
             Gravity = 0.5f,
         };
 }

@@ -26,8 +26,8 @@ public static class Walls
     public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = LowHeight, params WallGap[] gaps)
     {
         var way = to - from;
-        var wall = parent.Put(MakeModel(way.Length(), colour, height, gaps), from.X, 0, from.Y, YawOf(way), name: "Wall");
-        return colour.Shared is { } shared ? wall.WithMaterials(shared) : wall;
+        var wall = parent.Put(MakeModel(way.Length(), colour, height, gaps), from.X, 0, from.Y, YawDegreesOf(way), name: "Wall");
+        return colour.Shared is { } shared ? wall.SetMaterials(shared) : wall;
     }
 
     /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>
@@ -43,7 +43,7 @@ public static class Walls
     });
 
     /// <summary>Degrees by which to turn what runs along x into a direction on the floor.</summary>
-    internal static float YawOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
+    internal static float YawDegreesOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
 
     static MeshData MakePoster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {

@@ -16,8 +16,8 @@ public static class ZoneSign
         bool isWide = width > depth * 2;
         float canvasDepth = depth / CanvasUnitLength, canvasWidth = width / CanvasUnitLength,
             lineHeight = isWide ? canvasDepth * 0.6f : MathF.Max(canvasDepth * 0.24f, MathF.Min(canvasDepth * 0.32f, 42));
-        var picture = Elements.Icon(panel, icon);
-        var price = Elements.Text(panel, "", Style.Outlined(lineHeight, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
+        var picture = Elements.AddIcon(panel, icon);
+        var price = Elements.AddText(panel, "", Style.Outlined(lineHeight, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
         if (isWide)
         {
             picture.Place(Anchor.Left, canvasDepth * 0.42f, 0, canvasDepth * 0.7f, canvasDepth * 0.7f);
@@ -29,7 +29,7 @@ public static class ZoneSign
             picture.Place(Anchor.Middle, 0, hasPrice ? canvasDepth * 0.17f : 0, canvasDepth * 0.52f, canvasDepth * 0.52f);
             price.Place(Anchor.Middle, 0, canvasDepth * -0.18f, canvasWidth * 0.95f, lineHeight * 1.3f);
         }
-        var gauge = Gauges.Bar(panel, Style.Green, "", canvasDepth * 0.11f);
+        var gauge = Gauges.AddBar(panel, Style.Green, "", canvasDepth * 0.11f);
         gauge.Ground.Place(Anchor.Middle, 0, canvasDepth * -0.37f, canvasWidth * 0.62f, canvasDepth * 0.11f);
         gauge.Ground.Box = new BoxLook(Style.Ink) { Radius = Style.PillRadius };
         gauge.Ground.Object.Active = false;
@@ -48,19 +48,19 @@ public static class ZoneSign
         });
         var panel = AddPanel(place, width, depth);
         float canvasDepth = depth / CanvasUnitLength, textWidth = width / CanvasUnitLength * 0.94f;
-        var title = Elements.Label(panel, "", Icons.Padlock, new(canvasDepth * 0.19f, Style.Ink));
+        var title = Elements.AddLabel(panel, "", Icons.Padlock, new(canvasDepth * 0.19f, Style.Ink));
         title.Row.Place(Anchor.Middle, 0, canvasDepth * 0.26f, textWidth, canvasDepth * 0.3f);
-        Elements.Text(panel, reason, new(canvasDepth * 0.195f, Style.Ink), wraps: true)
+        Elements.AddText(panel, reason, new(canvasDepth * 0.195f, Style.Ink), wraps: true)
             .Place(Anchor.Middle, 0, canvasDepth * -0.16f, textWidth, canvasDepth * 0.52f);
         return title.Text;
     }
 
     /// <summary>Writes words alone, on the bare floor.</summary>
     public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
-        Elements.Text(AddPanel(place, width, depth), text, Style.OnWorld.At(size)).Fill();
+        Elements.AddText(AddPanel(place, width, depth), text, Style.OnWorld.At(size)).Fill();
 
     static SceneObject AddPanel(SceneObject place, float width, float depth) =>
-        place.AddMarker("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
+        place.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(width, depth) / CanvasUnitLength;
             panel.UnitLength = CanvasUnitLength;

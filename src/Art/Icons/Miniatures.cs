@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>People and things of the game's world in miniature, for icons.</summary>
 public static class Miniatures
 {
-    const float Detail = Icons.Detail;
+    const float DetailScale = Icons.DetailScale;
 
     public static readonly uint[] Cloth = [0xFF8FA3, 0x7CC6F2, 0xFFDD55, 0xA6E07A, 0xC9A6F2];
 
@@ -20,10 +20,10 @@ public static class Miniatures
     }
 
     /// <summary>Somebody standing, or holding out the arms to carry something.</summary>
-    public static Shape Person(uint shirt, uint trousers, uint hair, uint skin = 0xFFD0A6, bool carries = false)
+    public static Shape MakePerson(uint shirt, uint trousers, uint hair, uint skin = 0xFFD0A6, bool carries = false)
     {
-        var person = Head(hair, skin).Paint(shirt).At(0, 0.76f, 0).Lathe(Bun(0.28f, 0.31f, 0.7f))
-            .Paint(trousers).At(0, 0.5f, 0).Lathe(Bun(0.265f, 0.14f, 0.6f));
+        var person = MakeHead(hair, skin).Paint(shirt).At(0, 0.76f, 0).Lathe(OutlineRoundedBall(0.28f, 0.31f, 0.7f))
+            .Paint(trousers).At(0, 0.5f, 0).Lathe(OutlineRoundedBall(0.265f, 0.14f, 0.6f));
         foreach (int side in Sides.Both)
             person.Paint(trousers).At(side * 0.135f, 0.32f, 0).Capsule(0.125f, 0.22f)
                 .Paint(0xFFFFFF).At(side * 0.145f, 0.09f, 0.05f).Box(0.23f, 0.18f, 0.36f, 0.09f)
@@ -35,12 +35,12 @@ public static class Miniatures
     }
 
     /// <summary>Head and shoulders, for portraits.</summary>
-    public static Shape Bust(uint shirt, uint hair, uint skin) =>
-        Head(hair, skin).Paint(shirt).At(0, 0.78f, 0).Lathe([.. Bun(0.42f, 0.3f, 0.75f).Take(17), (0, 0)]);
+    public static Shape MakeBust(uint shirt, uint hair, uint skin) =>
+        MakeHead(hair, skin).Paint(shirt).At(0, 0.78f, 0).Lathe([.. OutlineRoundedBall(0.42f, 0.3f, 0.75f).Take(17), (0, 0)]);
 
-    static Shape Head(uint hair, uint skin)
+    static Shape MakeHead(uint hair, uint skin)
     {
-        var head = new Shape(Detail).Paint(skin).At(0, 1.36f, 0).Ball(0.37f, 0.98f, 14, 20)
+        var head = new Shape(DetailScale).Paint(skin).At(0, 1.36f, 0).Ball(0.37f, 0.98f, 14, 20)
             .Paint(0xD9775C).Stroke(0.016f, 0.352f, (-0.065f, 1.215f), (-0.03f, 1.192f), (0.03f, 1.192f), (0.065f, 1.215f))
             .Paint(hair).At(0, 1.43f, -0.055f).Ball(0.4f, 0.93f, 14, 20).At(0.07f, 1.56f, 0.1f, 0, 0, -0.2f).Ball(0.32f, 0.7f, 12, 20);
         foreach (int side in Sides.Both)
@@ -53,13 +53,14 @@ public static class Miniatures
     }
 
     /// <summary>The profile of a ball pressed toward a cylinder: the smaller the power, the squarer.</summary>
-    static (float, float)[] Bun(float radius, float halfHeight, float power) => [.. Enumerable.Range(0, 33).Select(i => i * MathF.PI / 32)
+    static (float, float)[] OutlineRoundedBall(float radius, float halfHeight, float power) =>
+        [.. Enumerable.Range(0, 33).Select(i => i * MathF.PI / 32)
         .Select(turn => (radius * MathF.Pow(MathF.Sin(turn) + 1e-6f, power),
             halfHeight * MathF.Sign(MathF.Cos(turn)) * MathF.Pow(MathF.Abs(MathF.Cos(turn)), power)))];
 
-    public static Shape Washer(uint trim = 0x3D8BF0)
+    public static Shape MakeWasher(uint trim = 0x3D8BF0)
     {
-        var washer = new Shape(Detail).Paint(0xFFFFFF).At(0, 0.85f, 0).Box(1.6f, 1.7f, 1.4f, 0.18f, 4)
+        var washer = new Shape(DetailScale).Paint(0xFFFFFF).At(0, 0.85f, 0).Box(1.6f, 1.7f, 1.4f, 0.18f, 4)
             .Paint(trim).At(0, 1.46f, 0.05f).Box(1.5f, 0.34f, 1.4f, 0.12f)
             .Paint(0xFFFFFF).At(-0.32f, 1.46f, 0.74f).Box(0.56f, 0.17f, 0.06f, 0.03f)
             .Paint(0xFFD23F).At(0.48f, 1.46f, 0.77f, 0, MathF.PI / 2).Cylinder(0.11f, 0.1f)
@@ -70,9 +71,9 @@ public static class Miniatures
         return washer.Paint(0xFFFFFF).Stroke(0.028f, 1.005f, Outline.Arc(0, 0.7f, 0.25f, 0.3f, 0.42f, 3));
     }
 
-    public static Shape ClothPile(int height)
+    public static Shape MakeClothPile(int height)
     {
-        var pile = new Shape(Detail);
+        var pile = new Shape(DetailScale);
         for (int i = 0; i < height; i++)
             pile.Paint(Cloth[i % 5]).At(0, 0.09f + i * 0.17f, 0, (i * 37 % 10 - 5) * 0.03f).Box(0.62f, 0.17f, 0.48f, 0.08f);
         return pile;

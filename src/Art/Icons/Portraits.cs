@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 /// </summary>
 public static class Portraits
 {
-    const float YawAngle = 0.3f;
+    const float YawRadians = 0.3f;
 
     /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
     static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
@@ -19,45 +19,46 @@ public static class Portraits
     const float BreastHeight = 0.88f;
 
     /// <summary>One or more people side by side on a round stand.</summary>
-    public static Picture OnStand(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
+    public static Picture MakeFullLength(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
     {
         const float apart = 0.78f;
         float half = apart * (outfits.Length - 1) / 2;
         var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(Podium);
-        for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(MakeModel(outfits[i], Pose.Standing));
+        for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(MakeModel(outfits[i], BodyPose.Standing));
         return model.Build(false);
     });
 
     /// <summary>Head and shoulders of somebody.</summary>
-    public static Picture Bust(string name, Outfit outfit) => Add(name, 0.04f, () =>
+    public static Picture MakeBust(string name, Outfit outfit) => Add(name, 0.04f, () =>
     {
         // All below is pressed flat; what hangs there would widen the picture.
-        var model = MakeModel(outfit.Without(BodySlot.Bag), Pose.Standing);
+        var model = MakeModel(outfit.Without(BodySlot.Bag), BodyPose.Standing);
         return model.Changed(corner =>
             corner.Position.Y >= BreastHeight ? corner : corner with { Position = new(corner.Position.X * 0.8f, BreastHeight, 0) });
     });
 
     /// <summary>A garment as it is worn, without anybody in it.</summary>
-    public static Picture Of(string name, Garment garment) =>
-        Add(name, 0.3f, () => MakeModel(new(0xFFFFFF, BodyBuild.Adult, garment), Pose.Standing));
+    public static Picture Make(string name, WornGarment garment) =>
+        Add(name, 0.3f, () => MakeModel(new(0xFFFFFF, BodyBuild.Adult, garment), BodyPose.Standing));
 
     /// <summary>A pet that sits and looks at us.</summary>
-    public static Picture Of(string name, PetLook pet) => Add(name, 0.2f, () =>
+    public static Picture Make(string name, PetLook pet) => Add(name, 0.2f, () =>
     {
         var joints = new Matrix4x4[PetPose.JointCount];
-        new PetPose(Seconds: 1, Phase: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Mirrored, joints);
+        new PetPose(Seconds: 1, CycleShare: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Mirrored, joints);
         Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
         var model = new Shape();
         foreach (var (mesh, joint) in PetPose.PartsOf(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
         return model.Build(false);
     });
 
-    static Picture Add(string name, float pitch, Func<MeshData> model) => Pictures.Add(name, new ModelSource(YawAngle, pitch, () => [model()]));
+    static Picture Add(string name, float pitchRadians, Func<MeshData> model) =>
+        Pictures.Add(name, new PhotographSource(YawRadians, pitchRadians, () => [model()]));
 
     static MeshData Dyed(MeshData mesh, Rgba[] dyes) =>
         mesh.Changed(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
 
-    static MeshData MakeModel(Outfit outfit, in Pose pose)
+    static MeshData MakeModel(Outfit outfit, in BodyPose pose)
     {
         var bones = new Matrix4x4[Skeleton.BoneCount];
         Skeleton.Bend(pose, outfit.Build, Mirrored, bones);

@@ -26,29 +26,29 @@ public static class ElementPlacing
     }
 
     /// <summary>Lays the element as a strip as wide as the parent, so far above its lower edge.</summary>
-    public static T AtFoot<T>(this T part, float above, float height, float aside = 0) where T : UiPart
+    public static T AtFoot<T>(this T part, float above, float height, float sideMargin = 0) where T : UiPart
     {
         var rect = part.Rect;
         rect.AnchorMin = Anchor.BottomLeft;
         rect.AnchorMax = Anchor.BottomRight;
-        rect.OffsetMin = new(aside, above);
-        rect.OffsetMax = new(-aside, above + height);
+        rect.OffsetMin = new(sideMargin, above);
+        rect.OffsetMax = new(-sideMargin, above + height);
         return part;
     }
 
     /// <summary>Lays the element as a strip as wide as the parent, so far below its upper edge.</summary>
-    public static T AtHead<T>(this T part, float below, float height, float aside = 0) where T : UiPart
+    public static T AtHead<T>(this T part, float below, float height, float sideMargin = 0) where T : UiPart
     {
-        AtHead(part.Rect, below, height, aside);
+        AtHead(part.Rect, below, height, sideMargin);
         return part;
     }
 
-    public static UiRect AtHead(this UiRect rect, float below, float height, float aside = 0)
+    public static UiRect AtHead(this UiRect rect, float below, float height, float sideMargin = 0)
     {
         rect.AnchorMin = Anchor.TopLeft;
         rect.AnchorMax = Anchor.TopRight;
-        rect.OffsetMin = new(aside, -below - height);
-        rect.OffsetMax = new(-aside, -below);
+        rect.OffsetMin = new(sideMargin, -below - height);
+        rect.OffsetMax = new(-sideMargin, -below);
         return rect;
     }
 

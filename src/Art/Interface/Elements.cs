@@ -17,21 +17,21 @@ public static class Elements
     static readonly BoxLook CardLook = new(Style.Card) { Radius = Style.CardRadius, BorderWidth = 4, LipHeight = Style.CardLipHeight };
 
     /// <summary>An empty element that holds others.</summary>
-    public static UiRect Holder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
+    public static UiRect AddHolder(SceneObject parent, string name = "Holder") => Scenes.Create(name, parent, made => made.Add<UiRect>());
 
     /// <summary>A layer that covers the window; elements hang on its object.</summary>
-    public static UiCanvas Layer(string name, int sortingOrder, SceneObject? parent = null) =>
+    public static UiCanvas AddLayer(string name, int sortingOrder, SceneObject? parent = null) =>
         Scenes.Create(name, parent, made => made.Add<UiCanvas>(layer => layer.SortingOrder = sortingOrder));
 
-    public static UiImage Box(SceneObject parent, BoxLook look, string name = "Box") => Part<UiImage>(parent, name, box =>
+    public static UiImage AddBox(SceneObject parent, BoxLook look, string name = "Box") => AddPart<UiImage>(parent, name, box =>
     {
         box.Box = look;
         box.TakesPointer = false;
     });
 
     /// <summary>A picture with a soft shadow, or with a white rim like a sticker.</summary>
-    public static UiImage Icon(SceneObject parent, Picture? picture, float size = 100, bool isSticker = false) =>
-        Part<UiImage>(parent, "Icon", icon =>
+    public static UiImage AddIcon(SceneObject parent, Picture? picture, float size = 100, bool isSticker = false) =>
+        AddPart<UiImage>(parent, "Icon", icon =>
         {
             icon.Picture = picture;
             icon.KeepsAspect = true;
@@ -41,8 +41,8 @@ public static class Elements
         });
 
     /// <summary>Text that shrinks if its rectangle is too small for it.</summary>
-    public static UiText Text(SceneObject parent, string text, TextStyle style, Align align = Align.Centre, bool wraps = false) =>
-        Part<UiText>(parent, "Text", line =>
+    public static UiText AddText(SceneObject parent, string text, TextStyle style, TextAlignment align = TextAlignment.Centre, bool wraps = false) =>
+        AddPart<UiText>(parent, "Text", line =>
         {
             line.Text = text;
             line.Size = style.Size;
@@ -53,33 +53,33 @@ public static class Elements
         });
 
     /// <summary>An icon and a text side by side, centred together. Either may be changed or switched off later.</summary>
-    public static LabelParts Label(SceneObject parent, string text, Picture? picture, TextStyle style)
+    public static LabelParts AddLabel(SceneObject parent, string text, Picture? picture, TextStyle style)
     {
-        var row = Part<UiRow>(parent, "Label", row =>
+        var row = AddPart<UiRow>(parent, "Label", row =>
         {
             row.Spacing = style.Size * 0.28f;
             row.Alignment = Anchor.Middle;
             row.Widths = ChildSize.Fit;
             row.Heights = ChildSize.Own;
         });
-        var icon = Icon(row.Object, picture, style.Size * 1.4f);
+        var icon = AddIcon(row.Object, picture, style.Size * 1.4f);
         icon.PictureLook = new PictureLook(Rgba.White) { RimWidth = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
         icon.Object.Active = picture is not null;
-        var line = Text(row.Object, text, style, wraps: true);
+        var line = AddText(row.Object, text, style, wraps: true);
         line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that
         return new(row, icon, line);
     }
 
     /// <summary>A light sheet for one entry of a list or grid.</summary>
-    public static UiImage Card(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
-        Box(parent, CardLook with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
+    public static UiImage AddCard(SceneObject parent, Rgba? fill = null, Rgba? edge = null) =>
+        AddBox(parent, CardLook with { Top = fill ?? Style.Card, Bottom = fill ?? Style.Card, Edge = edge ?? Style.Line }, "Card");
 
     /// <summary>A hollow for pictures, progress and grids.</summary>
-    public static UiImage Well(SceneObject parent) =>
-        Box(parent, new BoxLook(Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
+    public static UiImage AddWell(SceneObject parent) =>
+        AddBox(parent, new BoxLook(Style.Well) { Radius = Style.WellRadius, Shine = -5 }, "Well");
 
     /// <summary>Makes an object with one part that is set up before it wakes.</summary>
-    public static T Part<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
+    public static T AddPart<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
         Scenes.Create(name, parent, made => made.Add(setUp));
 }
 

@@ -10,31 +10,31 @@ public static class Gauges
     internal static readonly BoxLook GroundLook = new((Rgba)0xD9CFE0) { Radius = Style.PillRadius, Shine = -5 };
 
     /// <summary>The plate with what the player owns of one currency.</summary>
-    public static CounterParts Counter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
+    public static CurrencyCounterParts AddCounter(SceneObject parent, Picture icon, string amount, BoxLook? plate = null)
     {
         const float height = 80;
-        var pill = Elements.Box(parent, plate ?? DarkLook, "Counter");
+        var pill = Elements.AddBox(parent, plate ?? DarkLook, "Counter");
         pill.Rect.Size = new(250, height);
-        var picture = Elements.Icon(pill.Object, icon, height * 1.2f).Place(Anchor.Left, 26, 0, height * 1.2f, height * 1.2f);
-        return new(pill, picture, Elements.Text(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
+        var picture = Elements.AddIcon(pill.Object, icon, height * 1.2f).Place(Anchor.Left, 26, 0, height * 1.2f, height * 1.2f);
+        return new(pill, picture, Elements.AddText(pill.Object, amount, Style.Plain).Fill(height * 0.9f, 0, 20));
     }
 
     /// <summary>Progress as a filled bar with a text on it; change <see cref="UiImage.FillShare"/> of its fill.</summary>
-    public static GaugeParts Bar(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
+    public static GaugeParts AddBar(SceneObject parent, Tone tone, string text = "", float height = 52, bool isStriped = false)
     {
-        var ground = Elements.Box(parent, GroundLook, "Gauge");
+        var ground = Elements.AddBox(parent, GroundLook, "Gauge");
         ground.Rect.Size = new(480, height);
-        var fill = Elements.Box(ground.Object, Fill(tone) with { StripeWidth = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
+        var fill = Elements.AddBox(ground.Object, FillLookOf(tone) with { StripeWidth = isStriped ? 64 : 0 }, "Fill").Fill(5, 5, 5, 5);
         fill.FillKind = FillKind.Horizontal;
-        return new(ground, fill, Elements.Text(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
+        return new(ground, fill, Elements.AddText(ground.Object, text, Style.Outlined(height * 0.61f, Style.Ink, 0.117f, 0.047f)).Fill());
     }
 
     /// <summary>The bar of loading screens: framed in white, with running stripes and a number that follows its fill.</summary>
-    public static GaugeParts Loading(SceneObject parent, Tone tone)
+    public static GaugeParts AddLoadingBar(SceneObject parent, Tone tone)
     {
         const float frameWidth = 12;
-        var rim = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = Style.PillRadius }.Raised(8, 16), "LoadingGauge");
-        var gauge = Bar(rim.Object, tone, "0%", 76, isStriped: true);
+        var rim = Elements.AddBox(parent, new BoxLook(Rgba.White) { Radius = Style.PillRadius }.Raised(8, 16), "LoadingGauge");
+        var gauge = AddBar(rim.Object, tone, "0%", 76, isStriped: true);
         gauge.Ground.Fill(frameWidth, frameWidth, frameWidth, frameWidth);
         gauge.Fill.FillShare = 0;
         rim.Object.Add<GaugeAnimator>(life => life.Gauge = gauge);
@@ -42,9 +42,9 @@ public static class Gauges
     }
 
     /// <summary>A row with one piece for every step that can be bought.</summary>
-    public static StepsParts Steps(SceneObject parent, int count)
+    public static StepsParts AddSteps(SceneObject parent, int count)
     {
-        var row = Elements.Part<UiRow>(parent, "Steps", row =>
+        var row = Elements.AddPart<UiRow>(parent, "Steps", row =>
         {
             row.Spacing = 8;
             row.Widths = ChildSize.Fill;
@@ -52,7 +52,7 @@ public static class Gauges
         });
         row.Rect.Size = new(480, 36);
         var pieces = new UiImage[count];
-        for (int i = 0; i < count; i++) pieces[i] = Elements.Box(row.Object, default, "Step");
+        for (int i = 0; i < count; i++) pieces[i] = Elements.AddBox(row.Object, default, "Step");
         var steps = new StepsParts(row, pieces);
         steps.Show(0, Style.Green);
         return steps;
@@ -62,11 +62,12 @@ public static class Gauges
     /// <param name="parent">What the pieces lie on.</param>
     /// <param name="count">How many pieces there are.</param>
     /// <param name="room">Width that is left for the text.</param>
-    public static StepsParts CountedSteps(SceneObject parent, int count, float room = 76)
+    public static StepsParts AddCountedSteps(SceneObject parent, int count, float room = 76)
     {
-        var whole = Elements.Holder(parent, "CountedSteps");
+        var whole = Elements.AddHolder(parent, "CountedSteps");
         whole.Fill();
-        var steps = Steps(whole.Object, count) with { Text = Elements.Text(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), Align.Left) };
+        var steps = AddSteps(whole.Object,
+            count) with { Text = Elements.AddText(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), TextAlignment.Left) };
         // One or two pieces are as wide as those of three.
         float share = MathF.Min(1, count / 3f);
         steps.Row.Fill();
@@ -81,9 +82,9 @@ public static class Gauges
     }
 
     /// <summary>A ring that turns while something is being waited for.</summary>
-    public static UiSpinner Spinner(SceneObject parent, float size = 110, Rgba? colour = null)
+    public static UiSpinner AddSpinner(SceneObject parent, float size = 110, Rgba? colour = null)
     {
-        var ring = Elements.Box(parent,
+        var ring = Elements.AddBox(parent,
             new BoxLook(Rgba.Clear, Rgba.Clear, colour ?? Rgba.White) { Radius = Style.PillRadius, BorderWidth = size * 0.14f }, "Spinner");
         ring.FillKind = FillKind.Radial;
         ring.FillShare = 0.72f;
@@ -91,11 +92,11 @@ public static class Gauges
         return ring.Object.Add<UiSpinner>();
     }
 
-    public static BoxLook Fill(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.PillRadius, Shine = 4 };
+    public static BoxLook FillLookOf(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.PillRadius, Shine = 4 };
 }
 
 /// <summary>The parts of a counter for one currency.</summary>
-public sealed record CounterParts(UiImage Ground, UiImage Icon, UiText Amount);
+public sealed record CurrencyCounterParts(UiImage Ground, UiImage Icon, UiText Amount);
 
 /// <summary>A bar of progress.</summary>
 public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);

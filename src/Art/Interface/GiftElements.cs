@@ -6,87 +6,89 @@ public static class GiftElements
     static readonly TextStyle TakenStyle = new(112, new TextLook(Style.Green.Top, Style.Green.Bottom).Outlined(Rgba.White, 0.09f, 0.04f));
 
     /// <summary>Seven days of presents in two rows; the last one is twice as wide. Fills the height of 2 x 270 and a gap.</summary>
-    public static DayParts[] Week(SceneObject parent)
+    public static GiftDayParts[] AddWeek(SceneObject parent)
     {
         const int columns = 4;
         const float height = 272;
-        var column = Elements.Part<ReverseVerticalGroup>(parent, "Week", it =>
+        var column = Elements.AddPart<ReverseVerticalGroup>(parent, "Week", it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
         }).AtHead(0, 2 * height + Style.Gap);
-        var places = ShopElements.Grid(column.Object, 2 * columns - 1, columns, height);
+        var places = ShopElements.AddGrid(column.Object, 2 * columns - 1, columns, height);
         // The last present reaches to the end of its row.
         var last = places[^1];
         last.AnchorMax = Anchor.TopRight;
         last.OffsetMax = default;
-        return [.. places.Select((place, i) => Day(place.Object, i + 1, isSpecial: i == places.Length - 1))];
+        return [.. places.Select((place, i) => AddDay(place.Object, i + 1, isSpecial: i == places.Length - 1))];
     }
 
     /// <summary>One day's present.</summary>
-    public static DayParts Day(SceneObject parent, int number, bool isSpecial = false)
+    public static GiftDayParts AddDay(SceneObject parent, int number, bool isSpecial = false)
     {
-        var card = Elements.Card(parent).Named("Day").Fill();
-        var title = Elements.Text(card.Object, "", Style.Plain.At(32)).AtHead(14, 44, 8);
-        var icon = Elements.Icon(card.Object, null).Fill(14, 70, 14, 62);
-        var text = Elements.Text(card.Object, "", Style.Plain.At(40)).AtFoot(16, 54, 8);
-        var check = Elements.Text(card.Object, $"{Symbols.Check}", TakenStyle).Fill(0, 10, 0, 0);
-        var day = new DayParts(number, isSpecial, card, title, icon, text, check);
-        day.Show(DayState.Coming);
+        var card = Elements.AddCard(parent).Named("Day").Fill();
+        var title = Elements.AddText(card.Object, "", Style.Plain.At(32)).AtHead(14, 44, 8);
+        var icon = Elements.AddIcon(card.Object, null).Fill(14, 70, 14, 62);
+        var text = Elements.AddText(card.Object, "", Style.Plain.At(40)).AtFoot(16, 54, 8);
+        var check = Elements.AddText(card.Object, $"{Symbols.Check}", TakenStyle).Fill(0, 10, 0, 0);
+        var day = new GiftDayParts(number, isSpecial, card, title, icon, text, check);
+        day.Show(GiftDayState.Coming);
         return day;
     }
 
     /// <summary>A strip for five cards that run past a pointer; the outer two lie out of sight.</summary>
-    public static ReelParts Reel(SceneObject parent)
+    public static ReelParts AddReel(SceneObject parent)
     {
         const float rimWidth = 16, cardGap = 270;
-        var frame = Elements.Box(parent, (Style.Yellow.Box with { Radius = 52, LipHeight = 10, Shine = 6 }).Raised(8, 14), "Reel");
-        var window = Elements.Box(frame.Object, new BoxLook(0x5C3FA8, 0x8A63E8, 0x4A2F92) { Radius = 38, BorderWidth = 5, Shine = -8 }, "Window");
+        var frame = Elements.AddBox(parent, (Style.Yellow.Box with { Radius = 52, LipHeight = 10, Shine = 6 }).Raised(8, 14), "Reel");
+        var window = Elements.AddBox(frame.Object, new BoxLook(0x5C3FA8, 0x8A63E8, 0x4A2F92) { Radius = 38, BorderWidth = 5, Shine = -8 }, "Window");
         window.Fill(rimWidth, rimWidth + 10, rimWidth, rimWidth);
-        var strip = Elements.Holder(window.Object, "Strip");
+        var strip = Elements.AddHolder(window.Object, "Strip");
         strip.Fill(6, 6, 6, 6);
         strip.Object.Add<UiMask>();
         var places = new UiRect[5];
         for (int i = 0; i < places.Length; i++)
-            places[i] = Elements.Holder(strip.Object, $"Place {i + 1}").Place(Anchor.Middle, (i - places.Length / 2) * cardGap, 0, cardGap - 26, 250);
+            places[i] = Elements.AddHolder(strip.Object, $"Place {i + 1}")
+                .Place(Anchor.Middle, (i - places.Length / 2) * cardGap, 0, cardGap - 26, 250);
         // Both ends lie in the dark, as if the strip ran round a drum.
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
-            Elements.Box(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
-                .Place(side < 0 ? Anchor.Left : Anchor.Right, side * -80, 0, 266, 160).Rect.Turn = side * -90;
+            Elements.AddBox(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
+                .Place(side < 0 ? Anchor.Left : Anchor.Right, side * -80, 0, 266, 160).Rect.TurnDegrees = side * -90;
         AddPointer(frame.Object, Anchor.Top, 45);
         AddPointer(frame.Object, Anchor.Bottom, 45);
         return new(frame, places);
     }
 
     /// <summary>A card for a prize on the strip.</summary>
-    public static PrizeParts Prize(SceneObject parent)
+    public static PrizeCardParts AddPrize(SceneObject parent)
     {
-        var card = Elements.Box(parent, new BoxLook(Rgba.White) { Radius = 30, BorderWidth = 5, LipHeight = 6 }.Raised(5, 8), "Prize").Fill();
-        var icon = Elements.Icon(card.Object, null).Fill(16, 92, 16, 12);
-        return new(card, icon, Elements.Text(card.Object, "", Style.Heading.At(36), wraps: true).AtFoot(12, 80, 8));
+        var card = Elements.AddBox(parent, new BoxLook(Rgba.White) { Radius = 30, BorderWidth = 5, LipHeight = 6 }.Raised(5, 8), "Prize").Fill();
+        var icon = Elements.AddIcon(card.Object, null).Fill(16, 92, 16, 12);
+        return new(card, icon, Elements.AddText(card.Object, "", Style.Heading.At(36), wraps: true).AtFoot(12, 80, 8));
     }
 
     /// <summary>A red tip that looks into the frame from its edge.</summary>
-    static void AddPointer(SceneObject parent, Vector2 anchor, float turn) =>
-        Elements.Box(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, BorderWidth = 7 }.Raised(3, 8, 0.4f), "Tip")
-            .Place(anchor, 0, 0, 64, 64).Rect.Turn = turn;
+    static void AddPointer(SceneObject parent, Vector2 anchor, float turnDegrees) =>
+        Elements.AddBox(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, BorderWidth = 7 }.Raised(3, 8, 0.4f), "Tip")
+            .Place(anchor, 0, 0, 64, 64).Rect.TurnDegrees = turnDegrees;
 }
 
-public enum DayState { Coming, Next, Today, Taken }
+public enum GiftDayState { Coming, Next, Today, Taken }
 
 /// <summary>One day's present and its states.</summary>
-public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText Title, UiImage Icon, UiText Amount, UiText Check)
+public sealed record GiftDayParts(int Number, bool IsSpecial, UiImage Card, UiText Title, UiImage Icon, UiText Amount, UiText Check)
 {
-    public void Show(DayState state)
+    public void Show(GiftDayState state)
     {
-        bool isToday = state is DayState.Today or DayState.Next, isTaken = state == DayState.Taken, isBright = isToday || IsSpecial && !isTaken;
+        bool isToday = state is GiftDayState.Today or GiftDayState.Next, isTaken = state == GiftDayState.Taken,
+            isBright = isToday || IsSpecial && !isTaken;
         var (tone, edge) = isToday ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
         var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { BorderWidth = isToday ? 8 : 4, LipHeight = isToday ? 0 : Style.CardLipHeight,
             Shine = 5 }
             : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, BorderWidth = 4, LipHeight = Style.CardLipHeight };
         Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isToday ? 0.4f : 0);
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
-        Title.Text = state == DayState.Today ? "TODAY" : state == DayState.Next ? "NEXT" : $"DAY {Number}";
+        Title.Text = state == GiftDayState.Today ? "TODAY" : state == GiftDayState.Next ? "NEXT" : $"DAY {Number}";
         Title.Look = isBright ? white : new TextLook(Style.SoftInk);
         Amount.Look = isBright ? white : new TextLook(isTaken ? Style.Stone.Lip : Style.Ink);
         Icon.Alpha = isTaken ? 0.4f : 1;
@@ -98,4 +100,4 @@ public sealed record DayParts(int Number, bool IsSpecial, UiImage Card, UiText T
 public sealed record ReelParts(UiImage Frame, UiRect[] Places);
 
 /// <summary>A prize on the strip.</summary>
-public sealed record PrizeParts(UiImage Card, UiImage Icon, UiText Text);
+public sealed record PrizeCardParts(UiImage Card, UiImage Icon, UiText Text);

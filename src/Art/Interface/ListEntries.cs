@@ -10,36 +10,37 @@ public static class ListEntries
     static readonly BoxLook PlateLook = new(0xFFEBB0, 0xFFCB6B, Rgba.White) { Radius = Style.WellRadius };
 
     /// <summary>A row that says who or what, how far along, and at the end what can be done about it.</summary>
-    public static RowParts Row(SceneObject parent, Picture? picture, string title, string description = "", float height = 206, float endWidth = 236)
+    public static RowParts AddRow(SceneObject parent, Picture? picture, string title, string description = "", float height = 206,
+        float endWidth = 236)
     {
         const float margin = 18, endHeight = 128;
-        var card = Elements.Card(parent).Named("Row");
+        var card = Elements.AddCard(parent).Named("Row");
         card.Rect.Height = height;
         float side = height - 2 * margin - Style.CardLipHeight, middle = Style.CardLipHeight / 2;
-        var plate = Elements.Box(card.Object, PlateLook, "Plate").Place(Anchor.Left, margin + side / 2, middle, side, side);
-        var icon = Elements.Icon(plate.Object, picture).Fill(8, 6, 8, 8);
-        var body = Elements.Holder(card.Object, "Body");
+        var plate = Elements.AddBox(card.Object, PlateLook, "Plate").Place(Anchor.Left, margin + side / 2, middle, side, side);
+        var icon = Elements.AddIcon(plate.Object, picture).Fill(8, 6, 8, 8);
+        var body = Elements.AddHolder(card.Object, "Body");
         body.Fill(margin + side + 26, margin + Style.CardLipHeight, endWidth + 2 * margin + 8, margin);
         float room = height - 2 * margin - Style.CardLipHeight, line = room / (description == "" ? 2 : 3);
-        var name = Elements.Text(body.Object, title, Style.Heading, Align.Left).AtHead(0, line + 2);
-        var text = Elements.Text(body.Object, description, Style.Small, Align.Left).AtHead(line, line - 6);
-        var foot = Elements.Holder(body.Object, "Foot").AtHead(room - line + (description == "" ? 2 : 6), description == "" ? 48 : 36);
-        var end = Elements.Holder(card.Object, "End").Place(Anchor.Right, -margin - endWidth / 2, middle, endWidth, endHeight);
+        var name = Elements.AddText(body.Object, title, Style.Heading, TextAlignment.Left).AtHead(0, line + 2);
+        var text = Elements.AddText(body.Object, description, Style.Small, TextAlignment.Left).AtHead(line, line - 6);
+        var foot = Elements.AddHolder(body.Object, "Foot").AtHead(room - line + (description == "" ? 2 : 6), description == "" ? 48 : 36);
+        var end = Elements.AddHolder(card.Object, "End").Place(Anchor.Right, -margin - endWidth / 2, middle, endWidth, endHeight);
         return new(card, plate, icon, name, text, foot, end);
     }
 
     /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
-    public static RankParts Rank(SceneObject parent, int place)
+    public static RankParts AddRank(SceneObject parent, int place)
     {
         bool hasMedal = place <= Icons.Medals.Length;
         var (fill, edge) = PodiumColours[Math.Min(place, PodiumColours.Length) - 1];
-        var card = Elements.Card(parent, fill, edge).Named("Rank");
-        var circle = Elements.Box(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.PillRadius }, "Circle")
+        var card = Elements.AddCard(parent, fill, edge).Named("Rank");
+        var circle = Elements.AddBox(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.PillRadius }, "Circle")
             .Place(Anchor.Left, 80, 3, 96, 96);
-        if (hasMedal) Elements.Icon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
-        var number = Elements.Text(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
-        var name = Elements.Text(card.Object, "", Style.Heading.At(44), Align.Left).Fill(162, Style.CardLipHeight, 270);
-        var points = Elements.Label(card.Object, "", Icons.Star, Style.Heading.At(44));
+        if (hasMedal) Elements.AddIcon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
+        var number = Elements.AddText(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
+        var name = Elements.AddText(card.Object, "", Style.Heading.At(44), TextAlignment.Left).Fill(162, Style.CardLipHeight, 270);
+        var points = Elements.AddLabel(card.Object, "", Icons.Star, Style.Heading.At(44));
         points.Row.Alignment = Anchor.Right;
         points.Row.Place(Anchor.Right, -138, 3, 220, 70);
         return new(card, circle.Rect, number, name, points.Text);

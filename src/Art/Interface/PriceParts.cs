@@ -6,14 +6,14 @@ public sealed record PriceParts(ButtonParts Button)
     /// <summary>Shows a price. What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
     public void Show(PriceTag price, bool isTooDear = false)
     {
-        Tint(price.Tone, isTooDear);
+        SetTone(price.Tone, isTooDear);
         Button.Icon.Picture = price.Icon;
         Button.Icon.Object.Active = price.Icon is not null;
         Button.Text.Text = price.Text;
     }
 
     /// <summary>Puts a word in the button's place if there is nothing to buy, for good or for today.</summary>
-    public void Replace(UiText word, bool isOwned, bool isSoldOut)
+    public void ShowAvailability(UiText word, bool isOwned, bool isSoldOut)
     {
         bool isForSale = !isOwned && !isSoldOut;
         Button.Control.Object.Active = isForSale;
@@ -21,7 +21,7 @@ public sealed record PriceParts(ButtonParts Button)
         word.Text = isOwned ? $"{Symbols.Check} OWNED" : "SOLD OUT\nBack tomorrow";
     }
 
-    public void Tint(Tone tone, bool isTooDear)
+    public void SetTone(Tone tone, bool isTooDear)
     {
         if (isTooDear) tone = Style.Dear;
         Button.Ground.Box = Buttons.LookOf(tone);

@@ -14,9 +14,9 @@ public static class ShopElements
     static readonly int[] HeapOrder = [1, 2, 0, 3, 4];
 
     /// <summary>A button that names a price.</summary>
-    public static PriceParts Price(SceneObject parent, PriceTag price, float size = 41)
+    public static PriceParts AddPriceButton(SceneObject parent, PriceTag price, float size = 41)
     {
-        var parts = new PriceParts(Buttons.Labelled(parent, price.Tone, price.Text, price.Icon, size));
+        var parts = new PriceParts(Buttons.AddLabelled(parent, price.Tone, price.Text, price.Icon, size));
         parts.Show(price);
         return parts;
     }
@@ -25,21 +25,21 @@ public static class ShopElements
     /// One thing on a shelf: its picture, an amount or a name if it has one, and below it the price or what stands in the way. Fills its place
     /// and can be pressed as a whole.
     /// </summary>
-    public static GoodsParts Card(SceneObject parent, Picture? picture, string name = "", float buttonHeight = 84)
+    public static GoodsParts AddGoodsCard(SceneObject parent, Picture? picture, string name = "", float buttonHeight = 84)
     {
         const float margin = 14, nameHeight = 62;
-        var card = Elements.Card(parent).Named("Goods").Fill();
+        var card = Elements.AddCard(parent).Named("Goods").Fill();
         card.TakesPointer = true;
         var press = card.Object.Add<UiButton>();
         float foot = margin + Style.CardLipHeight + buttonHeight, head = name == "" ? 0 : nameHeight;
-        var well = Elements.Box(card.Object, Elements.WellLook, "Well").Fill(margin, foot + head + 8, margin, margin);
-        var icon = Elements.Icon(well.Object, picture).Fill(14, 12, 14, 12);
-        var padlock = Elements.Icon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
-        var title = Elements.Text(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, margin);
-        var price = Price(card.Object, PriceTag.RewardedView, buttonHeight * 0.43f);
+        var well = Elements.AddBox(card.Object, Elements.WellLook, "Well").Fill(margin, foot + head + 8, margin, margin);
+        var icon = Elements.AddIcon(well.Object, picture).Fill(14, 12, 14, 12);
+        var padlock = Elements.AddIcon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
+        var title = Elements.AddText(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, margin);
+        var price = AddPriceButton(card.Object, PriceTag.RewardedAd, buttonHeight * 0.43f);
         price.Button.Ground.AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
-        var note = Elements.Text(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
-        var tick = Labels.Tick(card.Object);
+        var note = Elements.AddText(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
+        var tick = Labels.AddTick(card.Object);
         tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
         var parts = new GoodsParts(press, card, well, icon, title, price, note, padlock, tick);
         parts.ShowOwned();
@@ -47,15 +47,15 @@ public static class ShopElements
     }
 
     /// <summary>Places side by side in as many rows as it takes, for a column that grows with them.</summary>
-    public static UiRect[] Grid(SceneObject column, int count, int columns, float height)
+    public static UiRect[] AddGrid(SceneObject column, int count, int columns, float height)
     {
         var places = new UiRect[count];
         UiRect? row = null;
         for (int i = 0; i < count; i++)
         {
             int at = i % columns;
-            if (at == 0) (row = Elements.Holder(column, "Row")).Height = height;
-            var place = places[i] = Elements.Holder(row!.Object, "Place");
+            if (at == 0) (row = Elements.AddHolder(column, "Row")).Height = height;
+            var place = places[i] = Elements.AddHolder(row!.Object, "Place");
             place.AnchorMin = new(at / (float)columns, 0);
             place.AnchorMax = new((at + 1) / (float)columns, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
@@ -67,15 +67,16 @@ public static class ShopElements
     }
 
     /// <summary>Up to five pictures as one: the first in the middle, the others around it.</summary>
-    public static UiRect Heap(SceneObject parent, float height, params Picture[] pictures)
+    public static UiRect AddHeap(SceneObject parent, float height, params Picture[] pictures)
     {
-        var heap = Elements.Holder(parent, "Heap");
+        var heap = Elements.AddHolder(parent, "Heap");
         heap.Size = new(height * 1.3f, height);
         foreach (int i in HeapOrder)
         {
             if (i >= pictures.Length) continue;
             var (at, size, turn) = HeapSpots[i];
-            Elements.Icon(heap.Object, pictures[i]).Place(Anchor.Middle, at.X * height, at.Y * height, size * height, size * height).Rect.Turn = turn;
+            Elements.AddIcon(heap.Object, pictures[i]).Place(Anchor.Middle, at.X * height, at.Y * height, size * height, size * height)
+                .Rect.TurnDegrees = turn;
         }
         return heap;
     }
@@ -83,49 +84,49 @@ public static class ShopElements
     /// <summary>
     /// An offer across the whole width: a stage at the left for a heap or a figure, at the right its title, what it holds and the price.
     /// </summary>
-    public static OfferParts Offer(SceneObject parent, string title, Tone tone, PriceTag tag, params (Picture Picture, string Amount)[] contents)
+    public static OfferParts AddOffer(SceneObject parent, string title, Tone tone, PriceTag tag, params (Picture Picture, string Amount)[] contents)
     {
         const float margin = 28, stageShare = 0.47f;
-        var card = Elements.Box(parent, (tone.Box with { Radius = 44, BorderWidth = 5, LipHeight = 8, Shine = 6 }).Raised(6, 12), "Offer");
+        var card = Elements.AddBox(parent, (tone.Box with { Radius = 44, BorderWidth = 5, LipHeight = 8, Shine = 6 }).Raised(6, 12), "Offer");
         card.Rect.Height = 410;
-        var inside = Elements.Holder(card.Object, "Light");
+        var inside = Elements.AddHolder(card.Object, "Light");
         inside.Fill(6, 14, 6, 6);
         inside.Object.Add<UiMask>();
-        var stage = Elements.Holder(card.Object, "Stage");
+        var stage = Elements.AddHolder(card.Object, "Stage");
         stage.AnchorMax = new(stageShare, 1);
         stage.AnchorMin = default;
         stage.OffsetMin = new(8, 14);
         stage.OffsetMax = new(0, -8);
-        var rays = Panels.Rays(inside.Object, 0.5f);
+        var rays = Panels.AddRays(inside.Object, 0.5f);
         rays.Rect.Place(new(stageShare / 2, 0.5f), 0, 0, 1000, 1000);
 
-        var side = Elements.Holder(card.Object, "Side");
+        var side = Elements.AddHolder(card.Object, "Side");
         side.AnchorMin = new(stageShare, 0);
         side.AnchorMax = Vector2.One;
         side.OffsetMin = new(0, margin);
         side.OffsetMax = new(-margin, -margin);
-        var name = Elements.Text(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
-        var row = Elements.Part<UiRow>(side.Object, "Contents", it =>
+        var name = Elements.AddText(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
+        var row = Elements.AddPart<UiRow>(side.Object, "Contents", it =>
         {
             it.Spacing = 16;
             it.Widths = ChildSize.Fill;
             it.Heights = ChildSize.Fill;
         });
         row.AtHead(80, 146);
-        foreach (var (picture, amount) in contents) Portion(row.Object, picture, amount);
-        var price = Price(side.Object, tag, 52);
+        foreach (var (picture, amount) in contents) AddPortion(row.Object, picture, amount);
+        var price = AddPriceButton(side.Object, tag, 52);
         price.Button.Ground.AtFoot(4, 116);
-        var owned = Elements.Text(side.Object, $"{Symbols.Check} OWNED", Style.Title.At(46).Edged(tone.Lip)).AtFoot(4, 116);
+        var owned = Elements.AddText(side.Object, $"{Symbols.Check} OWNED", Style.Title.At(46).Edged(tone.Lip)).AtFoot(4, 116);
         owned.Object.Active = false;
         return new(card, stage, name, row, price, owned);
     }
 
     /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>
-    public static PortionParts Portion(SceneObject parent, Picture picture, string amount)
+    public static PortionParts AddPortion(SceneObject parent, Picture picture, string amount)
     {
-        var plate = Elements.Box(parent, new BoxLook(Style.Ink.Fade(0.27f)) { Radius = 26 }, "Portion");
-        var icon = Elements.Icon(plate.Object, picture).Fill(8, 44, 8, 6);
-        return new(plate, icon, Elements.Text(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
+        var plate = Elements.AddBox(parent, new BoxLook(Style.Ink.Fade(0.27f)) { Radius = 26 }, "Portion");
+        var icon = Elements.AddIcon(plate.Object, picture).Fill(8, 44, 8, 6);
+        return new(plate, icon, Elements.AddText(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
     }
 }
 
@@ -143,7 +144,7 @@ public sealed record GoodsParts(
     }
 
     /// <param name="reason">What the player has to do first.</param>
-    public void Lock(string reason) => Show(reason, Style.SoftInk, isLocked: true);
+    public void ShowLocked(string reason) => Show(reason, Style.SoftInk, isLocked: true);
 
     public void ShowOwned(bool isWorn = false) => ShowNote(isWorn ? "WORN" : "OWNED", isWorn);
 
@@ -155,7 +156,7 @@ public sealed record GoodsParts(
     }
 
     /// <summary>Shows the frame around what is being looked at; it goes with every state.</summary>
-    public void Select(bool isSelected)
+    public void SetSelected(bool isSelected)
     {
         var look = Card.Box!.Value;
         Card.Box = isSelected

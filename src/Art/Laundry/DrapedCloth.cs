@@ -10,14 +10,14 @@ public sealed class DrapedCloth : Component
     const float LyingHeight = 1.1f, HangingHeight = 1.6f;
 
     /// <summary>How strongly speed bends hanging cloth back, in degrees for each unit a second, and how it swings home.</summary>
-    const float DragScale = 7, Stiffness = 30, Damping = 3.5f, MostSwingAngle = 28;
+    const float DragScale = 7, Stiffness = 30, Damping = 3.5f, MostSwingDegrees = 28;
 
     static readonly Quaternion HangingTurn = Angles.ToQuaternion(new(-8, 180, 0)),
         LyingTurn = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
 
     SceneObject _hanger = null!, _trolley = null!;
     Vector3 _lastPlace;
-    float _swingAngle, _swingSpeed, _phase;
+    float _swingDegrees, _swingDegreesPerSecond, _phaseRadians;
 
     public static MeshView Build(SceneObject look, MeshData cloth) => Scenes.Create("Cloth", look, made =>
     {
@@ -33,22 +33,22 @@ public sealed class DrapedCloth : Component
     protected override void OnEnable()
     {
         _lastPlace = Object.Parent!.Position;
-        _swingAngle = 0;
-        _swingSpeed = 0;
-        _phase = (_lastPlace.X + _lastPlace.Z) * 3;
+        _swingDegrees = 0;
+        _swingDegreesPerSecond = 0;
+        _phaseRadians = (_lastPlace.X + _lastPlace.Z) * 3;
         Follow(_lastPlace);
     }
 
     protected override void OnLateFrame()
     {
         var at = Object.Parent!.Position;
-        if (Visibility.Includes(at) && Clock.Delta > 0)
+        if (Visibility.IsInSight(at) && Clock.Delta > 0)
         {
-            float pull = Math.Clamp((at.X - _lastPlace.X) / Clock.Delta * DragScale, -MostSwingAngle, MostSwingAngle),
-                breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phase);
+            float pull = Math.Clamp((at.X - _lastPlace.X) / Clock.Delta * DragScale, -MostSwingDegrees, MostSwingDegrees),
+                breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phaseRadians);
             float step = MathF.Min(Clock.Delta, 1 / 30f);
-            _swingSpeed += ((pull + breeze - _swingAngle) * Stiffness - _swingSpeed * Damping) * step;
-            _swingAngle += _swingSpeed * step;
+            _swingDegreesPerSecond += ((pull + breeze - _swingDegrees) * Stiffness - _swingDegreesPerSecond * Damping) * step;
+            _swingDegrees += _swingDegreesPerSecond * step;
             Follow(at);
         }
         _lastPlace = at;
@@ -60,7 +60,7 @@ public sealed class DrapedCloth : Component
         _hanger.Active = _trolley.Active = hangs > 0.3f;
         _trolley.Position = at;
         _trolley.Rotation = HalfTurn;
-        var hung = Angles.ToQuaternion(new(0, 0, -_swingAngle)) * HangingTurn;
+        var hung = Angles.ToQuaternion(new(0, 0, -_swingDegrees)) * HangingTurn;
         Object.Rotation = Rotations.Slerp(LyingTurn, hung, hangs);
         Object.Position = at - hangs
             * (GarmentModels.HookHeight * Vector3.Transform(Vector3.UnitY, Object.Rotation) + GarmentModels.ArmReach * Vector3.UnitX);

@@ -38,33 +38,34 @@ public static class GarmentModels
         .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
 
     public static GarmentModel Of(ClothItem kind, bool isVip = false) => MadeModels[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
-        ModelPlacing.InTwoForms(detail => MakeTossed(kind, isVip, detail)), ModelPlacing.InTwoForms(detail => MakeHung(kind, isVip, detail)),
-        Shape.Model(parcel => DrawFolded(parcel, kind, isVip)));
+        ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)),
+        ModelPlacing.MakeFineAndCoarse(detail => MakeHung(kind, isVip, detail)),
+        Shape.Model(parcel => AddParcel(parcel, kind, isVip)));
 
     /// <summary>The folded parcel as it must be cut to lie flat on an object turned by these angles.</summary>
-    public static MeshData FoldedFor(GarmentModel model, Vector3 angles)
+    public static MeshData MakeParcelFor(GarmentModel model, Vector3 angles)
     {
         var back = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.ToQuaternion(angles)));
         return new Shape().At(back).Put(model.Folded).Build(false).WithCoarse(new Shape().At(back).Put(model.Folded.Coarse!).Build(false));
     }
 
     static MeshData MakeHung(ClothItem kind, bool isVip, float detail) =>
-        Cut(kind, isVip, detail, HungThickness, 0).Bend(Matrix4x4.CreateScale(HungScale)).Build(false);
+        MakeRelief(kind, isVip, detail, HungThickness, 0).Bend(Matrix4x4.CreateScale(HungScale)).Build(false);
 
     static MeshData MakeTossed(ClothItem kind, bool isVip, float detail)
     {
-        var cloth = Cut(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
+        var cloth = MakeRelief(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
             cloth.At(x, y, TossedThickness * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
-        return cloth.Bend(Toss).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
+        return cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
     }
 
     /// <summary>Draws cloth together and throws it into a few wide folds.</summary>
-    static Vector3 Toss(Vector3 point) => new(
+    static Vector3 Crumple(Vector3 point) => new(
         point.X * 0.84f + 0.06f * MathF.Sin(point.Y * 5), point.Y * 0.84f + 0.06f * MathF.Sin(point.X * 5 + 1),
         point.Z + MathF.Min(point.Z / TossedThickness, 1) * 0.035f * (1 + MathF.Sin(point.X * 12 + point.Y * 5)));
 
-    static ReliefShape Cut(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
+    static ReliefShape MakeRelief(ClothItem kind, bool isVip, float detail, float thickness, int weave, float shade = 1)
     {
         var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
         var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
@@ -85,7 +86,7 @@ public static class GarmentModels
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>
-    static void DrawFolded(Shape parcel, ClothItem kind, bool isVip)
+    static void AddParcel(Shape parcel, ClothItem kind, bool isVip)
     {
         parcel.Paint(Dye.Main, 0.88f, isVip ? 0.6f : 0.16f).At(0, 0.026f, 0).Box(0.5f, 0.05f, 0.4f, 0.025f, 1)
             .Paint(Dye.Main, 1, isVip ? 0.6f : 0.16f).At(0, 0.072f, 0).Box(0.49f, 0.052f, 0.39f, 0.026f, 2);

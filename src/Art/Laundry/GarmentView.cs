@@ -13,9 +13,10 @@ public sealed class GarmentView : ClothModel
 
     /// <summary>Cloth and trimmings that go together. The first four are those of the garments in their order.</summary>
     static readonly (Material Cloth, Material Trim)[] Colours =
-        [Dyed(0x3D7BEE), Dyed(0xFF5C95), Dyed(0xFFB92E, 1), Dyed(0x9566F0), Dyed(0x2FC4A8), Dyed(0xFF7A5C), Dyed(0x58B8F5, 1), Dyed(0x7CCB5A)];
+        [MakeMaterials(0x3D7BEE), MakeMaterials(0xFF5C95), MakeMaterials(0xFFB92E, 1), MakeMaterials(0x9566F0), MakeMaterials(0x2FC4A8),
+            MakeMaterials(0xFF7A5C), MakeMaterials(0x58B8F5, 1), MakeMaterials(0x7CCB5A)];
 
-    static readonly (Material Cloth, Material Trim) VipColours = Dyed(0x5B3FB8);
+    static readonly (Material Cloth, Material Trim) VipColours = MakeMaterials(0x5B3FB8);
 
     static readonly MeshData?[] Parcels = new MeshData?[10];
 
@@ -33,12 +34,12 @@ public sealed class GarmentView : ClothModel
         set
         {
             field = value;
-            foreach (var view in _cloth) Dress(view, _isVip ? VipColours : Colours[value % Colours.Length]);
+            foreach (var view in _cloth) SetColours(view, _isVip ? VipColours : Colours[value % Colours.Length]);
         }
     }
 
     /// <summary>Hangs every kind of garment below a piece of cloth, which shows one of them.</summary>
-    public static void Fill(ClothController cloth, bool isVip = false)
+    public static void AddGarments(ClothController cloth, bool isVip = false)
     {
         for (var kind = ClothItem.Pants; kind <= ClothItem.TShirt; kind++)
             Scenes.CreateInactive(kind.ToString(), cloth.Object, made => cloth.clothes.Add(Build(made, kind, isVip)));
@@ -60,7 +61,7 @@ public sealed class GarmentView : ClothModel
             cloth.ironed = Scenes.CreateInactive("Ironed", garment, made =>
             {
                 made.LocalEulerAngles = rest;
-                ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.FoldedFor(model, rest));
+                ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.MakeParcelFor(model, rest));
             });
             cloth.dirty = Scenes.CreateInactive("Dirty", garment, made =>
             {
@@ -75,12 +76,12 @@ public sealed class GarmentView : ClothModel
         });
     }
 
-    static void Dress(MeshView view, (Material Cloth, Material Trim) colours)
+    static void SetColours(MeshView view, (Material Cloth, Material Trim) colours)
     {
         view.Material = colours.Cloth;
         view.SetMaterial(1, colours.Trim);
     }
 
-    static (Material, Material) Dyed(uint cloth, float paleness = 0.55f) =>
+    static (Material, Material) MakeMaterials(uint cloth, float paleness = 0.55f) =>
         (new("Cloth") { Colour = cloth }, new("Trim") { Colour = Palette.Mix(cloth, Palette.White, paleness) });
 }

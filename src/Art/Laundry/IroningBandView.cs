@@ -9,9 +9,9 @@ public sealed class IroningBandView : Component
     public const float Length = 3, Depth = 1.1f, TopHeight = 0.78f;
 
     /// <summary>Where the iron stands: past the middle, so that it leaves the price of the machine behind it free.</summary>
-    const float IronPlace = -0.35f;
+    const float IronX = -0.35f;
 
-    const float SlatGap = 0.25f, IronHeight = 1.02f, PressSeconds = 1.1f, SteamRate = 5;
+    const float SlatGap = 0.25f, IronHeight = 1.02f, PressSeconds = 1.1f, SteamPuffsPerSecond = 5;
 
     static readonly MeshData Frame = Shape.Model(band =>
     {
@@ -20,8 +20,8 @@ public sealed class IroningBandView : Component
                 .Paint(Palette.White).At(0, TopHeight - 0.06f, side * 0.48f).Box(Length, 0.24f, 0.14f, 0.06f)
                 .Paint(Palette.White).At(side * (Length / 2 - 0.07f), TopHeight - 0.04f, 0).Box(0.16f, 0.16f, 1, 0.07f);
         band.Paint(0x4B5484).At(0, TopHeight - 0.08f, 0).Box(Length - 0.1f, 0.14f, 0.9f, 0.04f)
-            .Paint(Palette.Dirty).At(IronPlace, 1.1f, -0.62f).Capsule(0.08f, 1.1f).At(IronPlace, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
-            .At(IronPlace, 0.62f, -0.6f).Box(0.3f, 0.3f, 0.2f, 0.06f);
+            .Paint(Palette.Dirty).At(IronX, 1.1f, -0.62f).Capsule(0.08f, 1.1f).At(IronX, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
+            .At(IronX, 0.62f, -0.6f).Box(0.3f, 0.3f, 0.2f, 0.06f);
     });
 
     static readonly MeshData Slats = Shape.Model(slats =>
@@ -38,7 +38,7 @@ public sealed class IroningBandView : Component
         .Bend(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateScale(0.85f)), stands: false);
 
     SceneObject _slats = null!, _iron = null!;
-    ParticleBurst _steam = null!;
+    ParticleEmitter _steam = null!;
     float _slatDistance, _pressShare;
     bool _isWorking;
 
@@ -57,7 +57,7 @@ public sealed class IroningBandView : Component
         {
             if (_isWorking == value) return;
             _isWorking = value;
-            _steam.Flow(value);
+            _steam.SetFlowing(value);
             Enabled = true;
         }
     }
@@ -66,24 +66,24 @@ public sealed class IroningBandView : Component
     {
         place.Put(Frame, name: "Band");
         band._slats = place.Put(Slats, name: "Slats");
-        band._iron = place.Put(IronModel, IronPlace, IronHeight + 0.12f, name: "Iron");
-        band._steam = band._iron.AddMarker("Steam", new(0.2f, 0.2f, 0)).AddStream(ParticleLooks.Steam, SteamRate);
-        band.StartPoint = place.AddMarker("Start", new(Length / 2, TopHeight + 0.01f, 0));
-        band.IroningPoint = place.AddMarker("Ironing", new(IronPlace, TopHeight + 0.01f, 0));
-        band.EndPoint = place.AddMarker("End", new(-Length / 2, TopHeight + 0.01f, 0));
+        band._iron = place.Put(IronModel, IronX, IronHeight + 0.12f, name: "Iron");
+        band._steam = band._iron.AddEmpty("Steam", new(0.2f, 0.2f, 0)).AddStream(ParticleLooks.Steam, SteamPuffsPerSecond);
+        band.StartPoint = place.AddEmpty("Start", new(Length / 2, TopHeight + 0.01f, 0));
+        band.IroningPoint = place.AddEmpty("Ironing", new(IronX, TopHeight + 0.01f, 0));
+        band.EndPoint = place.AddEmpty("End", new(-Length / 2, TopHeight + 0.01f, 0));
     });
 
     protected override void OnFrame()
     {
         if (!_isWorking) Enabled = false;
-        else if (Visibility.Includes(Position))
+        else if (Visibility.IsInSight(Position))
         {
             _slatDistance = (_slatDistance + Speed * Clock.Delta) % SlatGap;
             _pressShare = (_pressShare + Clock.Delta / PressSeconds) % 1;
             _slats.LocalPosition = new(-_slatDistance, 0, 0);
             // Down in the middle of each stroke, with room for what passes below, and a little to and fro.
             float down = MathF.Max(0, MathF.Sin(_pressShare * MathF.Tau));
-            _iron.LocalPosition = new(IronPlace + MathF.Sin(_pressShare * MathF.Tau * 2) * 0.08f, IronHeight + 0.12f - 0.12f * down, 0);
+            _iron.LocalPosition = new(IronX + MathF.Sin(_pressShare * MathF.Tau * 2) * 0.08f, IronHeight + 0.12f - 0.12f * down, 0);
         }
     }
 

@@ -29,7 +29,7 @@ public static class LaundryBasket
         {
             var (sin, cos) = MathF.SinCos(i < 9 ? i * MathF.Tau / 9 : i * MathF.Tau / 3 + 0.3f);
             float radius = i < 9 ? OuterRingRadius : InnerRingRadius;
-            slots.Add(place.AddMarker($"Slot {i}", new Vector3(sin * radius, i < 9 ? BottomHeight : BottomHeight + 0.08f, cos * radius)));
+            slots.Add(place.AddEmpty($"Slot {i}", new Vector3(sin * radius, i < 9 ? BottomHeight : BottomHeight + 0.08f, cos * radius)));
         }
         return slots;
     }

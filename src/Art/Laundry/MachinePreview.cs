@@ -5,7 +5,7 @@ public static class MachinePreview
 {
     public static readonly MeshData Model = Shape.Model(promise =>
     {
-        var (width, depth) = WorkTable.Size(3, 3);
+        var (width, depth) = WorkTable.GetSize(3, 3);
         promise.Paint(Palette.Dirty).At(3.5f, 0.36f, 0).Box(width, 0.72f, depth, 0.07f, 1)
             .Paint(Palette.Clean).At(-3.4f, 0.36f, 0).Box(width, 0.72f, depth, 0.07f, 1)
             .Paint(Palette.White).At(1.6f, 0.55f, 0).Box(1.6f, 1.1f, 1.4f, 0.12f, 1)

@@ -29,7 +29,7 @@ public static class PickUpShelf
     public static List<SceneObject> Build(SceneObject place)
     {
         place.Put(Model, name: "Shelf");
-        var spawner = place.AddMarker("Slots", new((1 - Columns) / 2f * WorkTable.ColumnWidth, LowestStepHeight, MiddleOf(0))).Add<Spawner>(it =>
+        var spawner = place.AddEmpty("Slots", new((1 - Columns) / 2f * WorkTable.ColumnWidth, LowestStepHeight, MiddleOf(0))).Add<Spawner>(it =>
         {
             it.width = Columns;
             it.height = Steps;

@@ -6,18 +6,18 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class SelfWasherView : Component
 {
-    const float LeanAngle = WasherModels.FaceLeanAngle, FacingAngle = MathF.PI / 2 - LeanAngle;
+    const float LeanRadians = WasherModels.FaceLeanRadians, FacingRadians = MathF.PI / 2 - LeanRadians;
 
     static readonly MeshData Body = Shape.Model(body => body
         .Paint(Palette.Ink).At(0, 0.07f, 0).Box(1.3f, 0.14f, 1.16f, 0.05f)
-        .Paint(Dye.Main).At(0, 0.76f, -0.34f).Box(1.5f, 1.3f, 0.7f, 0.2f).At(0, 0.7f, 0.08f, 0, -LeanAngle).Box(1.5f, 1.22f, 0.74f, 0.22f)
+        .Paint(Dye.Main).At(0, 0.76f, -0.34f).Box(1.5f, 1.3f, 0.7f, 0.2f).At(0, 0.7f, 0.08f, 0, -LeanRadians).Box(1.5f, 1.22f, 0.74f, 0.22f)
         .Paint(Palette.White).At(0, 0.24f, 0.06f).Box(1.54f, 0.26f, 1.3f, 0.12f)
-        .At(0, 0.95f, 0.33f, 0, FacingAngle).Lathe((0.46f, 0.05f), (0.6f, 0.05f), (0.65f, -0.06f))
-        .Paint(Palette.Navy).At(0, 0.95f, 0.33f, 0, FacingAngle).Cylinder(0.48f, 0.05f)
+        .At(0, 0.95f, 0.33f, 0, FacingRadians).Lathe((0.46f, 0.05f), (0.6f, 0.05f), (0.65f, -0.06f))
+        .Paint(Palette.Navy).At(0, 0.95f, 0.33f, 0, FacingRadians).Cylinder(0.48f, 0.05f)
         // A hood with the slot for the coin.
         .Paint(Palette.White).At(0, 1.44f, -0.44f).Box(1.54f, 0.22f, 0.56f, 0.1f)
-        .Paint(Palette.Ink).At(-0.45f, 1.46f, -0.18f, 0, FacingAngle).Box(0.36f, 0.06f, 0.2f, 0.025f)
-        .Paint(Palette.Gold, 0.6f).At(-0.45f, 1.5f, -0.13f, 0, -LeanAngle).Cylinder(0.1f, 0.03f, 0.01f)
+        .Paint(Palette.Ink).At(-0.45f, 1.46f, -0.18f, 0, FacingRadians).Box(0.36f, 0.06f, 0.2f, 0.025f)
+        .Paint(Palette.Gold, 0.6f).At(-0.45f, 1.5f, -0.13f, 0, -LeanRadians).Cylinder(0.1f, 0.03f, 0.01f)
         .Paint(Palette.Metal).At(0, 1.56f, -0.44f).Box(0.18f, 0.08f, 0.14f, 0.03f, 1));
 
     static readonly MeshData Lamp = Shape.Model(lamp => lamp.Paint(Dye.Main, 1, 0.8f).Ball(0.085f), stands: false);
@@ -45,7 +45,7 @@ public sealed class SelfWasherView : Component
     Turning _clothes = null!, _coin = null!;
     SceneObject _door = null!;
     MeshView _lamp = null!;
-    ParticleBurst _bubbles = null!;
+    ParticleEmitter _bubbles = null!;
 
     public bool IsWorking
     {
@@ -54,7 +54,7 @@ public sealed class SelfWasherView : Component
         {
             if (field == value) return;
             field = _clothes.IsWorking = _coin.IsWorking = value;
-            _bubbles.Flow(value);
+            _bubbles.SetFlowing(value);
         }
     }
 
@@ -82,19 +82,19 @@ public sealed class SelfWasherView : Component
 
     public static SelfWasherView Build(SceneObject place, uint colour) => place.Add<SelfWasherView>(washer =>
     {
-        place.Put(Body, name: "Body").Dyed(colour);
-        var porthole = place.AddMarker("Porthole", new(0, 0.97f, 0.35f), new(-LeanAngle / Angles.ToRadians, 0, 0));
+        place.Put(Body, name: "Body").Tint(colour);
+        var porthole = place.AddEmpty("Porthole", new(0, 0.97f, 0.35f), new(-LeanRadians / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes")
             .Add<Turning>(turning =>
             {
                 turning.Axis = Vector3.UnitZ;
-                turning.Speed = 230;
+                turning.DegreesPerSecond = 230;
             });
-        porthole.Put(WasherModels.Water, name: "Water").Add<Swaying>(sway => sway.Tilt = 6);
+        porthole.Put(WasherModels.Water, name: "Water").Add<Swaying>(sway => sway.TiltDegrees = 6);
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._coin = CoinMachines.AddCoin(place, 0, 1.57f, -0.44f);
         washer._lamp = place.Put(Lamp, 0.5f, 1.56f, -0.42f, name: "Lamp").Find<MeshView>()!;
-        washer._bubbles = place.AddMarker("Bubbles", new(0, 1.5f, 0)).AddStream(ParticleLooks.Bubbles, 2);
+        washer._bubbles = place.AddEmpty("Bubbles", new(0, 1.5f, 0)).AddStream(ParticleLooks.Bubbles, 2);
         washer.IsStuck = false;
     });
 }

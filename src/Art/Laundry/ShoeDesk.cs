@@ -44,7 +44,7 @@ public static class ShoeDesk
         place.Put(Model, name: "Desk");
         var slots = new List<SceneObject>();
         for (int i = 0; i < Columns * Rows; i++)
-            slots.Add(place.AddMarker($"Slot {i}",
+            slots.Add(place.AddEmpty($"Slot {i}",
                 new(TrayDistance + (i % Columns - (Columns - 1) / 2f) * ColumnWidth, TopHeight, (0.5f - i / Columns) * RowDepth)));
         return slots;
     }

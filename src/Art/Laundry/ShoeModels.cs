@@ -35,19 +35,19 @@ public static class ShoeModels
             new(0.05f, 0.104f, 0.19f, 0), new(0.03f, 0, 0));
 
     static readonly MeshData?[] Pairs = new MeshData?[8];
-    static readonly Garment?[] Garments = new Garment?[8];
+    static readonly WornGarment?[] Garments = new WornGarment?[8];
 
-    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs[Index(cut, isClean)] ??= SoftShape.Model(shape =>
+    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs[IndexOf(cut, isClean)] ??= SoftShape.Model(shape =>
     {
         foreach (int side in Sides.Both)
-            DrawShoe(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
+            AddShoe(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
                 * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, isClean ? 0 : side * 0.02f));
     });
 
     /// <summary>Adds a pair of shoes in its colours.</summary>
-    public static SceneObject Put(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yaw = 0)
+    public static SceneObject PutPair(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yawDegrees = 0)
     {
-        var pair = parent.Put(PairOf(cut, isClean), x, y, z, yaw, name: cut.ToString());
+        var pair = parent.Put(PairOf(cut, isClean), x, y, z, yawDegrees, name: cut.ToString());
         var view = pair.Find<MeshView>()!;
         view.Material = Materials[(int)cut].Main;
         view.SetMaterial(1, Materials[(int)cut].Trim);
@@ -55,14 +55,14 @@ public static class ShoeModels
     }
 
     /// <summary>The shoes on somebody's feet.</summary>
-    public static Garment GarmentOf(ShoeCut cut, bool isClean) => Garments[Index(cut, isClean)] ??= new(BodySlot.Shoes,
-        [new(new BoneModel(shape => DrawShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
+    public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments[IndexOf(cut, isClean)] ??= new(BodySlot.Shoes,
+        [new(new BoneModel(shape => AddShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
             Bone.RightFoot)],
         Colours[(int)cut].Main, Colours[(int)cut].Trim);
 
-    static int Index(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
+    static int IndexOf(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
 
-    static void DrawShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
+    static void AddShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
     {
         var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
         float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;

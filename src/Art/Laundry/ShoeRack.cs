@@ -36,7 +36,7 @@ public static class ShoeRack
         place.Put(Model, name: "Rack");
         var slots = new List<SceneObject>();
         for (int i = 0; i < Columns * Boards; i++)
-            slots.Add(place.AddMarker($"Slot {i}",
+            slots.Add(place.AddEmpty($"Slot {i}",
                 new((i % Columns - (Columns - 1) / 2f) * ColumnWidth, LowestBoardHeight + i / Columns * BoardGap, MiddleOf(i / Columns))));
         return slots;
     }

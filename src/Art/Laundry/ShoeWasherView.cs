@@ -8,7 +8,7 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class ShoeWasherView : Component
 {
-    const float RimHeight = 0.92f, BasinRadius = 0.62f, OpenDomeAngle = -75;
+    const float RimHeight = 0.92f, BasinRadius = 0.62f, OpenDomeDegrees = -75;
 
     static readonly uint[] TrimColours = [Palette.Violet, Palette.Rose, 0xFF8A4C];
 
@@ -62,7 +62,7 @@ public sealed class ShoeWasherView : Component
     readonly SceneObject[] _stars = new SceneObject[3];
     SceneObject _dome = null!;
     MeshView _body = null!, _ring = null!;
-    ParticleBurst _bubbles = null!;
+    ParticleEmitter _bubbles = null!;
 
     /// <summary>Where a pair of shoes stands while it is washed; it turns.</summary>
     public SceneObject Table => _turningParts[0].Object;
@@ -75,7 +75,7 @@ public sealed class ShoeWasherView : Component
             if (field == value) return;
             field = value;
             foreach (var part in _turningParts) part.IsWorking = value;
-            _bubbles.Flow(value);
+            _bubbles.SetFlowing(value);
         }
     }
 
@@ -98,13 +98,13 @@ public sealed class ShoeWasherView : Component
         {
             if (field == value) return;
             field = value;
-            _dome.LocalRotateTo(new Vector3(value ? OpenDomeAngle : 0, 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _dome.LocalRotateTo(new Vector3(value ? OpenDomeDegrees : 0, 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 
     /// <summary>The machine as one model, for its picture.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(TrimColours[0]))
-        .At(0, RimHeight, 0.1f, 0.5f, 0, 0, 1.5f).Put(Supplies.Shoes.Painted(Palette.Rose)).Build();
+        .At(0, RimHeight, 0.1f, 0.5f, 0, 0, 1.5f).Put(LaundrySupplies.Shoes.Painted(Palette.Rose)).Build();
 
     public static ShoeWasherView Build(SceneObject place) => place.Add<ShoeWasherView>(washer =>
     {
@@ -114,15 +114,15 @@ public sealed class ShoeWasherView : Component
         washer._turningParts[0] = Turn(Turntable, 0, 90, Palette.White);
         washer._turningParts[1] = Turn(Brush, 0.42f, 300, Palette.Rose);
         washer._turningParts[2] = Turn(Brush, -0.42f, -300, Palette.Sale);
-        washer._bubbles = place.AddMarker("Bubbles", new(0, RimHeight + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
+        washer._bubbles = place.AddEmpty("Bubbles", new(0, RimHeight + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
         for (int i = 0; i < 3; i++) washer._stars[i] = place.Put(WasherModels.Star, 0.72f, 0.82f - i * 0.17f, 0.73f, name: "Star");
         washer.Level = 0;
 
-        Turning Turn(MeshData model, float x, float speed, uint colour)
+        Turning Turn(MeshData model, float x, float degreesPerSecond, uint colour)
         {
             var part = place.Put(model, x, RimHeight, -0.06f, name: "Turning");
-            part.Dyed(colour);
-            return part.Add<Turning>(turning => turning.Speed = speed);
+            part.Tint(colour);
+            return part.Add<Turning>(turning => turning.DegreesPerSecond = degreesPerSecond);
         }
     });
 }

@@ -5,24 +5,24 @@ namespace Quenvar.Art.Laundry;
 /// <summary>The parts of a washing machine. Its front slopes towards the camera, so that the drum is the largest thing on it.</summary>
 static class WasherModels
 {
-    public const float FaceLeanAngle = 0.7f, PortholeHeight = 1.0f, PortholeDepth = 0.37f;
+    public const float FaceLeanRadians = 0.7f, PortholeHeight = 1.0f, PortholeDepth = 0.37f;
 
     /// <summary>The machine's housing, whose trim takes the view's tint.</summary>
     public static readonly MeshData Body = Shape.Model(body =>
     {
-        const float facing = MathF.PI / 2 - FaceLeanAngle;
+        const float facingRadians = MathF.PI / 2 - FaceLeanRadians;
         body.Paint(Palette.Ink).At(0, 0.08f, 0).Box(1.4f, 0.16f, 1.3f, 0.06f)
             .Paint(Dye.Main).At(0, 0.33f, 0).Box(1.6f, 0.38f, 1.46f, 0.13f)
-            .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f).At(0, 0.72f, 0.09f, 0, -FaceLeanAngle)
+            .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f).At(0, 0.72f, 0.09f, 0, -FaceLeanRadians)
             .Box(1.54f, 1.25f, 0.74f, 0.15f).Paint(Dye.Main).At(0, 1.4f, -0.46f).Box(1.6f, 0.34f, 0.58f, 0.13f)
-            .Paint(Palette.Sale).At(-0.56f, 1.47f, -0.17f, 0, facing).Cylinder(0.11f, 0.1f)
-            .Paint(Palette.White).At(0.1f, 1.493f, -0.143f, 0, facing).Tile(0.62f, 0.17f, 0.03f)
-            .Paint(Palette.Metal).At(0, 0.98f, 0.35f, 0, facing).Lathe((0.48f, 0.04f), (0.56f, 0.05f), (0.6f, -0.08f))
-            .Paint(Palette.Navy).At(0, 0.98f, 0.35f, 0, facing).Lathe((0, 0.025f), (0.49f, 0.025f));
+            .Paint(Palette.Sale).At(-0.56f, 1.47f, -0.17f, 0, facingRadians).Cylinder(0.11f, 0.1f)
+            .Paint(Palette.White).At(0.1f, 1.493f, -0.143f, 0, facingRadians).Tile(0.62f, 0.17f, 0.03f)
+            .Paint(Palette.Metal).At(0, 0.98f, 0.35f, 0, facingRadians).Lathe((0.48f, 0.04f), (0.56f, 0.05f), (0.6f, -0.08f))
+            .Paint(Palette.Navy).At(0, 0.98f, 0.35f, 0, facingRadians).Lathe((0, 0.025f), (0.49f, 0.025f));
     });
 
     /// <summary>The four wet things behind the glass, to be turned about z.</summary>
-    public static readonly MeshData Clothes = ModelPlacing.InTwoForms(detail =>
+    public static readonly MeshData Clothes = ModelPlacing.MakeFineAndCoarse(detail =>
     {
         var clothes = new ReliefShape(detail);
         foreach (var (x, y, size, colour) in new[]
@@ -35,7 +35,7 @@ static class WasherModels
     });
 
     /// <summary>Water up to the middle with foam on it, to be rocked about z.</summary>
-    public static readonly MeshData Water = ModelPlacing.InTwoForms(detail =>
+    public static readonly MeshData Water = ModelPlacing.MakeFineAndCoarse(detail =>
     {
         var water = new ReliefShape(detail).Paint(Palette.Water, 0.4f, 0.1f, 0.35f)
             .At(0, 0, 0.06f).Stuff(0.05f, Mirror((0, -0.46f), (0.28f, -0.385f), (0.44f, -0.15f), (0.455f, 0.02f), (0.2f, 0.05f), (0, -0.01f)), -0.2f)

@@ -6,15 +6,15 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class WasherView : Component
 {
-    const float FullSpeed = 260, SpinUpRate = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f, OpenDoorAngle = 115;
+    const float FullDegreesPerSecond = 260, SpinUpDegreesPerSquareSecond = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f, OpenDoorDegrees = 115;
 
     static readonly uint[] TrimColours = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
 
     readonly SceneObject[] _stars = new SceneObject[3], _extras = new SceneObject[2];
     SceneObject _frame = null!, _clothes = null!, _water = null!, _door = null!;
     MeshView _body = null!, _ring = null!;
-    ParticleBurst _bubbles = null!;
-    float _speed, _turn;
+    ParticleEmitter _bubbles = null!;
+    float _degreesPerSecond, _turnDegrees;
     double _startTime;
     bool _isWorking;
 
@@ -57,23 +57,23 @@ public sealed class WasherView : Component
         {
             if (field == value) return;
             field = value;
-            _door.LocalRotateTo(new Vector3(0, value ? OpenDoorAngle : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _door.LocalRotateTo(new Vector3(0, value ? OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 
     public static WasherView Build(SceneObject place) => place.Add<WasherView>(washer =>
     {
-        washer._frame = place.AddMarker("Washer", default);
+        washer._frame = place.AddEmpty("Washer", default);
         washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
-        var porthole = washer._frame.AddMarker("Porthole",
+        var porthole = washer._frame.AddEmpty("Porthole",
             new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth),
-            new(-WasherModels.FaceLeanAngle / Angles.ToRadians, 0, 0));
+            new(-WasherModels.FaceLeanRadians / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes");
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._ring = washer._door.Find<MeshView>()!;
-        washer._bubbles = washer._frame.AddMarker("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
-        var console = washer._frame.AddMarker("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLeanAngle / Angles.ToRadians, 0, 0));
+        washer._bubbles = washer._frame.AddEmpty("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
+        var console = washer._frame.AddEmpty("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLeanRadians / Angles.ToRadians, 0, 0));
         for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
         for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");
         washer.Level = 0;
@@ -82,16 +82,16 @@ public sealed class WasherView : Component
     protected override void OnFrame()
     {
         float time = (float)(Clock.GameTime - _startTime);
-        float goal = !_isWorking ? 0 : (int)(time / TurnaboutSeconds) % 2 == 0 ? FullSpeed : -FullSpeed;
-        _speed = Numbers.MoveTowards(_speed, goal, SpinUpRate * 2 * Clock.Delta);
-        _turn = Angles.Wrap(_turn + _speed * Clock.Delta);
-        bool isResting = !_isWorking && _speed == 0;
+        float goal = !_isWorking ? 0 : (int)(time / TurnaboutSeconds) % 2 == 0 ? FullDegreesPerSecond : -FullDegreesPerSecond;
+        _degreesPerSecond = Numbers.MoveTowards(_degreesPerSecond, goal, SpinUpDegreesPerSquareSecond * 2 * Clock.Delta);
+        _turnDegrees = Angles.Wrap(_turnDegrees + _degreesPerSecond * Clock.Delta);
+        bool isResting = !_isWorking && _degreesPerSecond == 0;
         if (isResting) Enabled = false;
-        if (!isResting && !Visibility.Includes(Position)) return;
+        if (!isResting && !Visibility.IsInSight(Position)) return;
 
-        float strength = MathF.Abs(_speed) / FullSpeed;
-        _clothes.LocalEulerAngles = new(0, 0, _turn);
-        _water.LocalEulerAngles = new(0, 0, MathF.Sin(time * 5) * 7 * strength - _speed / FullSpeed * 6);
+        float strength = MathF.Abs(_degreesPerSecond) / FullDegreesPerSecond;
+        _clothes.LocalEulerAngles = new(0, 0, _turnDegrees);
+        _water.LocalEulerAngles = new(0, 0, MathF.Sin(time * 5) * 7 * strength - _degreesPerSecond / FullDegreesPerSecond * 6);
         _frame.LocalPosition = new Vector3(MathF.Sin(time * 47), MathF.Abs(MathF.Sin(time * 39)), 0) * (ShakeReach * strength);
         _frame.LocalEulerAngles = new(0, 0, MathF.Sin(time * 43) * 0.5f * strength);
     }

@@ -8,13 +8,13 @@ public static class WorkTable
     static readonly Dictionary<(int, int), MeshData> Models = [];
 
     /// <summary>Width and depth of a table with so many columns and rows of garments.</summary>
-    public static (float Width, float Depth) Size(int columns, int rows) => (columns * ColumnWidth + 0.16f, rows * RowDepth + 0.2f);
+    public static (float Width, float Depth) GetSize(int columns, int rows) => (columns * ColumnWidth + 0.16f, rows * RowDepth + 0.2f);
 
     /// <summary>Builds the table at the object, facing +z, and returns a slot for each column of garments, nearest first.</summary>
     public static List<SceneObject> Build(SceneObject place, int columns, int rows, uint colour)
     {
         if (!Models.TryGetValue((columns, rows), out var model)) Models[(columns, rows)] = model = MakeModel(columns, rows);
-        place.Put(model, name: "Table").Dyed(colour);
+        place.Put(model, name: "Table").Tint(colour);
         return AddSlots(place, columns, rows, TopHeight, 0);
     }
 
@@ -22,7 +22,7 @@ public static class WorkTable
     {
         var slots = new List<SceneObject>();
         for (int i = 0; i < columns * rows; i++)
-            slots.Add(place.AddMarker($"Slot {i}",
+            slots.Add(place.AddEmpty($"Slot {i}",
                 new((i % columns - (columns - 1) / 2f) * ColumnWidth, y, z - (i / columns - (rows - 1) / 2f) * RowDepth)));
         return slots;
     }
@@ -31,7 +31,7 @@ public static class WorkTable
     static MeshData MakeModel(int columns, int rows) => Shape.Model(table =>
     {
         const float rim = 0.07f;
-        var (width, depth) = Size(columns, rows);
+        var (width, depth) = GetSize(columns, rows);
         table.Paint(Dye.Main, 0.74f).At(0, TopHeight - 0.05f, 0).Box(width - rim, 0.1f, depth - rim, 0.02f);
         foreach (int side in Sides.Both)
             table.Paint(Dye.Main, 0.7f).At(side * (width / 2 - 0.22f), TopHeight / 2 - 0.04f, 0).Box(0.16f, TopHeight - 0.08f, depth - 0.36f, 0.04f)

@@ -16,7 +16,7 @@ public static class GloveModels
         AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
 
     /// <summary>A large hand on a stick, held upright, palm forwards.</summary>
-    public static readonly Garment Slapper = Garment.Of(BodySlot.Tool, Bone.RightHand, shape =>
+    public static readonly WornGarment Slapper = WornGarment.Of(BodySlot.Tool, Bone.RightHand, shape =>
     {
         shape.Paint(Palette.WoodLight).At(0, -0.05f, 0.12f, 0, MathF.PI / 2).Limb(0.032f, 0.34f, 0.032f);
         AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateRotationX(-MathF.PI / 2)
@@ -34,7 +34,7 @@ public static class GloveModels
         At(0, 0, 0).Paint(Palette.White).Loft(2, new(0.05f, 0, 0), new(0.05f, 0.085f, 0.07f), new(-0.03f, 0.098f, 0.082f),
             new(-0.07f, 0.11f, 0.094f), new(-0.07f, 0, 0));
 
-        SoftShape At(float x, float y, float z, float roll = 0) =>
-            shape.At(Matrix4x4.CreateRotationZ(roll) * Matrix4x4.CreateTranslation(x, y, z) * place);
+        SoftShape At(float x, float y, float z, float rollRadians = 0) =>
+            shape.At(Matrix4x4.CreateRotationZ(rollRadians) * Matrix4x4.CreateTranslation(x, y, z) * place);
     }
 }

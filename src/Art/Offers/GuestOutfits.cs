@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Those who come for a while: three stars, who never take off their sunglasses, a slapper and a super worker.</summary>
 public static class GuestOutfits
 {
-    static readonly Garment Cape = new(BodySlot.Back,
+    static readonly WornGarment Cape = new(BodySlot.Back,
     [
         new(new BoneModel(shape => shape.Paint(Dye.Main).At(0, 0.4f, -0.02f).Tube(0.05f, false, new(0.15f, -0.03f, 0.15f), new(0.21f, 0, 0.02f),
             new(0.14f, 0.03f, -0.12f), new(-0.14f, 0.03f, -0.12f), new(-0.21f, 0, 0.02f), new(-0.15f, -0.03f, 0.15f))), Bone.Chest),
@@ -30,5 +30,5 @@ public static class GuestOutfits
 
     /// <summary>A worker of the house with a cape and a golden star.</summary>
     public static readonly Outfit SuperWorker =
-        Townspeople.Worker(1).With(Cape.In(0x8E6BE8, 0xFFC93A)).With(Accessories.Medal).With(Clothes.Boots.In(0x8E6BE8, 0xFFC93A));
+        Townspeople.MakeWorker(1).With(Cape.In(0x8E6BE8, 0xFFC93A)).With(Accessories.Medal).With(Clothes.Boots.In(0x8E6BE8, 0xFFC93A));
 }

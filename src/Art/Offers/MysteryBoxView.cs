@@ -39,15 +39,15 @@ public sealed class MysteryBoxView : Component
     public static MeshData ClosedModel => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
 
     SceneObject _box = null!, _lid = null!;
-    ParticleBurst _stars = null!;
+    ParticleEmitter _stars = null!;
     double _nextHopTime;
 
     public static MysteryBoxView Build(SceneObject place) => place.Add<MysteryBoxView>(box =>
     {
         box._box = place.Put(Body, name: "Box");
         box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
-        box._stars = place.AddMarker("Stars", new(0, 0.9f, 0))
-            .Add<ParticleBurst>(stars =>
+        box._stars = place.AddEmpty("Stars", new(0, 0.9f, 0))
+            .Add<ParticleEmitter>(stars =>
             {
                 stars.Look = ParticleLooks.Gleam with { Speed = 2.5f, Size = 0.34f };
                 stars.StartCount = 26;
@@ -64,7 +64,7 @@ public sealed class MysteryBoxView : Component
     }
 
     /// <summary>Lets stars come out of the box.</summary>
-    public void Burst()
+    public void ReleaseStars()
     {
         _stars.EmissionSeconds = 1.2f;
         _stars.Play();
@@ -81,7 +81,7 @@ public sealed class MysteryBoxView : Component
     {
         if (Clock.GameTime < _nextHopTime) return;
         _nextHopTime = Clock.GameTime + HopPause;
-        if (!Visibility.Includes(Position)) return;
+        if (!Visibility.IsInSight(Position)) return;
         _box.LocalMoveYTo(HopHeight, 0.16f).Ease(Ease.OutQuad).Loops(4, LoopKind.Yoyo);
         _box.PunchScale(new(0.08f, -0.1f, 0.08f), 0.7f, 4);
     }

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
 /// <summary>Something to ride, made for the pose of its rider, whose ground is y = 0; it faces +z.</summary>
-/// <param name="Lift">How high it floats with its rider.</param>
+/// <param name="LiftHeight">How high it floats with its rider.</param>
 /// <param name="Load">Where carried things stand meanwhile.</param>
-public sealed record Ride(MeshData Model, float Lift, Vector3 Load);
+public sealed record Ride(MeshData Model, float LiftHeight, Vector3 Load);

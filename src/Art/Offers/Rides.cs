@@ -5,14 +5,14 @@ namespace Quenvar.Art;
 public static class Rides
 {
     public static readonly Ride
-        Hoverboard = new(SoftShape.Model(DrawBoard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
-        Broom = new(SoftShape.Model(DrawBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
-        Carpet = new(SoftShape.Model(static shape => DrawCarpet(shape, HoldingPoses.CarpetHeight, 1.7f), stands: false), 0.03f,
+        Hoverboard = new(SoftShape.Model(AddHoverboard, stands: false), 0.26f, new(0, 0.03f, -0.46f)),
+        Broom = new(SoftShape.Model(AddBroom, stands: false), 0.32f, new(0, 0.25f, -0.66f)),
+        Carpet = new(SoftShape.Model(static shape => AddCarpet(shape, HoldingPoses.CarpetHeight, 1.7f), stands: false), 0.03f,
             new(0, HoldingPoses.CarpetHeight + 0.02f, -0.55f));
 
     /// <summary>A flying carpet to be worn, a little shorter, for somebody who never leaves it.</summary>
-    public static readonly Garment Rug = Garment.Of(BodySlot.Bag, Bone.Hips, static shape =>
-        DrawCarpet(shape, HoldingPoses.CarpetHeight - Skeleton.HipHeight, 1.3f));
+    public static readonly WornGarment Rug = WornGarment.Of(BodySlot.Bag, Bone.Hips, static shape =>
+        AddCarpet(shape, HoldingPoses.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
     public static Ride Of(RideableRewardedType type) => type switch
     {
@@ -23,12 +23,12 @@ public static class Rides
     public static SceneObject Put(SceneObject parent, Ride ride)
     {
         var put = parent.Put(ride.Model, name: "Ride");
-        if (ride != Carpet) put.AddMarker("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(ParticleLooks.Gleam, 5, flows: true);
+        if (ride != Carpet) put.AddEmpty("Trail", new(0, ride == Broom ? 0.2f : -0.1f, -0.5f)).AddStream(ParticleLooks.Gleam, 5, flows: true);
         return put;
     }
 
     /// <summary>Draws a hoverboard: both ends are turned up, and two discs of light carry it.</summary>
-    static void DrawBoard(SoftShape shape)
+    static void AddHoverboard(SoftShape shape)
     {
         Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
         shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
@@ -40,10 +40,10 @@ public static class Rides
         static Vector3 Curl(Vector3 point) => point + Vector3.UnitY * (MathF.Pow(MathF.Abs(point.Z) / 0.58f, 4) * 0.11f);
     }
 
-    static void DrawBroom(SoftShape shape)
+    static void AddBroom(SoftShape shape)
     {
-        const float pitchAngle = 0.42f;
-        var place = Matrix4x4.CreateRotationX(-pitchAngle) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
+        const float pitchRadians = 0.42f;
+        var place = Matrix4x4.CreateRotationX(-pitchRadians) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
         Hull straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
         shape.At(place).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
@@ -63,7 +63,7 @@ public static class Rides
 
     /// <summary>Draws a flying carpet, through which waves run from front to back.</summary>
     /// <param name="height">Height of the rider's seat.</param>
-    public static void DrawCarpet(SoftShape shape, float height, float length)
+    public static void AddCarpet(SoftShape shape, float height, float length)
     {
         const float width = 1.16f;
         Hull diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);

@@ -16,21 +16,21 @@ public static class SlapHand
     /// <summary>The states of the hand's clip player, in the order in which they take turns.</summary>
     public static readonly NameHash[] Swings = ["From the left", "From the right"];
 
-    static readonly Clip[] Clips = [MakeSwing("From the left", 1), MakeSwing("From the right", -1)];
+    static readonly MotionClip[] Clips = [MakeSwing("From the left", 1), MakeSwing("From the right", -1)];
 
-    public static ClipPlayer Build(SceneObject sleeper) => Scenes.CreateInactive("Slap", sleeper, made =>
+    public static MotionClipPlayer Build(SceneObject sleeper) => Scenes.CreateInactive("Slap", sleeper, made =>
     {
-        var hand = made.Put(GloveModels.Single, name: "Hand").Dyed(0xFFC93A);
-        var player = made.Add<ClipPlayer>(it =>
+        var hand = made.Put(GloveModels.Single, name: "Hand").Tint(0xFFC93A);
+        var player = made.Add<MotionClipPlayer>(it =>
         {
             it.Clips = Clips;
             it.Figure = hand;
         });
         player.OnClipEnd += () => made.Active = false;
-    }).Find<ClipPlayer>()!;
+    }).Find<MotionClipPlayer>()!;
 
     /// <summary>A state in which the hand draws back, strikes through the head, and vanishes on the other side.</summary>
-    static Clip MakeSwing(string name, int side) => new(name, SwingSeconds, pose: (player, seconds) =>
+    static MotionClip MakeSwing(string name, int side) => new(name, SwingSeconds, pose: (player, seconds) =>
     {
         var hand = (SceneObject)player.Figure!;
         float back = Numbers.Smooth(seconds / 0.3f), strike = Numbers.Smooth((seconds - 0.3f) / 0.3f);

@@ -5,7 +5,7 @@ namespace Quenvar.Art;
 /// <summary>What figures do on their spot, from what they would do otherwise and the seconds since they began.</summary>
 public static class ActingPoses
 {
-    public static Pose Wave(in Pose pose, float seconds)
+    public static BodyPose Wave(in BodyPose pose, float seconds)
     {
         float sway = Sin(seconds * 11);
         return pose with
@@ -16,7 +16,7 @@ public static class ActingPoses
     }
 
     /// <summary>Swings something over both shoulders.</summary>
-    public static Pose Dress(in Pose pose, float seconds)
+    public static BodyPose Dress(in BodyPose pose, float seconds)
     {
         float swing = Sin(Min(1, seconds / FigureClips.DressSeconds) * PI);
         return pose with
@@ -27,7 +27,7 @@ public static class ActingPoses
     }
 
     /// <summary>Rubs something on a table.</summary>
-    public static Pose Work(in Pose pose, float seconds)
+    public static BodyPose Work(in BodyPose pose, float seconds)
     {
         float round = seconds * 6;
         return pose with
@@ -38,10 +38,10 @@ public static class ActingPoses
         };
     }
 
-    public static Pose Dance(in Pose pose, float seconds)
+    public static BodyPose Dance(in BodyPose pose, float seconds)
     {
         float beat = seconds * 7, side = Sin(beat / 2), hop = Abs(Sin(beat)), up = Max(0, side), down = Max(0, -side);
-        return new Pose
+        return new BodyPose
         {
             Hips = new(side * 0.07f, hop * 0.05f - 0.06f, 0, 0), HipsTurn = new(0, side * 0.3f, side * 0.12f, 0),
             Chest = new(-0.05f, -side * 0.4f, -side * 0.26f, 1), Head = new(-0.12f, side * 0.2f, side * 0.22f, 1),
@@ -51,10 +51,10 @@ public static class ActingPoses
     }
 
     /// <summary>Jumps for joy, with both arms up.</summary>
-    public static Pose Cheer(in Pose pose, float seconds)
+    public static BodyPose Cheer(in BodyPose pose, float seconds)
     {
         float jump = Sin(seconds * 9), air = Max(0, jump) * 0.16f, crouch = Max(0, -jump) * 0.07f;
-        return new Pose
+        return new BodyPose
         {
             Hips = new(0, air - crouch - 0.01f, 0, 0), Chest = new(-0.06f + crouch * 2, 0, 0, 1), Head = new(-0.2f, 0, 0, 1),
             LeftHand = new(0.22f, 0.3f - crouch * 3, 0.05f, 0), RightHand = new(0.22f, 0.3f - crouch * 3, 0.05f, 0),
@@ -63,7 +63,7 @@ public static class ActingPoses
     }
 
     /// <summary>Stamps a foot, shakes both fists and then the head.</summary>
-    public static Pose Rage(in Pose pose, float seconds)
+    public static BodyPose Rage(in BodyPose pose, float seconds)
     {
         float stamp = Max(0, Sin(seconds * 8)), shake = Sin(seconds * 24) * 0.02f;
         return pose with
@@ -77,7 +77,7 @@ public static class ActingPoses
     }
 
     /// <summary>Nods off where it stands, catches itself, and starts again.</summary>
-    public static Pose Doze(in Pose pose, float seconds)
+    public static BodyPose Doze(in BodyPose pose, float seconds)
     {
         float at = seconds % 4, sink = Numbers.Smooth(at / 3) * (1 - Numbers.Smooth((at - 3.2f) * 5));
         return pose with
@@ -89,7 +89,7 @@ public static class ActingPoses
     }
 
     /// <summary>Asleep on its feet with the head back, until it nearly falls over.</summary>
-    public static Pose Sway(in Pose pose, float seconds)
+    public static BodyPose Sway(in BodyPose pose, float seconds)
     {
         float at = seconds % 4, breath = Sin(seconds * 3);
         float sink = Numbers.Smooth(at / 2) * (1 - Numbers.Smooth((at - 3.4f) * 5)), fall = Numbers.Smooth(at - 2) * sink;
@@ -103,11 +103,11 @@ public static class ActingPoses
     }
 
     /// <summary>Sleeps on the back with the head behind, on a bed whose top is at the height of a seat.</summary>
-    public static Pose Sleep(in Pose pose, float seconds)
+    public static BodyPose Sleep(in BodyPose pose, float seconds)
     {
         const float bedHeight = HoldingPoses.SeatHeight;
         float breath = Sin(seconds * 1.4f);
-        return new Pose
+        return new BodyPose
         {
             Hips = new(0, bedHeight + 0.15f - Skeleton.HipHeight, 0, 0), HipsTurn = new(-PI / 2, 0, 0, 0),
             Chest = new(0.05f, 0, 0, 0), Head = new(0.12f, 0.1f, 0.12f, 0),

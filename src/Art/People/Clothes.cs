@@ -138,10 +138,10 @@ public static class Clothes
     static readonly BoneModel RobeCuff = new(shape => shape.Paint(Dye.Main).Limb(0.08f, 0.1f, 0.085f).Paint(Dye.Trim)
         .At(0, -0.15f, 0).Blob(0.21f, 0.09f, 0.21f, 2.6f));
 
-    static Garment MakeTop(BoneModel trunk, BoneModel arm, BoneModel forearm) =>
+    static WornGarment MakeTop(BoneModel trunk, BoneModel arm, BoneModel forearm) =>
         new(BodySlot.Top, [new(trunk, Bone.Chest), new(arm, Bone.LeftArm, Bone.RightArm), new(forearm, Bone.LeftForearm, Bone.RightForearm)]);
 
-    public static readonly Garment Tee = MakeTop(TeeTrunk, ShortSleeve, BareForearm), Striped = MakeTop(StripedTrunk, ShortSleeve, BareForearm),
+    public static readonly WornGarment Tee = MakeTop(TeeTrunk, ShortSleeve, BareForearm), Striped = MakeTop(StripedTrunk, ShortSleeve, BareForearm),
         Uniform = MakeTop(ApronTrunk, ShortSleeve, BareForearm),
         Jacket = MakeTop(OpenTrunk, LongSleeve, Cuff), Waistcoat = MakeTop(OpenTrunk, ShirtSleeve, ShirtCuff),
         Hoodie = MakeTop(HoodieTrunk, LongSleeve, Cuff),
@@ -165,7 +165,7 @@ public static class Clothes
     static readonly BoneModel StockingThigh = new(shape => shape.Paint(Dye.Trim).Limb(0.08f, 0.22f, 0.07f));
     static readonly BoneModel StockingCalf = new(shape => shape.Paint(Dye.Trim).Limb(0.07f, 0.2f, 0.06f));
 
-    static BoneModel SkirtOf(float length, float flare, float folds, Dye hem, float shine = 0.22f) => new(shape =>
+    static BoneModel MakeSkirtModel(float length, float flare, float folds, Dye hem, float shine = 0.22f) => new(shape =>
     {
         var cut = Lofted(2.1f, new(0.1f, 0, 0), new(0.085f, 0.185f, 0.16f), new(0, 0.215f, 0.19f),
             new(-length * 0.55f, float.Lerp(0.22f, flare, 0.6f), float.Lerp(0.2f, flare, 0.6f)), new(-length, flare, flare),
@@ -176,16 +176,16 @@ public static class Clothes
         if (hem != Dye.Main) shape.Paint(hem).Patch(cut, 0.022f, 0, 1, 0.58f, 0.69f);
     });
 
-    public static readonly Garment Trousers = new(BodySlot.Bottom,
+    public static readonly WornGarment Trousers = new(BodySlot.Bottom,
         [new(Seat, Bone.Hips), new(Thigh, Bone.LeftThigh, Bone.RightThigh), new(Shin, Bone.LeftShin, Bone.RightShin)]);
-    public static readonly Garment Shorts = new(BodySlot.Bottom,
+    public static readonly WornGarment Shorts = new(BodySlot.Bottom,
         [new(Seat, Bone.Hips), new(ShortsThigh, Bone.LeftThigh, Bone.RightThigh), new(Calf, Bone.LeftShin, Bone.RightShin)]);
-    public static readonly Garment Skirt = SkirtWith(SkirtOf(0.24f, 0.29f, 0.04f, Dye.Main), BareThigh, BareCalf),
-        LongSkirt = SkirtWith(SkirtOf(0.34f, 0.27f, 0.02f, Dye.Extra), StockingThigh, StockingCalf),
-        Gown = SkirtWith(SkirtOf(0.46f, 0.36f, 0.05f, Dye.Extra, 0.45f), BareThigh, BareCalf),
-        RobeSkirt = SkirtWith(SkirtOf(0.4f, 0.3f, 0.02f, Dye.Extra), StockingThigh, StockingCalf);
+    public static readonly WornGarment Skirt = MakeSkirt(MakeSkirtModel(0.24f, 0.29f, 0.04f, Dye.Main), BareThigh, BareCalf),
+        LongSkirt = MakeSkirt(MakeSkirtModel(0.34f, 0.27f, 0.02f, Dye.Extra), StockingThigh, StockingCalf),
+        Gown = MakeSkirt(MakeSkirtModel(0.46f, 0.36f, 0.05f, Dye.Extra, 0.45f), BareThigh, BareCalf),
+        RobeSkirt = MakeSkirt(MakeSkirtModel(0.4f, 0.3f, 0.02f, Dye.Extra), StockingThigh, StockingCalf);
 
-    static Garment SkirtWith(BoneModel skirt, BoneModel thigh, BoneModel calf) => new(BodySlot.Bottom,
+    static WornGarment MakeSkirt(BoneModel skirt, BoneModel thigh, BoneModel calf) => new(BodySlot.Bottom,
         [new(skirt, Bone.Skirt), new(thigh, Bone.LeftThigh, Bone.RightThigh), new(calf, Bone.LeftShin, Bone.RightShin)]);
 
     static readonly BoneModel Sneaker = new(shape =>
@@ -203,7 +203,7 @@ public static class Clothes
             new(-0.05f, 0.115f, 0.175f, 0.058f), new(-0.08f, 0, 0, 0.06f))
         .Paint(Dye.Trim).At(0, -0.075f, 0.055f).Blob(0.24f, 0.05f, 0.37f, 3.2f));
 
-    public static readonly Garment Sneakers = MakeShoes(Sneaker), Shoes = MakeShoes(Shoe), Boots = MakeShoes(Boot);
+    public static readonly WornGarment Sneakers = MakeShoes(Sneaker), Shoes = MakeShoes(Shoe), Boots = MakeShoes(Boot);
 
-    static Garment MakeShoes(BoneModel shoe) => new(BodySlot.Shoes, [new(shoe, Bone.LeftFoot, Bone.RightFoot)]);
+    static WornGarment MakeShoes(BoneModel shoe) => new(BodySlot.Shoes, [new(shoe, Bone.LeftFoot, Bone.RightFoot)]);
 }

@@ -3,36 +3,36 @@ using static System.MathF;
 namespace Quenvar.Art;
 
 /// <summary>Something to wear by the id under which it is sold; spooky ones have a shelf colour of their own.</summary>
-public sealed record Costume(string Id, Garment Garment, bool IsSpooky = false);
+public sealed record Costume(string Id, WornGarment Garment, bool IsSpooky = false);
 
 /// <summary>What the wardrobe sells, by id, and the pieces that only it needs. Every item goes with every other.</summary>
 public static class Costumes
 {
     const uint Dark = 0x2B2438;
 
-    static readonly Garment CatBeanie = Hat(shape =>
+    static readonly WornGarment CatBeanie = MakeHat(shape =>
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.34f, 0.5f), (around, down) => 1.05f + 0.05f * Sin(around * Tau * 14))
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.28f, 0.44f)(around) + down * 0.1f), 0.1f, 0, 1, 0, 1);
         AddEars(shape);
     });
 
-    static readonly Garment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
+    static readonly WornGarment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
         new(new BoneModel(AddEars), Bone.Head)] };
 
-    static readonly Garment Sailor = Hat(shape => shape
+    static readonly WornGarment Sailor = MakeHat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.24f, 0.36f))
         .At(0, 0.5f, -0.04f, 0, -0.16f).Loft(2, new(0.03f, 0.2f, 0.2f), new(0.12f, 0.32f, 0.32f), new(0.13f, 0.35f, 0.35f), new(0.1f, 0.36f, 0.36f),
             new(-0.03f, 0.32f, 0.32f), new(-0.05f, 0.28f, 0.28f))
         .Paint(Dye.Trim).At(0, 0.47f, -0.045f, 0, -0.16f).Blob(0.665f, 0.05f, 0.665f, 2.6f));
 
-    static readonly Garment Pumpkin = Hat(shape => shape
+    static readonly WornGarment Pumpkin = MakeHat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.11f, SlopedEdge(0.33f, 0.5f),
             (around, down) => 0.75f + 0.5f * Sqrt(Abs(Sin(around * PI * 9))) * Min(1, down * 2.5f), 45)
         .Paint(Dye.Trim).At(0, 0.7f, -0.02f, 0, 0, 0.25f).Loft(2, new(0.12f, 0, 0), new(0.1f, 0.03f, 0.03f), new(0, 0.045f, 0.045f),
             new(-0.07f, 0.1f, 0.1f), new(-0.08f, 0, 0)));
 
-    static readonly Garment Pirate = Hat(shape =>
+    static readonly WornGarment Pirate = MakeHat(shape =>
     {
         var brim = HullShapes.Ball(0.9f, 0.05f, 0.8f, 2.2f);
         shape.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
@@ -44,7 +44,7 @@ public static class Costumes
     });
 
     /// <summary>A mask that covers the eyes only: the mouth laughs below.</summary>
-    static readonly Garment FoxMask = Hat(shape =>
+    static readonly WornGarment FoxMask = MakeHat(shape =>
     {
         AddEars(shape);
         shape.At(0, 0, 0).Paint(Dye.Main).Patch(Faces.Head, 0.05f, -0.2f, 0.2f, 0.33f, 0.55f);
@@ -58,7 +58,7 @@ public static class Costumes
             .Paint(Dark, 0.6f).On(Faces.Head, 0, 0.52f, 0, 0.12f).Blob(0.07f, 0.055f, 0.05f);
     }) with { HidesGlasses = true };
 
-    static readonly Garment FrogCap = Hat(shape =>
+    static readonly WornGarment FrogCap = MakeHat(shape =>
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.27f, 0.5f))
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
@@ -68,11 +68,11 @@ public static class Costumes
     });
 
     /// <summary>Wings that stand off the back, so that they show from above and from the front. One model serves both sides, as it is flat.</summary>
-    public static readonly Garment Wings = new(BodySlot.Back, [new(new BoneModel(shape => shape.Paint(Dye.Main, 1, 0.8f)
+    public static readonly WornGarment Wings = new(BodySlot.Back, [new(new BoneModel(shape => shape.Paint(Dye.Main, 1, 0.8f)
         .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
         .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);
 
-    static readonly Garment Bare = new(BodySlot.Shoes,
+    static readonly WornGarment Bare = new(BodySlot.Shoes,
         [new(new BoneModel(shape => shape.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 
@@ -106,11 +106,11 @@ public static class Costumes
         new("ShoesHalloween2", Clothes.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
     ];
 
-    public static Garment Of(string id) => Array.Find(All, costume => costume.Id == id)?.Garment
+    public static WornGarment Of(string id) => Array.Find(All, costume => costume.Id == id)?.Garment
         ?? throw new ArgumentException($"There is no costume {id}.", nameof(id));
 
     /// <summary>A body in underclothes with what is worn on top.</summary>
-    public static Outfit Wear(Outfit body, params IEnumerable<string> ids)
+    public static Outfit Dress(Outfit body, params IEnumerable<string> ids)
     {
         var outfit = body.Without(BodySlot.Hat).With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
         foreach (string id in ids) outfit = outfit.With(Of(id));
@@ -119,7 +119,7 @@ public static class Costumes
 
     static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
 
-    static Garment Hat(Action<SoftShape> model) => Garment.Of(BodySlot.Hat, Bone.Head, model);
+    static WornGarment MakeHat(Action<SoftShape> model) => WornGarment.Of(BodySlot.Hat, Bone.Head, model);
 
     static void AddEars(SoftShape shape)
     {

@@ -5,7 +5,7 @@ namespace Quenvar.Art;
 /// is drawn or something lies in its hands. Steps, leans and restlessness follow from how its object really moves, so feet never slide.
 /// Whoever owns the character makes it with <see cref="BuildBelow"/>.
 /// </summary>
-public sealed class Figure : Component, IJoints
+public sealed class Figure : Component, IJointedModel
 {
     /// <summary>Height above the ground at which an adult's head and hat end.</summary>
     public const float SignHeight = 1.95f;
@@ -13,7 +13,7 @@ public sealed class Figure : Component, IJoints
     /// <summary>How fast wings beat, if there are any; 1 is calm.</summary>
     public static readonly NameHash WingSpeed = "Speed";
 
-    const float HoldSeconds = 0.14f, StackLeanAngle = 0.2f, WingBeatSpeed = 7, WingSwingAngle = 0.3f;
+    const float HoldSeconds = 0.14f, StackLeanRadians = 0.2f, WingRadiansPerSecond = 7, WingSwingRadians = 0.3f;
 
     static readonly BoneModel Shade = new(shape => shape.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
@@ -22,14 +22,14 @@ public sealed class Figure : Component, IJoints
     readonly float[] _holdShares = new float[FigureClips.Holds.Length];
     readonly List<MeshView> _views = [];
     Outfit _outfit = null!;
-    Pose _pose = Art.Pose.Standing;
+    BodyPose _pose = Art.BodyPose.Standing;
     FigureClips.Change _change = null!;
-    float _seconds, _secondsBehind, _goalShare, _wingPhase;
+    float _seconds, _secondsBehind, _goalShare, _wingPhaseRadians;
     int _version, _objectVersion;
     bool _isBent;
 
     /// <summary>Takes flags such as "IsCarrying" and starts states such as <see cref="FigureClips.Happy"/>.</summary>
-    public ClipPlayer Player { get; private set; } = null!;
+    public MotionClipPlayer Player { get; private set; } = null!;
 
     /// <summary>The place on both hands from which carried things stack up. Leans away from the face.</summary>
     public SceneObject Hands { get; private set; } = null!;
@@ -37,7 +37,7 @@ public sealed class Figure : Component, IJoints
     /// <summary>The place above the head and all hats, for signs and feelings.</summary>
     public SceneObject Sign { get; private set; } = null!;
 
-    public Motion Motion { get; } = new();
+    public FigureMotion Motion { get; } = new();
 
     public Outfit Outfit
     {
@@ -51,7 +51,7 @@ public sealed class Figure : Component, IJoints
         }
     }
 
-    int IJoints.PoseVersion
+    int IJointedModel.PoseVersion
     {
         get
         {
@@ -75,42 +75,42 @@ public sealed class Figure : Component, IJoints
         var figure = model.Add<Figure>();
         figure.Hands = Scenes.Create("Hands", model);
         figure.Sign = Scenes.Create("Sign", model);
-        figure.Player = model.Add<ClipPlayer>(player =>
+        figure.Player = model.Add<MotionClipPlayer>(player =>
         {
             player.Figure = figure;
             player.Clips = FigureClips.All;
         });
-        figure.Player.OnClipEnd += figure.Rest;
+        figure.Player.OnClipEnd += figure.ReturnToIdle;
         figure.Outfit = outfit;
         if (!wasActive) model.Active = true;
         return figure;
     }
 
     /// <summary>Adds something to wear that comes and goes with the object that this returns, whatever the outfit is.</summary>
-    public SceneObject AddApart(Garment garment) => Scenes.Create("Apart", Object, made =>
+    public SceneObject AddRemovable(WornGarment garment) => Scenes.Create("Apart", Object, made =>
     {
         foreach (var part in garment.Parts)
             foreach (var bone in part.Bones) Show(made.Add<MeshView>(), part.Model.Mesh, bone, garment);
     });
 
     /// <summary>Where a bone is in the world.</summary>
-    public ref readonly Matrix4x4 PlaceOf(Bone bone) => ref ((IJoints)this).PlaceOf((int)bone);
+    public ref readonly Matrix4x4 PlaceOf(Bone bone) => ref ((IJointedModel)this).PlaceOf((int)bone);
 
-    ref readonly Matrix4x4 IJoints.PlaceOf(int joint)
+    ref readonly Matrix4x4 IJointedModel.PlaceOf(int joint)
     {
         Bend();
         return ref _bones[joint];
     }
 
     /// <summary>Goes towards a pose by the weight, which makes a blend out of several frames. The body catches up when somebody looks.</summary>
-    internal void Pose(FigureClips.Change change, float seconds, float weight)
+    internal void ApproachPose(FigureClips.Change change, float seconds, float weight)
     {
         _change = change;
         _seconds = seconds;
         _secondsBehind += Clock.Delta;
         _goalShare += (1 - _goalShare) * weight;
         _isBent = false;
-        if (Hands.ChildCount > 0 && Visibility.Includes(Position)) PlaceHands();
+        if (Hands.ChildCount > 0 && Visibility.IsInSight(Position)) PlaceHands();
     }
 
     protected override void OnEnable() => Motion.Restart();
@@ -118,30 +118,30 @@ public sealed class Figure : Component, IJoints
     void CatchUp()
     {
         if (_goalShare == 0) return;
-        Motion.Step(Position, Object.Forward, _outfit.Build.Scale, _secondsBehind);
-        _wingPhase = (_wingPhase + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingBeatSpeed * _secondsBehind) % MathF.Tau;
+        Motion.Advance(Position, Object.Forward, _outfit.Build.Scale, _secondsBehind);
+        _wingPhaseRadians = (_wingPhaseRadians + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingRadiansPerSecond * _secondsBehind) % MathF.Tau;
         var goal = _change(MovingPoses.Travel(Motion), _seconds);
-        if (_outfit[BodySlot.Tool] is not null) goal = HoldingPoses.Tool(goal);
+        if (_outfit[BodySlot.Tool] is not null) goal = HoldingPoses.HoldTool(goal);
         for (int i = 0; i < _holdShares.Length; i++)
         {
             var hold = FigureClips.Holds[i];
             _holdShares[i] = Numbers.MoveTowards(_holdShares[i], Player.GetBool(hold.Flag) ? 1 : 0, _secondsBehind / HoldSeconds);
-            if (_holdShares[i] > 0) goal = Art.Pose.Mix(goal, hold.Change(goal, Motion.LivedSeconds), Numbers.Smooth(_holdShares[i]));
+            if (_holdShares[i] > 0) goal = Art.BodyPose.Mix(goal, hold.Change(goal, Motion.LivedSeconds), Numbers.Smooth(_holdShares[i]));
         }
-        _pose = _goalShare < 1 ? Art.Pose.Mix(_pose, goal, _goalShare) : goal;
+        _pose = _goalShare < 1 ? Art.BodyPose.Mix(_pose, goal, _goalShare) : goal;
         _secondsBehind = 0;
         _goalShare = 0;
     }
 
-    void Rest() => Player.Trigger(FigureClips.Idle);
+    void ReturnToIdle() => Player.Trigger(FigureClips.Idle);
 
     void PlaceHands()
     {
         CatchUp();
         float scale = _outfit.Build.Scale;
         var sway = Motion.Sway;
-        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * Squashed(1) + new Vector3(0, 0.04f, 0.14f) * scale;
-        Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLeanAngle + sway.Y, -sway.X);
+        Hands.LocalPosition = Skeleton.BetweenHands(_pose, _outfit.Build) * GetSquashedScale(1) + new Vector3(0, 0.04f, 0.14f) * scale;
+        Hands.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, StackLeanRadians + sway.Y, -sway.X);
     }
 
     void Bend()
@@ -153,21 +153,21 @@ public sealed class Figure : Component, IJoints
         _version++;
         CatchUp();
         var pose = _pose;
-        var lean = Motion.Lean;
-        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_wingPhase) * WingSwingAngle);
+        var lean = Motion.LeanRadians;
+        pose.HipsTurn += new Vector4(lean.Y * 0.5f, 0, -lean.X, MathF.Sin(_wingPhaseRadians) * WingSwingRadians);
         pose.Chest += new Vector4(lean.Y, 0, -lean.X * 0.5f, 0);
-        pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (Blink(Motion.LivedSeconds) - 1));
-        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(Squashed(_outfit.Build.Scale)) * Object.Matrix, _bones);
+        pose.Head += new Vector4(-lean.Y, 0, lean.X, pose.Head.W * (GetEyeOpening(Motion.LivedSeconds) - 1));
+        Skeleton.Bend(pose, _outfit.Build, Matrix4x4.CreateScale(GetSquashedScale(_outfit.Build.Scale)) * Object.Matrix, _bones);
     }
 
-    Vector3 Squashed(float scale)
+    Vector3 GetSquashedScale(float scale)
     {
         float flat = Motion.Squash;
         return new Vector3(1 + flat * 0.5f, 1 - flat, 1 + flat * 0.5f) * scale;
     }
 
     /// <summary>Shuts the eyes for a moment now and then, sometimes twice.</summary>
-    static float Blink(float clock)
+    static float GetEyeOpening(float clock)
     {
         float at = clock % 7.3f;
         return 1 - Numbers.Smooth(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
@@ -187,13 +187,13 @@ public sealed class Figure : Component, IJoints
         _isBent = false;
     }
 
-    void Show(ref int used, MeshData mesh, Bone bone, Garment? garment)
+    void Show(ref int used, MeshData mesh, Bone bone, WornGarment? garment)
     {
         if (used == _views.Count) _views.Add(Object.Add<MeshView>());
         Show(_views[used++], mesh, bone, garment);
     }
 
-    void Show(MeshView view, MeshData mesh, Bone bone, Garment? garment)
+    void Show(MeshView view, MeshData mesh, Bone bone, WornGarment? garment)
     {
         view.Follow(this, (int)bone);
         view.Mesh = mesh;

@@ -7,7 +7,7 @@ namespace Quenvar.Art;
 public static class FigureClips
 {
     /// <summary>Makes a pose out of another one and the seconds since its beginning.</summary>
-    public delegate Pose Change(in Pose pose, float seconds);
+    public delegate BodyPose Change(in BodyPose pose, float seconds);
 
     /// <summary>A flag of the player and the pose that it lays over all states.</summary>
     public readonly record struct Hold(NameHash Flag, Change Change);
@@ -28,41 +28,44 @@ public static class FigureClips
     /// <summary>The ways to take a nap. Kept, as naming them anew in each frame would cost memory.</summary>
     static readonly Change[] Naps = [ActingPoses.Doze, ActingPoses.Sway];
 
-    public static readonly Clip[] All =
+    public static readonly MotionClip[] All =
     [
-        Of(Idle, EndlessSeconds, Travel), Of("Walk", EndlessSeconds, Travel), Of("Run", EndlessSeconds, Travel),
-        Of(Work, EndlessSeconds, ActingPoses.Work), Of(Doze, EndlessSeconds, ActingPoses.Doze), Of("Dancing", EndlessSeconds, ActingPoses.Dance),
-        Of("Sleep", EndlessSeconds, ActingPoses.Sleep),
+        MakeClip(Idle, EndlessSeconds, Travel), MakeClip("Walk", EndlessSeconds, Travel), MakeClip("Run", EndlessSeconds, Travel),
+        MakeClip(Work, EndlessSeconds, ActingPoses.Work), MakeClip(Doze, EndlessSeconds, ActingPoses.Doze),
+        MakeClip("Dancing", EndlessSeconds, ActingPoses.Dance),
+        MakeClip("Sleep", EndlessSeconds, ActingPoses.Sleep),
         new(Stuck, NapSeconds, loops: true, static (player, seconds) =>
-            ((Figure)player.Figure!).Pose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
-            new ClipEvent(NapSeconds, NapOver)),
-        new(Dress, DressSeconds, loops: false, static (player, seconds) => ((Figure)player.Figure!).Pose(ActingPoses.Dress, seconds, player.Weight),
-            new ClipEvent(DressSeconds / 2, CapeOn)) { FadeSeconds = 0.15f },
-        Of(Wave, 1.7f, ActingPoses.Wave), Of(Happy, 1.4f, ActingPoses.Cheer), Of(Angry, 1.6f, ActingPoses.Rage),
+            ((Figure)player.Figure!).ApproachPose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
+            new MotionClipEvent(NapSeconds, NapOver)),
+        new(Dress, DressSeconds, loops: false,
+            static (player, seconds) => ((Figure)player.Figure!).ApproachPose(ActingPoses.Dress, seconds, player.Weight),
+            new MotionClipEvent(DressSeconds / 2, CapeOn)) { FadeSeconds = 0.15f },
+        MakeClip(Wave, 1.7f, ActingPoses.Wave), MakeClip(Happy, 1.4f, ActingPoses.Cheer), MakeClip(Angry, 1.6f, ActingPoses.Rage),
     ];
 
     /// <summary>All flags that change how a figure holds itself. Later ones go over earlier ones.</summary>
     public static readonly Hold[] Holds =
     [
-        new("IsSitting", HoldingPoses.Seat), new("WithHoverboard", HoldingPoses.Board), new("WithBroom", HoldingPoses.Broom),
-        new("WithCarpet", HoldingPoses.Carpet), new("UsingFoamer", Push), new("UsingWaterCleaner", Push), new("UsingBugMachine", Push),
-        new("UsingCouchCleaner", Push), new("isUsingCarwash", HoldingPoses.Lance), new("isWavingHand", Greet),
-        new("IsCarrying", static (in pose, _) => HoldingPoses.Load(pose)),
+        new("IsSitting", HoldingPoses.Sit), new("WithHoverboard", HoldingPoses.RideHoverboard), new("WithBroom", HoldingPoses.RideBroom),
+        new("WithCarpet", HoldingPoses.RideCarpet), new("UsingFoamer", PushMachine), new("UsingWaterCleaner", PushMachine),
+        new("UsingBugMachine", PushMachine),
+        new("UsingCouchCleaner", PushMachine), new("isUsingCarwash", HoldingPoses.AimLance), new("isWavingHand", KeepWaving),
+        new("IsCarrying", static (in pose, _) => HoldingPoses.HoldLoad(pose)),
     ];
 
     /// <summary>Waves again and again, with pauses.</summary>
-    static Pose Greet(in Pose pose, float seconds)
+    static BodyPose KeepWaving(in BodyPose pose, float seconds)
     {
         float at = seconds % GreetPeriodSeconds;
-        return Pose.Mix(pose, ActingPoses.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
+        return BodyPose.Mix(pose, ActingPoses.Wave(pose, at), Numbers.Smooth(MathF.Min(1, MathF.Min(at, GreetSeconds - at) * 5)));
     }
 
-    static Pose Push(in Pose pose, float seconds) => HoldingPoses.Machine(pose);
+    static BodyPose PushMachine(in BodyPose pose, float seconds) => HoldingPoses.PushMachine(pose);
 
     /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
-    static Pose Travel(in Pose pose, float seconds) => pose;
+    static BodyPose Travel(in BodyPose pose, float seconds) => pose;
 
-    static Clip Of(string name, float length, Change change) =>
+    static MotionClip MakeClip(string name, float length, Change change) =>
         new(name, length, length == EndlessSeconds,
-            (player, seconds) => ((Figure)player.Figure!).Pose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
+            (player, seconds) => ((Figure)player.Figure!).ApproachPose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
 }

@@ -26,16 +26,17 @@ public readonly record struct Gait(float Stride, float ContactShare, float LiftH
     public float CycleLength => 2 * Stride / ContactShare;
 
     /// <summary>Where a foot is at a share of its cycle, which begins as the heel comes down.</summary>
-    public Vector4 FootAt(float phase)
+    public Vector4 FootAt(float cycleShare)
     {
-        const float pushAngle = 0.6f, strikeAngle = -0.3f;
-        phase -= Floor(phase);
-        if (phase < ContactShare)
+        const float pushRadians = 0.6f, strikeRadians = -0.3f;
+        cycleShare -= Floor(cycleShare);
+        if (cycleShare < ContactShare)
         {
-            float t = phase / ContactShare, roll = Numbers.Smooth((t - 0.6f) / 0.4f);
-            return new(0, 0, Stride * (1 - 2 * t), (roll * pushAngle + strikeAngle * (1 - Numbers.Smooth(t / 0.2f))) * Vigour);
+            float t = cycleShare / ContactShare, roll = Numbers.Smooth((t - 0.6f) / 0.4f);
+            return new(0, 0, Stride * (1 - 2 * t), (roll * pushRadians + strikeRadians * (1 - Numbers.Smooth(t / 0.2f))) * Vigour);
         }
-        float air = (phase - ContactShare) / (1 - ContactShare);
-        return new(0, Sin(air * PI) * LiftHeight, -Stride * Cos(air * PI), (pushAngle + (strikeAngle - pushAngle) * Numbers.Smooth(air)) * Vigour);
+        float air = (cycleShare - ContactShare) / (1 - ContactShare);
+        return new(0, Sin(air * PI) * LiftHeight, -Stride * Cos(air * PI),
+            (pushRadians + (strikeRadians - pushRadians) * Numbers.Smooth(air)) * Vigour);
     }
 }

@@ -12,7 +12,7 @@ public static class HoldingPoses
     public const float CarpetHeight = Skeleton.HipHeight - 0.17f;
 
     /// <summary>Holds both arms under a load, low and away from the body; the head looks past it.</summary>
-    public static Pose Load(in Pose pose) => pose with
+    public static BodyPose HoldLoad(in BodyPose pose) => pose with
     {
         Chest = pose.Chest with { X = -0.13f, Y = pose.Chest.Y * 0.3f },
         Head = pose.Head with { X = -0.06f, Y = pose.Head.Y * 0.9f + 0.1f, Z = 0.12f },
@@ -20,17 +20,17 @@ public static class HoldingPoses
     };
 
     /// <summary>Carries a tool upright in the right hand.</summary>
-    public static Pose Tool(in Pose pose) => pose with { RightHand = new(0.11f, -0.22f, 0.18f + pose.RightHand.Z * 0.2f, 0.9f) };
+    public static BodyPose HoldTool(in BodyPose pose) => pose with { RightHand = new(0.11f, -0.22f, 0.18f + pose.RightHand.Z * 0.2f, 0.9f) };
 
     /// <summary>Pushes a machine by its handle.</summary>
-    public static Pose Machine(in Pose pose) => pose with
+    public static BodyPose PushMachine(in BodyPose pose) => pose with
     {
         Chest = new(0.14f, pose.Chest.Y * 0.3f, 0, 0), Head = pose.Head with { X = -0.02f },
         LeftHand = new(-0.07f, -0.14f, 0.32f, 0), RightHand = new(-0.07f, -0.14f, 0.32f, 0),
     };
 
     /// <summary>Aims a lance with both hands and sways it over the car.</summary>
-    public static Pose Lance(in Pose pose, float seconds)
+    public static BodyPose AimLance(in BodyPose pose, float seconds)
     {
         float sweep = Sin(seconds * 2.6f);
         return pose with
@@ -40,7 +40,7 @@ public static class HoldingPoses
         };
     }
 
-    public static Pose Seat(in Pose pose, float seconds) => pose with
+    public static BodyPose Sit(in BodyPose pose, float seconds) => pose with
     {
         Hips = new(0, SeatHeight + 0.09f - Skeleton.HipHeight, 0, 0), HipsTurn = default, Chest = new(-0.04f + Sin(seconds * 2.2f) * 0.015f, 0, 0, 0),
         LeftHand = new(0.02f, -0.25f, 0.19f, 0), RightHand = new(0.02f, -0.25f, 0.19f, 0),
@@ -48,7 +48,7 @@ public static class HoldingPoses
     };
 
     /// <summary>Stands sideways on a board and balances with the arms.</summary>
-    public static Pose Board(in Pose pose, float seconds)
+    public static BodyPose RideHoverboard(in BodyPose pose, float seconds)
     {
         float balance = Sin(seconds * 3.1f);
         return pose with
@@ -61,7 +61,7 @@ public static class HoldingPoses
     }
 
     /// <summary>Astride a stick, with both hands on it.</summary>
-    public static Pose Broom(in Pose pose, float seconds) => pose with
+    public static BodyPose RideBroom(in BodyPose pose, float seconds) => pose with
     {
         Hips = new(0, -0.06f + Sin(seconds * 2.3f) * 0.015f, 0, 0), HipsTurn = new(0.3f, 0, 0, 0),
         Chest = new(0.15f, 0, 0, 0), Head = new(-0.42f, 0, 0, 1),
@@ -70,7 +70,7 @@ public static class HoldingPoses
     };
 
     /// <summary>Cross-legged on a flying carpet, so high that the hands are where they are on foot: whatever can be pushed or held fits.</summary>
-    public static Pose Carpet(in Pose pose, float seconds) => pose with
+    public static BodyPose RideCarpet(in BodyPose pose, float seconds) => pose with
     {
         Hips = new(0, 0, -0.05f, 0), HipsTurn = default, Chest = new(0.02f, 0, Sin(seconds * 1.9f) * 0.04f, 0),
         LeftHand = new(0.04f, -0.22f, 0.2f, 0), RightHand = new(0.04f, -0.22f, 0.2f, 0),

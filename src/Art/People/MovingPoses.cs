@@ -12,35 +12,36 @@ public static class MovingPoses
     const float PatienceSeconds = 5, PatienceCycleSeconds = 16;
 
     /// <summary>How far head and chest turn towards the camera.</summary>
-    const float MostHeadAngle = 45 * Angles.ToRadians, MostChestAngle = 20 * Angles.ToRadians;
+    const float MostHeadTurnRadians = 45 * Angles.ToRadians, MostChestTurnRadians = 20 * Angles.ToRadians;
 
-    public static Pose Travel(Motion motion)
+    public static BodyPose Travel(FigureMotion motion)
     {
         var pose = Step(motion);
-        float chest = Math.Clamp(motion.GazeAngle, -MostChestAngle, MostChestAngle);
+        float chest = Math.Clamp(motion.GazeRadians, -MostChestTurnRadians, MostChestTurnRadians);
         return pose with
         {
             Chest = pose.Chest with { Y = pose.Chest.Y + chest },
-            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.GazeAngle - chest, -MostHeadAngle, MostHeadAngle) },
+            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.GazeRadians - chest, -MostHeadTurnRadians, MostHeadTurnRadians) },
         };
     }
 
-    static Pose Step(Motion motion)
+    static BodyPose Step(FigureMotion motion)
     {
         var gait = motion.Gait;
         if (gait.Vigour < 0.01f) return Stand(motion);
-        var pose = gait.RunShare <= 0 ? Walk(motion.Phase) : gait.RunShare >= 1 ? Run(motion.Phase) : Pose.Mix(Walk(motion.Phase), Run(motion.Phase), gait.RunShare);
-        if (gait.Vigour < 1) pose = Pose.Mix(Stand(motion), pose, gait.Vigour);
-        pose.RightFoot = Along(gait.FootAt(motion.Phase), motion.Direction, 1);
-        pose.LeftFoot = Along(gait.FootAt(motion.Phase + 0.5f), motion.Direction, -1);
+        var pose = gait.RunShare <= 0 ? Walk(motion.CycleShare) : gait.RunShare >= 1 ? Run(motion.CycleShare)
+            : BodyPose.Mix(Walk(motion.CycleShare), Run(motion.CycleShare), gait.RunShare);
+        if (gait.Vigour < 1) pose = BodyPose.Mix(Stand(motion), pose, gait.Vigour);
+        pose.RightFoot = TurnTowards(gait.FootAt(motion.CycleShare), motion.Direction, 1);
+        pose.LeftFoot = TurnTowards(gait.FootAt(motion.CycleShare + 0.5f), motion.Direction, -1);
         return pose;
     }
 
     /// <summary>Stands and breathes; after a while looks around, and in the end taps a foot with the hands on the hips.</summary>
-    public static Pose Stand(Motion motion)
+    public static BodyPose Stand(FigureMotion motion)
     {
         float clock = motion.LivedSeconds, breath = Sin(clock * 2.2f), shift = Sin(clock * 0.7f);
-        var pose = Pose.Standing with
+        var pose = BodyPose.Standing with
         {
             Hips = new(shift * 0.02f, breath * 0.006f - 0.012f, 0, 0), HipsTurn = new(0, 0, shift * 0.03f, 0),
             Chest = new(breath * 0.02f, shift * 0.05f, -shift * 0.05f, 0),
@@ -52,9 +53,9 @@ public static class MovingPoses
         return waited < 0 ? pose : Wait(pose, waited % PatienceCycleSeconds, clock);
     }
 
-    static Pose Wait(Pose pose, float at, float clock)
+    static BodyPose Wait(BodyPose pose, float at, float clock)
     {
-        float look = Window(at, 0, 1.5f) - Window(at, 1.6f, 3.3f), tap = Window(at, 6, 10.5f);
+        float look = RiseAndFall(at, 0, 1.5f) - RiseAndFall(at, 1.6f, 3.3f), tap = RiseAndFall(at, 6, 10.5f);
         pose.Head += new Vector4(0, look * 0.6f, look * 0.08f, 0);
         pose.Chest += new Vector4(0, look * 0.22f, 0, 0);
         if (tap <= 0) return pose;
@@ -66,13 +67,13 @@ public static class MovingPoses
             LeftHand = new(0.05f, -0.23f, 0.06f, 0.6f), RightHand = new(0.05f, -0.23f, 0.06f, 0.6f),
             LeftFoot = new(0.02f, 0, -0.02f, 0), RightFoot = new(0.05f, 0, 0.07f, -0.05f - beat * 0.4f),
         };
-        return Pose.Mix(pose, impatient, tap);
+        return BodyPose.Mix(pose, impatient, tap);
     }
 
-    static Pose Walk(float phase)
+    static BodyPose Walk(float cycleShare)
     {
-        float swing = Cos(phase * Tau), sway = Sin(phase * Tau), bob = -Cos(phase * 2 * Tau);
-        return new Pose
+        float swing = Cos(cycleShare * Tau), sway = Sin(cycleShare * Tau), bob = -Cos(cycleShare * 2 * Tau);
+        return new BodyPose
         {
             Hips = new(sway * 0.025f, bob * 0.022f - 0.026f, 0, 0), HipsTurn = new(0.04f, -swing * 0.16f, -sway * 0.06f, 0),
             Chest = new(0.03f, swing * 0.32f, sway * 0.1f, 0), Head = new(-0.09f - bob * 0.03f, -swing * 0.14f, -sway * 0.04f, 1),
@@ -80,10 +81,10 @@ public static class MovingPoses
         };
     }
 
-    static Pose Run(float phase)
+    static BodyPose Run(float cycleShare)
     {
-        float swing = Cos(phase * Tau), bob = Cos((phase * 2 - 0.36f) * Tau);
-        return new Pose
+        float swing = Cos(cycleShare * Tau), bob = Cos((cycleShare * 2 - 0.36f) * Tau);
+        return new BodyPose
         {
             Hips = new(0, -bob * 0.045f - 0.01f, 0, 0), HipsTurn = new(0.1f, -swing * 0.2f, 0, 0),
             Chest = new(0.16f, swing * 0.42f, 0, 0), Head = new(-0.16f, -swing * 0.2f, 0, 1),
@@ -93,8 +94,8 @@ public static class MovingPoses
     }
 
     /// <summary>Turns a step into the direction of travel, which need not be where the figure looks.</summary>
-    static Vector4 Along(Vector4 foot, Vector2 way, int side) => foot with { X = side * foot.Z * way.X, Z = foot.Z * way.Y };
+    static Vector4 TurnTowards(Vector4 foot, Vector2 way, int side) => foot with { X = side * foot.Z * way.X, Z = foot.Z * way.Y };
 
     /// <summary>Rises from 0 to 1 and falls again between two moments.</summary>
-    static float Window(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);
+    static float RiseAndFall(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);
 }

@@ -5,9 +5,9 @@ public sealed class Outfit
 {
     static readonly int SlotCount = Enum.GetValues<BodySlot>().Length;
 
-    readonly Garment?[] _garments = new Garment?[SlotCount];
+    readonly WornGarment?[] _garments = new WornGarment?[SlotCount];
 
-    public Outfit(uint skin, BodyBuild build, params ReadOnlySpan<Garment> garments)
+    public Outfit(uint skin, BodyBuild build, params ReadOnlySpan<WornGarment> garments)
     {
         Skin = skin;
         Build = build;
@@ -17,17 +17,17 @@ public sealed class Outfit
     public uint Skin { get; }
     public BodyBuild Build { get; }
 
-    public Garment? this[BodySlot slot] => _garments[(int)slot];
+    public WornGarment? this[BodySlot slot] => _garments[(int)slot];
 
     /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun, a mask none for glasses.</summary>
-    public GarmentPart[] PartsOf(BodySlot slot) => this[slot] is not { } garment ? [] : this[BodySlot.Hat] is null ? garment.Parts
+    public WornGarmentPart[] PartsOf(BodySlot slot) => this[slot] is not { } garment ? [] : this[BodySlot.Hat] is null ? garment.Parts
         : slot == BodySlot.HairTop || slot == BodySlot.Glasses && this[BodySlot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
 
-    public Outfit With(Garment garment) => Changed(garment.Slot, garment);
+    public Outfit With(WornGarment garment) => Changed(garment.Slot, garment);
 
     public Outfit Without(BodySlot slot) => Changed(slot, null);
 
-    Outfit Changed(BodySlot slot, Garment? garment)
+    Outfit Changed(BodySlot slot, WornGarment? garment)
     {
         var outfit = new Outfit(Skin, Build);
         _garments.CopyTo(outfit._garments, 0);

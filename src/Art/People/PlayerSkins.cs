@@ -22,7 +22,7 @@ public static class PlayerSkins
         new(0xDB9A66, new BodyBuild(1.05f, 1), Faces.Grinning.In(Curls), Faces.ShortHair.In(Curls), Faces.Afro.In(Curls),
         Clothes.Jacket.In(Violet, Silver, Aqua), Clothes.Trousers.In(Silver), Clothes.Sneakers.In(Aqua));
 
-    static readonly Outfit BlueStickMan = Plain(0x4E8FE8), OrangeStickMan = Plain(0xFF8A3C);
+    static readonly Outfit BlueStickMan = MakeStickMan(0x4E8FE8), OrangeStickMan = MakeStickMan(0xFF8A3C);
 
     public static Outfit Of(SkinTypes skin) => skin switch
     {
@@ -47,9 +47,9 @@ public static class PlayerSkins
     /// How the player looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.
     /// </summary>
     public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
-        IsDressable(skin) ? Costumes.Wear(Of(skin), clothes) : Of(skin);
+        IsDressable(skin) ? Costumes.Dress(Of(skin), clothes) : Of(skin);
 
     /// <summary>One colour from head to toe.</summary>
-    static Outfit Plain(uint colour) => new(colour, new BodyBuild(1.02f, 0.85f), Faces.Grinning.In(colour), Clothes.Tee.In(colour, colour),
+    static Outfit MakeStickMan(uint colour) => new(colour, new BodyBuild(1.02f, 0.85f), Faces.Grinning.In(colour), Clothes.Tee.In(colour, colour),
         Clothes.Trousers.In(colour), Clothes.Shoes.In(colour));
 }

@@ -7,15 +7,15 @@ public static class Skeleton
     public const float HipHeight = 0.56f, AnkleHeight = 0.1f, EyeHeight = 0.32f;
     const float ThighLength = 0.22f, ShinLength = 0.215f, UpperArmLength = 0.2f, ForearmLength = 0.18f;
 
-    public static void Bend(in Pose pose, in BodyBuild build, in Matrix4x4 root, Span<Matrix4x4> bones)
+    public static void Bend(in BodyPose pose, in BodyBuild build, in Matrix4x4 root, Span<Matrix4x4> bones)
     {
         var hips = ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
         var chest = ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips;
         var head = ToRotation(pose.Head) * Matrix4x4.CreateTranslation(0, 0.46f, 0) * chest;
         var wide = new Vector3(build.Girth, 1, build.Girth);
         var limb = new Vector3(MathF.Sqrt(build.Girth), 1, MathF.Sqrt(build.Girth));
-        Set(bones, Bone.Hips, hips, wide);
-        Set(bones, Bone.Chest, chest, wide);
+        SetBone(bones, Bone.Hips, hips, wide);
+        SetBone(bones, Bone.Chest, chest, wide);
         BendFace(pose, Matrix4x4.CreateScale(build.Head) * head, bones);
 
         for (int side = 1; side >= -1; side -= 2)
@@ -42,7 +42,7 @@ public static class Skeleton
     }
 
     /// <summary>The middle between both hands, from the ground below the figure.</summary>
-    public static Vector3 BetweenHands(in Pose pose, in BodyBuild build)
+    public static Vector3 BetweenHands(in BodyPose pose, in BodyBuild build)
     {
         var (left, right) = (pose.LeftHand.AsVector3(), pose.RightHand.AsVector3());
         var middle = new Vector3((right.X - left.X) / 2, 0.345f + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);
@@ -51,7 +51,7 @@ public static class Skeleton
     }
 
     /// <summary>Shows the mood. The worse it is, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
-    static void BendFace(in Pose pose, in Matrix4x4 head, Span<Matrix4x4> bones)
+    static void BendFace(in BodyPose pose, in Matrix4x4 head, Span<Matrix4x4> bones)
     {
         float mood = pose.Chest.W, smile = mood < 0 ? 1 + 2 * mood : 1 + mood * 0.25f, frown = MathF.Min(mood, 0) * -0.5f;
         bones[(int)Bone.Head] = head;
@@ -68,12 +68,13 @@ public static class Skeleton
     /// Moves what hangs on a body. A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread; wings are hinged on
     /// the back.
     /// </summary>
-    static void HangCloth(in Pose pose, Span<Matrix4x4> bones, Vector3 wide)
+    static void HangCloth(in BodyPose pose, Span<Matrix4x4> bones, Vector3 wide)
     {
         float stride = MathF.Abs(pose.LeftFoot.Z - pose.RightFoot.Z), ahead = (pose.LeftFoot.Z + pose.RightFoot.Z) / 2 - pose.Hips.Z;
         var hang = Matrix4x4.CreateRotationX(-MathF.Atan2(ahead, HipHeight - 0.1f + pose.Hips.Y));
-        Set(bones, Bone.Skirt, hang * Matrix4x4.CreateTranslation(bones[(int)Bone.Hips].Translation), wide * new Vector3(1, 1, 1 + stride * 0.9f));
-        Set(bones, Bone.Cape, Matrix4x4.CreateRotationX(0.13f + stride * 0.5f - pose.Chest.X) * Matrix4x4.CreateTranslation(0, 0.43f, -0.16f)
+        SetBone(bones, Bone.Skirt, hang * Matrix4x4.CreateTranslation(bones[(int)Bone.Hips].Translation),
+            wide * new Vector3(1, 1, 1 + stride * 0.9f));
+        SetBone(bones, Bone.Cape, Matrix4x4.CreateRotationX(0.13f + stride * 0.5f - pose.Chest.X) * Matrix4x4.CreateTranslation(0, 0.43f, -0.16f)
             * bones[(int)Bone.Chest], Vector3.One);
         float spread = 0.12f + pose.HipsTurn.W;
         for (int side = -1; side <= 1; side += 2)
@@ -82,12 +83,13 @@ public static class Skeleton
     }
 
     /// <summary>How far the ankle rises, as a tilted foot stands on its toes or its heel.</summary>
-    static float AnkleRiseAt(float tilt) => MathF.Sin(MathF.Abs(tilt)) * (tilt > 0 ? 0.19f : 0.09f);
+    static float AnkleRiseAt(float pitchRadians) => MathF.Sin(MathF.Abs(pitchRadians)) * (pitchRadians > 0 ? 0.19f : 0.09f);
 
     static Matrix4x4 ToRotation(Vector4 turn) =>
         Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
 
-    static void Set(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 place, Vector3 scale) => bones[(int)bone] = Matrix4x4.CreateScale(scale) * place;
+    static void SetBone(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 place, Vector3 scale) =>
+        bones[(int)bone] = Matrix4x4.CreateScale(scale) * place;
 
     /// <summary>Bends a limb of two parts so that its end reaches the goal, with the middle joint towards the fold.</summary>
     static void BendLimb(Span<Matrix4x4> bones, Bone first, Vector3 joint, Vector3 goal, Vector3 fold, float upper, float lower, Vector3 scale)

@@ -12,20 +12,20 @@ public sealed class Snore : Component
     public static readonly Template<Snore> Template = new("Snore", AddLetters);
 
     /// <summary>Adds the letters above a head, switched off until somebody sleeps.</summary>
-    public static SceneObject Build(SceneObject head) => Scenes.CreateInactive("Snore", head, made => AddLetters(made));
+    public static SceneObject AddAbove(SceneObject head) => Scenes.CreateInactive("Snore", head, made => AddLetters(made));
 
     static Snore AddLetters(SceneObject made)
     {
         var snore = made.Add<Snore>();
-        var board = Labels.Board(made, 120, 200);
+        var board = Labels.AddBoard(made, 120, 200);
         for (int i = 0; i < LetterCount; i++)
-            snore._letters[i] = Elements.Text(board, "z", Style.OnWorld.At(LetterSize)).Place(Anchor.Middle, 0, 0, 80, 80);
+            snore._letters[i] = Elements.AddText(board, "z", Style.OnWorld.At(LetterSize)).Place(Anchor.Middle, 0, 0, 80, 80);
         return snore;
     }
 
     protected override void OnFrame()
     {
-        if (!Visibility.Includes(Position)) return;
+        if (!Visibility.IsInSight(Position)) return;
         for (int i = 0; i < LetterCount; i++)
         {
             float at = ((float)Clock.GameTime / PeriodSeconds + (float)i / LetterCount) % 1;

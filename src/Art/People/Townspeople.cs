@@ -5,8 +5,9 @@ public static class Townspeople
 {
     const uint Fair = 0xFFD0AC, Rosy = 0xF9BE95, Tan = 0xDB9A66, Brown = 0xA86B42, Dark = 0x7A4A2E;
 
-    public static readonly Outfit MainCharacter = Hero(Rosy, 0x7A4528, Faces.ShortHair), BlackMainCharacter = Hero(Dark, 0x2A1D1A, Faces.CroppedHair),
-        WomanMainCharacter = Hero(Fair, 0xC25430, Faces.LongHair), BlackWomanMainCharacter = Hero(Brown, 0x2A1D1A, Faces.Bob);
+    public static readonly Outfit MainCharacter = MakeHero(Rosy, 0x7A4528, Faces.ShortHair),
+        BlackMainCharacter = MakeHero(Dark, 0x2A1D1A, Faces.CroppedHair),
+        WomanMainCharacter = MakeHero(Fair, 0xC25430, Faces.LongHair), BlackWomanMainCharacter = MakeHero(Brown, 0x2A1D1A, Faces.Bob);
 
     public static readonly Outfit Student = new(Tan, new BodyBuild(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.ShortHair.In(0x382B3D),
         Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF),
@@ -41,34 +42,34 @@ public static class Townspeople
         Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
 
     /// <summary>Hats for Halloween, without the pumpkin, which looks like the heroes' cap from afar.</summary>
-    static readonly Garment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
+    static readonly WornGarment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
 
     /// <summary>Models what customers wear on a worker thread, for several come at once as soon as a business opens.</summary>
     public static Task Prepare() => Task.Run(() =>
     {
         for (int person = 0; person < 100; person++)
             for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
-                foreach (var part in Customer(person).PartsOf(slot)) _ = part.Model.Mesh;
+                foreach (var part in MakeCustomer(person).PartsOf(slot)) _ = part.Model.Mesh;
     });
 
     /// <summary>A worker who washes, irons and carries in the uniform of the house; the number tells workers apart.</summary>
-    public static Outfit Worker(int number)
+    public static Outfit MakeWorker(int number)
     {
-        var (skin, hair, cut) = Somebody(number);
+        var (skin, hair, cut) = PickFeatures(number);
         var hat = cut == Faces.Bob || cut == Faces.LongHair ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
         return new(skin, BodyBuild.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Clothes.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
             Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0x12A59B));
     }
 
     /// <summary>A worker who repairs machines, with helmet and wrench.</summary>
-    public static Outfit Engineer(int number)
+    public static Outfit MakeEngineer(int number)
     {
-        var (skin, hair, cut) = Somebody(number);
+        var (skin, hair, cut) = PickFeatures(number);
         return new(skin, new BodyBuild(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, 0xFFFFFF),
             Clothes.Overall.In(0xFF8A3C, 0xFFE066), Clothes.Trousers.In(0xFF8A3C), Clothes.Boots.In(0x6B5A52, 0x2F2926), Accessories.Wrench);
     }
 
-    static (uint Skin, uint Hair, Garment Cut) Somebody(int number) => (number % 5) switch
+    static (uint Skin, uint Hair, WornGarment Cut) PickFeatures(int number) => (number % 5) switch
     {
         0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.ShortHair), 2 => (Dark, 0x2A1D1A, Faces.CroppedHair),
         3 => (Rosy, 0xC25430, Faces.LongHair),
@@ -76,21 +77,21 @@ public static class Townspeople
     };
 
     /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
-    static Outfit Hero(uint skin, uint hair, Garment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
+    static Outfit MakeHero(uint skin, uint hair, WornGarment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
         Accessories.Cap.In(0xFF7250, 0x12A59B),
         Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));
 
     /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
-    public static Outfit Reveller(int seed)
+    public static Outfit MakeHalloweenCustomer(int seed)
     {
-        var outfit = Customer(seed).With(SpookyHats[seed % SpookyHats.Length]);
+        var outfit = MakeCustomer(seed).With(SpookyHats[seed % SpookyHats.Length]);
         return seed % 4 == 0 ? outfit.With(Costumes.Of("TshirtHalloween1")).With(Costumes.Of("PantsHalloween1")) : outfit;
     }
 
     /// <summary>
     /// One of many thousand customers; the same number always gives the same person. None wears the heroes' coral or hair that looks like their cap.
     /// </summary>
-    public static Outfit Customer(int seed)
+    public static Outfit MakeCustomer(int seed)
     {
         var random = new Random(seed);
         T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];

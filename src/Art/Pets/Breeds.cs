@@ -5,7 +5,7 @@ namespace Quenvar.Art;
 
 /// <summary>The pieces of an animal and where they sit. Skin is the coat, Main the markings, Trim the collar.</summary>
 public sealed record Breed(BoneModel Body, BoneModel Head, BoneModel Eyes, BoneModel Leg, BoneModel Tail, Vector3 Neck, Vector3 Rump, Vector3 Hip,
-    float WagSpeed);
+    float WagRadiansPerSecond);
 
 public static class Breeds
 {
@@ -86,10 +86,10 @@ public static class Breeds
         if (shape.IsFine) shape.Paint(0xFF7F8E).At(0, -0.06f - height * 0.42f, 0.13f + length / 2).Blob(width * 0.35f, 0.03f, 0.1f);
     }
 
-    static void AddEar(SoftShape shape, float x, float y, float width, float height, float tilt) => shape
-        .Paint(Dye.Skin).At(x, y, -0.01f, 0, -0.1f, tilt).Loft(2.2f, new(height * 0.55f, 0, 0), new(height * 0.45f, width * 0.14f, 0.02f),
+    static void AddEar(SoftShape shape, float x, float y, float width, float height, float rollRadians) => shape
+        .Paint(Dye.Skin).At(x, y, -0.01f, 0, -0.1f, rollRadians).Loft(2.2f, new(height * 0.55f, 0, 0), new(height * 0.45f, width * 0.14f, 0.02f),
             new(0, width * 0.4f, 0.035f), new(-height * 0.5f, width * 0.55f, 0.045f), new(-height * 0.5f, 0, 0))
-        .Paint(0xFFA9A0).At(x, y - height * 0.06f, 0.016f, 0, -0.1f, tilt).Blob(width * 0.55f, height * 0.7f, 0.035f);
+        .Paint(0xFFA9A0).At(x, y - height * 0.06f, 0.016f, 0, -0.1f, rollRadians).Blob(width * 0.55f, height * 0.7f, 0.035f);
 
     static BoneModel MakeEyes(Hull head, float down) => new(shape =>
     {

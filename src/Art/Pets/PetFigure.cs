@@ -9,7 +9,7 @@ public enum PetRest { Sit, Stand, Lie }
 /// An animal on four legs. It trots by how its object moves, rests after a while and wags its tail. Moved after every frame,
 /// bent when a picture is drawn; whoever owns the pet makes it with <see cref="Build"/>.
 /// </summary>
-public sealed class PetFigure : Component, IJoints
+public sealed class PetFigure : Component, IJointedModel
 {
     const float RestDelay = 2.5f, MostCyclesPerSecond = 3.6f;
 
@@ -17,18 +17,18 @@ public sealed class PetFigure : Component, IJoints
         .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
 
     readonly Matrix4x4[] _places = new Matrix4x4[PetPose.JointCount];
-    readonly Motion _motion = new();
+    readonly FigureMotion _motion = new();
     PetLook _look = null!;
-    float _phase, _sitShare, _lieShare, _gallopShare;
+    float _cycleShare, _sitShare, _lieShare, _gallopShare;
     int _version, _objectVersion;
     bool _isBent;
 
-    public PetRest Rest { get; set; }
+    public PetRest RestingPose { get; set; }
 
     /// <summary>The animal gallops instead of trotting.</summary>
     public bool IsRunning { get; set; }
 
-    int IJoints.PoseVersion
+    int IJointedModel.PoseVersion
     {
         get
         {
@@ -46,7 +46,7 @@ public sealed class PetFigure : Component, IJoints
         return pet;
     }
 
-    ref readonly Matrix4x4 IJoints.PlaceOf(int joint)
+    ref readonly Matrix4x4 IJointedModel.PlaceOf(int joint)
     {
         Bend();
         return ref _places[joint];
@@ -57,17 +57,17 @@ public sealed class PetFigure : Component, IJoints
     protected override void OnLateFrame()
     {
         float delta = Clock.Delta;
-        _motion.Step(Position, Object.Forward, Object.Scale.Y, delta);
-        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.SwingAngle), _motion.Speed / MostCyclesPerSecond);
-        _phase = (_phase + _motion.Speed * delta / cycle) % 1;
+        _motion.Advance(Position, Object.Forward, Object.Scale.Y, delta);
+        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.LegSwingRadians), _motion.Speed / MostCyclesPerSecond);
+        _cycleShare = (_cycleShare + _motion.Speed * delta / cycle) % 1;
         bool rests = _motion.StillSeconds > RestDelay;
-        _sitShare = Numbers.MoveTowards(_sitShare, rests && Rest == PetRest.Sit ? 1 : 0, delta * 4);
-        _lieShare = Numbers.MoveTowards(_lieShare, rests && Rest == PetRest.Lie ? 1 : 0, delta * 3);
+        _sitShare = Numbers.MoveTowards(_sitShare, rests && RestingPose == PetRest.Sit ? 1 : 0, delta * 4);
+        _lieShare = Numbers.MoveTowards(_lieShare, rests && RestingPose == PetRest.Lie ? 1 : 0, delta * 3);
         _gallopShare = Numbers.MoveTowards(_gallopShare, IsRunning ? 1 : 0, delta * 5);
         _isBent = false;
     }
 
-    PetPose Pose => new(_motion.LivedSeconds, _phase, _motion.Speed, _sitShare, _lieShare, _gallopShare);
+    PetPose Pose => new(_motion.LivedSeconds, _cycleShare, _motion.Speed, _sitShare, _lieShare, _gallopShare);
 
     void Bend()
     {
@@ -76,7 +76,7 @@ public sealed class PetFigure : Component, IJoints
         _isBent = true;
         _objectVersion = version;
         _version++;
-        Pose.Bend(_look.Breed, Matrix4x4.CreateRotationZ(-_motion.Lean.X) * Object.Matrix, _places);
+        Pose.Bend(_look.Breed, Matrix4x4.CreateRotationZ(-_motion.LeanRadians.X) * Object.Matrix, _places);
         _places[(int)PetJoint.Ground] = Object.Matrix;
     }
 

@@ -54,19 +54,19 @@ public static class StrayCorner
         .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
 
     static readonly ParticleLook
-        Drops = new(Spark.Drop) { Colour = new Rgba(0x9F, 0xD4, 0xF7, 220), Size = 0.17f, EndSize = 0.17f, LifeSeconds = 0.5f, Speed = -9,
-            Scatter = 0.15f, Radius = 2.3f, Gravity = 4 },
-        Splashes = new(Spark.Bubble) { Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, LifeSeconds = 0.35f, Speed = 0.1f, Scatter = 0,
-            Radius = 0.55f, Gravity = 0 };
+        Drops = new(ParticleShape.Drop) { Colour = new Rgba(0x9F, 0xD4, 0xF7, 220), Size = 0.17f, EndSize = 0.17f, LifeSeconds = 0.5f, Speed = -9,
+            ScatterSpeed = 0.15f, Radius = 2.3f, Gravity = 4 },
+        Splashes = new(ParticleShape.Bubble) { Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, LifeSeconds = 0.35f, Speed = 0.1f,
+            ScatterSpeed = 0, Radius = 0.55f, Gravity = 0 };
 
     /// <summary>Rain about a place; the laundry next to it stays dry.</summary>
-    public static ParticleBurst AddRain(SceneObject parent, bool flows = true) =>
-        parent.AddMarker("Rain", new(0, 4.4f, 0)).AddStream(Drops, 70, flows);
+    public static ParticleEmitter AddRain(SceneObject parent, bool flows = true) =>
+        parent.AddEmpty("Rain", new(0, 4.4f, 0)).AddStream(Drops, 70, flows);
 
     /// <summary>A puddle in which drops splash.</summary>
-    public static SceneObject AddPuddle(SceneObject parent, float x, float z, float yaw = 0, float size = 1)
+    public static SceneObject AddPuddle(SceneObject parent, float x, float z, float yawDegrees = 0, float size = 1)
     {
-        var puddle = parent.Put(Puddle, x, 0.004f, z, yaw, size, "Puddle");
+        var puddle = parent.Put(Puddle, x, 0.004f, z, yawDegrees, size, "Puddle");
         puddle.AddStream(Splashes, 7, flows: true);
         return puddle;
     }

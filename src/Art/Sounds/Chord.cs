@@ -19,24 +19,24 @@ readonly record struct Chord(int Root, int[] Steps, int BassTone)
     }
 
     /// <summary>A degree of the chord for the bass, whose lowest notes lie between d2 and c#3.</summary>
-    public int Bass(char degree) => degree switch
+    public int GetBassNote(char degree) => degree switch
     {
-        '1' => InBass(BassTone),
-        '8' => InBass(BassTone) + 12,
-        '3' => InBass(Root) + Steps[1],
-        '5' => InBass(Root) + 7,
-        '6' => InBass(Root) + 9,
-        '7' => InBass(Root) + 10,
+        '1' => MoveToBass(BassTone),
+        '8' => MoveToBass(BassTone) + 12,
+        '3' => MoveToBass(Root) + Steps[1],
+        '5' => MoveToBass(Root) + 7,
+        '6' => MoveToBass(Root) + 9,
+        '7' => MoveToBass(Root) + 10,
         _ => throw new FormatException($"'{degree}' is no degree for a bass"),
     };
 
     /// <summary>The semitone below the bass note, which leads to it.</summary>
-    public int LeadIn => InBass(BassTone) - 1;
+    public int NoteBelowBass => MoveToBass(BassTone) - 1;
 
     /// <summary>A tone of the chord between f3 and e4, where it carries a melody without getting in its way.</summary>
-    public int Tone(int index) => Above(53, Root + Steps[index % Steps.Length]);
+    public int GetNote(int index) => RaiseAbove(53, Root + Steps[index % Steps.Length]);
 
-    static int InBass(int tone) => Above(38, tone);
+    static int MoveToBass(int tone) => RaiseAbove(38, tone);
 
-    static int Above(int lowest, int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
+    static int RaiseAbove(int lowest, int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
 }

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>A drum or anything else that is hit or shaken, how loud it is in the band and on which side it stands.</summary>
-sealed record Drum(float Seconds, float Volume, float Side, Action<Tape> Make)
+sealed record Drum(float Seconds, float Volume, float Side, Action<Tape> Recipe)
 {
     public static readonly Drum
         Kick = new(0.22f, 0.4f, 0, tape => tape.Glide(0, 0.2f, 150, 52, 1, 0.002f).Hiss(0, 0.02f, 1500, 900, 0.25f)),
@@ -20,10 +20,10 @@ sealed record Drum(float Seconds, float Volume, float Side, Action<Tape> Make)
         Rim = new(0.06f, 0.26f, -0.3f, tape => tape.Glide(0, 0.04f, 1150, 1050, 1, 0.001f).Glide(0, 0.05f, 480, 460, 0.6f, 0.001f)),
         Wood = new(0.09f, 0.22f, 0.35f, tape => tape.Glide(0, 0.08f, 820, 780, 1, 0.001f).Glide(0, 0.04f, 2050, 1950, 0.3f, 0.001f));
 
-    public float[] Hit()
+    public float[] Play()
     {
         var tape = new Tape(Seconds);
-        Make(tape);
+        Recipe(tape);
         return tape.Samples;
     }
 }

@@ -9,7 +9,7 @@ abstract record Instrument
     /// <summary>The samples of one note that is held for so many seconds; it may ring on.</summary>
     public abstract float[] Play(float hertz, float seconds);
 
-    protected static float Softness(float hertz) => Math.Clamp((CeilingHertz - hertz) / (CeilingHertz / 2), 0, 1);
+    protected static float GetOvertoneShare(float hertz) => Math.Clamp((CeilingHertz - hertz) / (CeilingHertz / 2), 0, 1);
 }
 
 /// <summary>One overtone of a struck note: its place above the note, its level, and the seconds until it is gone.</summary>
@@ -29,11 +29,11 @@ sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003
         {
             // Overtones that all set out together would meet in a spike again and again.
             var tone = Overtones[i];
-            AddOvertone(samples, hertz * tone.Ratio, tone.Level * Softness(hertz * tone.Ratio), tone.Seconds * life,
+            AddOvertone(samples, hertz * tone.Ratio, tone.Level * GetOvertoneShare(hertz * tone.Ratio), tone.Seconds * life,
                 MathF.PI * i * i / Overtones.Length);
         }
-        Fades.In(samples, AttackSeconds);
-        Fades.Out(samples, DampingSeconds > 0 ? DampingSeconds : ring * 0.2f);
+        SoundFades.FadeIn(samples, AttackSeconds);
+        SoundFades.FadeOut(samples, DampingSeconds > 0 ? DampingSeconds : ring * 0.2f);
         return samples;
     }
 
@@ -67,8 +67,8 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
         AddWave(samples, cycle, hertz * (1 - Detune / 2));
         if (Detune > 0) AddWave(samples, cycle, hertz * (1 + Detune / 2));
         if (Breath > 0) NoiseBand.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
-        Fades.In(samples, AttackSeconds);
-        Fades.Out(samples, ReleaseSeconds);
+        SoundFades.FadeIn(samples, AttackSeconds);
+        SoundFades.FadeOut(samples, ReleaseSeconds);
         return samples;
     }
 
@@ -94,7 +94,7 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
         var cycle = new float[CycleSamples + 1];
         for (int harmonic = 1; harmonic <= Harmonics.Length; harmonic++)
         {
-            float level = Harmonics[harmonic - 1] * Softness(hertz * harmonic);
+            float level = Harmonics[harmonic - 1] * GetOvertoneShare(hertz * harmonic);
             if (level <= 0) continue;
             for (int i = 0; i <= CycleSamples; i++) cycle[i] += level * MathF.Sin(MathF.Tau * harmonic * i / CycleSamples);
         }

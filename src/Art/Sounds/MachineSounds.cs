@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 static class MachineSounds
 {
     /// <summary>A drum that turns calmly, with water in it.</summary>
-    public static void Washing(Tape tape)
+    public static void AddWashing(Tape tape)
     {
         tape.Hum(58, 0.05f, 4).Hum(87, 0.06f, 4, 0.6f).Hum(116, 0.06f).Hum(174, 0.06f, 8).Rush(380, 0.5f, 0.9f);
         for (int turn = 0; turn < 4; turn++) tape.Hiss(turn * tape.Seconds / 4, tape.Seconds / 3, 350, 900, 0.5f, 0.45f, 0.7f);
@@ -29,7 +29,7 @@ static class MachineSounds
     }
 
     /// <summary>Fifteen stitches a second, every fourth a little heavier.</summary>
-    public static void Sewing(Tape tape)
+    public static void AddSewing(Tape tape)
     {
         int stitches = (int)(tape.Seconds * 15);
         for (int i = 0; i < stitches; i++)
@@ -41,7 +41,7 @@ static class MachineSounds
     }
 
     /// <summary>A bang, a spring that comes off, and steam.</summary>
-    public static void Breakdown(Tape tape)
+    public static void AddBreakdown(Tape tape)
     {
         tape.Glide(0, 0.25f, 160, 55).Clank(0, 0.6f);
         for (int i = 0; i < 7; i++) tape.Glide(0.22f + i * 0.09f, 0.11f, i % 2 == 0 ? 300 : 420, i % 2 == 0 ? 430 : 310, 0.7f - 0.08f * i, 0.01f);

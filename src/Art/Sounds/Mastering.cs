@@ -17,11 +17,11 @@ static class Mastering
     public static SoundWave Finish(Tape tape)
     {
         var samples = tape.Samples;
-        if (!tape.IsLoop) Fades.Out(samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
+        if (!tape.IsLoop) SoundFades.FadeOut(samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
         var (peak, loudest, _) = Measure(samples);
         float gain = MathF.Min(EffectLoudness / loudest, MostPeak / peak);
         var finished = new short[samples.Length];
-        for (int i = 0; i < finished.Length; i++) finished[i] = Round(samples[i] * gain);
+        for (int i = 0; i < finished.Length; i++) finished[i] = RoundOffPeak(samples[i] * gain);
         return new(finished, 1, Tape.SampleRate);
     }
 
@@ -36,12 +36,12 @@ static class Mastering
         for (int channel = 0; channel < channels.Length; channel++)
         {
             var samples = channels[channel].Samples;
-            for (int i = 0; i < frames; i++) finished[i * channels.Length + channel] = Round(Halve(samples, i * 2) * gain);
+            for (int i = 0; i < frames; i++) finished[i * channels.Length + channel] = RoundOffPeak(SmoothAt(samples, i * 2) * gain);
         }
         return new(finished, channels.Length, Tape.SampleRate / 2);
     }
 
-    static float Halve(float[] samples, int at)
+    static float SmoothAt(float[] samples, int at)
     {
         float sum = samples[at] * 0.5f;
         for (int i = 0; i < NeighbourShares.Length; i++)
@@ -77,7 +77,7 @@ static class Mastering
     }
 
     /// <summary>Rounds peaks off above the knee instead of cutting them.</summary>
-    static short Round(float sample)
+    static short RoundOffPeak(float sample)
     {
         float size = MathF.Abs(sample);
         if (size > KneeLevel)

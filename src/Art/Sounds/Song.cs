@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 /// <param name="BeatsPerMinute">Beats a minute, each two eighths long.</param>
 /// <param name="KeyShift">Semitones from the written key to the heard one.</param>
 /// <param name="SwingShare">How late the off-beats come, as a share of an eighth.</param>
-sealed record Song(float BeatsPerMinute, int KeyShift, float SwingShare, params Section[] Sections)
+sealed record Song(float BeatsPerMinute, int KeyShift, float SwingShare, params SongSection[] Sections)
 {
     /// <summary>Eighths in a bar: 8 to march, 6 for a waltz.</summary>
     public int EighthsPerBar { get; init; } = 8;
@@ -14,7 +14,7 @@ sealed record Song(float BeatsPerMinute, int KeyShift, float SwingShare, params 
 }
 
 /// <summary>Some bars under one groove. Chords and melodies are written bar by bar, with | between them.</summary>
-sealed record Section(string Chords, Groove Groove, params Melody[] Melodies)
+sealed record SongSection(string Chords, Groove Groove, params Melody[] Melodies)
 {
     public int BarCount => Chords.Count(letter => letter == '|') + 1;
 }

@@ -34,16 +34,16 @@ sealed class SongPlayer
         foreach (var section in song.Sections)
         {
             int to = from + section.BarCount * song.EighthsPerBar;
-            player.Accompany(section.Groove, from, to);
+            player.PlayAccompaniment(section.Groove, from, to);
             foreach (var melody in section.Melodies) player.PlayMelody(melody, from, to);
             from = to;
         }
-        return player.Record();
+        return player.Mix();
     }
 
     static string[] SplitBars(string written) => written.Split('|', StringSplitOptions.TrimEntries);
 
-    SoundWave Record()
+    SoundWave Mix()
     {
         const float echoVolume = 0.26f;
         const int leadSamples = Tape.SampleRate * 3 / 2;
@@ -53,9 +53,9 @@ sealed class SongPlayer
         for (int i = -leadSamples; i < left.Length; i++)
         {
             // The end still rings in the room when the beginning comes again.
-            int at = i < 0 ? i + left.Length : i;
+            int sample = i < 0 ? i + left.Length : i;
             // An echo of the bass would only make it muddy.
-            float both = (left[at] + right[at]) * 0.5f;
+            float both = (left[sample] + right[sample]) * 0.5f;
             low += 0.03f * (both - low);
             float leftEcho = leftRoom.Next(both - low), rightEcho = rightRoom.Next(both - low);
             if (i < 0) continue;
@@ -65,20 +65,20 @@ sealed class SongPlayer
         return Mastering.FinishMusic(_left, _right);
     }
 
-    void Accompany(Groove groove, int from, int to)
+    void PlayAccompaniment(Groove groove, int from, int to)
     {
-        for (int at = from; at < to; at++)
+        for (int eighth = from; eighth < to; eighth++)
         {
-            char bass = StrokeAt(groove.Bass, at - from), strum = StrokeAt(groove.Chords, at - from);
+            char bass = StrokeAt(groove.Bass, eighth - from), strum = StrokeAt(groove.Chords, eighth - from);
             if (bass != '-')
             {
-                int held = CountHeld(groove.Bass, at - from);
-                int note = bass == '<' ? _chords[(at + held) % _chords.Count].LeadIn : _chords[at].Bass(bass);
-                PlayNote(groove.Low, note, at, Math.Min(held, 4), 0.21f, 0);
+                int held = CountHeld(groove.Bass, eighth - from);
+                int note = bass == '<' ? _chords[(eighth + held) % _chords.Count].NoteBelowBass : _chords[eighth].GetBassNote(bass);
+                PlayNote(groove.BassInstrument, note, eighth, Math.Min(held, 4), 0.21f, 0);
             }
-            if (strum != '-') PlayChord(groove, strum, at, CountHeld(groove.Chords, at - from));
-            foreach (var (drum, strokes) in groove.Beats) PlayDrum(drum, StrokeAt(strokes, at - from), at);
-            if (groove.Fill is { } fill && to - at <= _song.EighthsPerBar) PlayDrum(Drum.Tom, fill[^(to - at)], at);
+            if (strum != '-') PlayChord(groove, strum, eighth, CountHeld(groove.Chords, eighth - from));
+            foreach (var (drum, strokes) in groove.Beats) PlayDrum(drum, StrokeAt(strokes, eighth - from), eighth);
+            if (groove.Fill is { } fill && to - eighth <= _song.EighthsPerBar) PlayDrum(Drum.Tom, fill[^(to - eighth)], eighth);
         }
     }
 
@@ -92,56 +92,56 @@ sealed class SongPlayer
         return held;
     }
 
-    void PlayChord(Groove groove, char stroke, int at, int held)
+    void PlayChord(Groove groove, char stroke, int eighth, int held)
     {
-        var chord = _chords[at];
+        var chord = _chords[eighth];
         if (char.IsDigit(stroke))
         {
-            PlayNote(groove.ChordInstrument, chord.Tone(stroke - '1'), at, 2, 0.2f * groove.ChordVolume, -0.35f);
+            PlayNote(groove.ChordInstrument, chord.GetNote(stroke - '1'), eighth, 2, 0.2f * groove.ChordVolume, -0.35f);
             return;
         }
         float volume = groove.ChordVolume * (stroke == 'o' ? 0.12f : 0.23f);
         for (int tone = 0; tone < chord.Steps.Length; tone++)
-            PlayNote(groove.ChordInstrument, chord.Tone(tone), at, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
+            PlayNote(groove.ChordInstrument, chord.GetNote(tone), eighth, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
     }
 
     void PlayMelody(Melody melody, int from, int to)
     {
-        int at = from;
+        int eighth = from;
         foreach (string bar in SplitBars(melody.Notes))
         {
-            int end = at + _song.EighthsPerBar;
+            int end = eighth + _song.EighthsPerBar;
             foreach (string note in bar.Split(' '))
             {
                 int dot = note.IndexOf('.'), held = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
                 if (note[0] != '-')
-                    PlayNote(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), at, held, melody.Volume, melody.Side);
-                at += held;
+                    PlayNote(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), eighth, held, melody.Volume, melody.Side);
+                eighth += held;
             }
-            if (at != end) throw new FormatException($"The bar '{bar}' is {at - end} eighths too long");
+            if (eighth != end) throw new FormatException($"The bar '{bar}' is {eighth - end} eighths too long");
         }
-        if (at != to) throw new FormatException($"A melody ends {to - at} eighths before its chords: {melody.Notes}");
+        if (eighth != to) throw new FormatException($"A melody ends {to - eighth} eighths before its chords: {melody.Notes}");
     }
 
-    void PlayNote(Instrument instrument, int note, int at, int eighths, float volume, float side, float late = 0)
+    void PlayNote(Instrument instrument, int note, int eighth, int eighths, float volume, float side, float late = 0)
     {
         note += _song.KeyShift;
         if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
             _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.EighthSeconds * 0.92f));
-        Place(sound, at, volume, side, late);
+        AddToTapes(sound, eighth, volume, side, late);
     }
 
-    void PlayDrum(Drum drum, char stroke, int at)
+    void PlayDrum(Drum drum, char stroke, int eighth)
     {
         if (stroke == '-') return;
-        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Hit());
-        Place(sound, at, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
+        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Play());
+        AddToTapes(sound, eighth, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
     }
 
-    void Place(float[] sound, int at, float volume, float side, float late)
+    void AddToTapes(float[] sound, int eighth, float volume, float side, float late)
     {
-        float stress = at % _song.EighthsPerBar == 0 ? 1 : at % 2 == 0 ? 0.92f : 0.8f;
-        float time = (at + (at % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + late + _chance.Next() * 0.004f;
+        float stress = eighth % _song.EighthsPerBar == 0 ? 1 : eighth % 2 == 0 ? 0.92f : 0.8f;
+        float time = (eighth + (eighth % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + late + _chance.Next() * 0.004f;
         volume *= stress * (0.95f + 0.1f * _chance.Next());
         _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
         _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));

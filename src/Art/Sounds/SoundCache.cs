@@ -32,7 +32,7 @@ public static class SoundCache
         }
     }
 
-    public static SoundWave Take(string name, Func<SoundWave> make)
+    public static SoundWave FindOrMake(string name, Func<SoundWave> make)
     {
         if (s_folder is not { } folder) return make();
         string path = Path.Combine(folder, name + Ending);

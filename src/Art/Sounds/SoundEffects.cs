@@ -5,10 +5,10 @@ namespace Quenvar.Art;
 /// <summary>How the sound effects are put together that take more than a line.</summary>
 static class SoundEffects
 {
-    public static void Plop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
+    public static void AddPlop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
             .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
 
-    public static void Tap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
+    public static void AddTap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
 
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
     public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
@@ -22,13 +22,13 @@ static class SoundEffects
         return tape;
     }
 
-    public static void Register(Tape tape)
+    public static void AddCashRegister(Tape tape)
     {
         tape.Hiss(0, 0.05f, 1500, 900, 0.7f).Glide(0, 0.08f, 190, 90, 0.6f).Hiss(0.07f, 0.04f, 2400, 1800, 0.4f);
         tape.Note(Bell, "g5", 0.12f, 0.6f).Note(Bell, "c6", 0.12f, 0.6f).Note(Bell, "e6", 0.15f, 0.3f).Coins(0.24f, 5, 0.16f);
     }
 
-    public static void Fanfare(Tape tape)
+    public static void AddFanfare(Tape tape)
     {
         tape.Run(Marimba, "c5 e5 g5", 0, 0.085f, 0.7f).Run(Kalimba, "c5 e5 g5 c6", 0, 0.085f, 0.35f);
         foreach (string note in new[] { "c4", "g4", "c5", "e5" }) tape.Note(Marimba, note, 0.27f, 0.5f);
@@ -36,7 +36,7 @@ static class SoundEffects
     }
 
     /// <summary>Answers a purchase after its click or fanfare. The dearer, the more join in: a harp, a chord with coins, at last brass.</summary>
-    public static void Joy(Tape tape, int grade)
+    public static void AddJoy(Tape tape, int grade)
     {
         const float answerSeconds = 0.3f, chordSeconds = 0.62f;
         tape.Run(Kalimba, "g5 c6 e6", answerSeconds, 0.07f, 0.5f);
@@ -53,7 +53,7 @@ static class SoundEffects
         tape.Hiss(chordSeconds, 1.2f, 4500, 3000, 0.15f, 0.02f).Run(Bell, "g5 e6 c6 g6", chordSeconds + 0.35f, 0.1f, 0.25f);
     }
 
-    public static void Royal(Tape tape)
+    public static void AddRoyalFanfare(Tape tape)
     {
         foreach (var (high, low, at, held) in new[]
         {
@@ -64,7 +64,7 @@ static class SoundEffects
         tape.Note(Brass, "c4", 1.32f, 0.25f, 0.75f).Glide(0.46f, 0.25f, 130, 65, 0.5f).Glide(1.32f, 0.3f, 130, 65, 0.6f);
     }
 
-    public static void Horn(Tape tape, string low, string high, params float[] beeps)
+    public static void AddHorn(Tape tape, string low, string high, params float[] beeps)
     {
         float at = 0;
         foreach (float held in beeps)
@@ -86,7 +86,7 @@ static class SoundEffects
     }
 
     /// <summary>Coins counted out, light enough to run for seconds.</summary>
-    public static void Counting(Tape tape)
+    public static void AddCoinCounting(Tape tape)
     {
         string[] notes = ["c6", "e6", "d6", "g6"];
         for (int i = 0; i < 8; i++)
@@ -99,7 +99,7 @@ static class SoundEffects
             .Hiss(at, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);
 
     /// <summary>The handle, the whirl, three last gulps, and all is well again.</summary>
-    public static void Flush(Tape tape)
+    public static void AddFlush(Tape tape)
     {
         tape.Glide(0, 0.08f, 240, 120, 0.7f).Hiss(0, 0.03f, 1600, 900, 0.6f);
         tape.Hiss(0.1f, 1.3f, 500, 1500, 1, 0.3f).Hiss(0.6f, 1.3f, 1500, 350, 0.9f, 0.3f);

@@ -52,7 +52,7 @@ sealed class Tape(float seconds, bool isLoop = false)
             phase += MathF.Tau * hertz / SampleRate;
             hertz *= glide;
         }
-        Fades.In(sound, attack);
+        SoundFades.FadeIn(sound, attack);
         return Add(sound, at, volume);
     }
 
@@ -61,8 +61,8 @@ sealed class Tape(float seconds, bool isLoop = false)
     {
         var sound = new float[(int)(length * SampleRate)];
         NoiseBand.Add(sound, fromHertz, toHertz, 1, width);
-        Fades.In(sound, length * swell);
-        Fades.Out(sound, length * (1 - swell));
+        SoundFades.FadeIn(sound, length * swell);
+        SoundFades.FadeOut(sound, length * (1 - swell));
         return Add(sound, at, volume);
     }
 
@@ -116,8 +116,8 @@ sealed class Tape(float seconds, bool isLoop = false)
             phase += MathF.Tau * hertz / SampleRate;
             if (phase > MathF.Tau) phase -= MathF.Tau;
         }
-        Fades.In(sound, 0.025f);
-        Fades.Out(sound, length * 0.5f);
+        SoundFades.FadeIn(sound, 0.025f);
+        SoundFades.FadeOut(sound, length * 0.5f);
         return Add(sound, at, volume);
     }
 }

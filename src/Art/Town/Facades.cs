@@ -43,14 +43,14 @@ public static class Facades
     }
 
     /// <summary>Lets the shutters of a closed house down, below an object over the door.</summary>
-    public static SceneObject Close(SceneObject house)
+    public static SceneObject AddShutters(SceneObject house)
     {
-        var shutters = house.AddMarker("Shutters", new(0, DoorHeight + 0.1f, FrontDepth + 0.2f));
+        var shutters = house.AddEmpty("Shutters", new(0, DoorHeight + 0.1f, FrontDepth + 0.2f));
         Hang(0, 0, 2.3f, DoorHeight);
         foreach (int side in Sides.Both) Hang(side * WindowDistance, -0.1f, 2.1f, 1.6f);
         shutters.Put(LockedRoom.Padlock, 0, -1.4f, 0.15f, name: "Padlock");
         return shutters;
 
-        void Hang(float x, float y, float width, float height) => Shutter.Hang(shutters, new(x, y, 0), width, height, 0xC9D0E6, 180);
+        void Hang(float x, float y, float width, float height) => Shutter.Add(shutters, new(x, y, 0), width, height, 0xC9D0E6, 180);
     }
 }

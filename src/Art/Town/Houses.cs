@@ -7,7 +7,7 @@ namespace Quenvar.Art.Town;
 /// </summary>
 public static class Houses
 {
-    const float RoofHeight = Facades.Height, QuarterTurn = MathF.PI / 2;
+    const float RoofHeight = Facades.Height, QuarterTurnRadians = MathF.PI / 2;
 
     /// <summary>A washing machine with a round window, foam all round.</summary>
     public static readonly MeshData Laundry = Shape.Model(house =>
@@ -16,9 +16,9 @@ public static class Houses
             .Paint(0x3BA6F2).At(0, RoofHeight + 0.15f, 0).Box(Facades.Width, 0.6f, Facades.Depth, 0.28f).Paint(0x62BEF7).At(0, RoofHeight + 0.46f, 0)
             .Tile(8, 5).Paint(Palette.White).At(0, 6, -0.2f).Box(3.9f, 3.7f, 2.9f, 0.45f)
             .Paint(Palette.Blue).At(0, 7.28f, 1.2f).Box(3.4f, 0.7f, 0.2f, 0.09f).Paint(Palette.Sale)
-            .At(-1.15f, 7.28f, 1.34f, 0, QuarterTurn).Cylinder(0.23f, 0.16f, 0.05f)
+            .At(-1.15f, 7.28f, 1.34f, 0, QuarterTurnRadians).Cylinder(0.23f, 0.16f, 0.05f)
             .Paint(0xBFF3FF, glow: 0.5f).At(0.5f, 7.28f, 1.32f).Box(1.5f, 0.36f, 0.08f, 0.04f)
-            .Paint(Palette.Metal, 0.5f).At(0, 5.6f, 1.25f, 0, QuarterTurn).Lathe((0.98f, 0.12f), (1.2f, 0.24f), (1.4f, 0.12f), (1.44f, -0.06f))
+            .Paint(Palette.Metal, 0.5f).At(0, 5.6f, 1.25f, 0, QuarterTurnRadians).Lathe((0.98f, 0.12f), (1.2f, 0.24f), (1.4f, 0.12f), (1.44f, -0.06f))
             .Paint(Palette.Water, 0.6f).At(0, 5.6f, 0.95f).Ball(1.06f, 1, 6, 14);
         foreach (var (x, y, size, colour) in new[]
                  {
@@ -41,7 +41,7 @@ public static class Houses
         foreach (var (width, height, colour) in new[] { (1.96f, 2.16f, 0xFFE08Au), (1.64f, 1.84f, 0x5A3FB8u) })
             house.Pane(0, 4.15f - height / 2, 3.25f + (2 - width) * 0.04f, width, height, colour);
         foreach (var (size, colour) in new[] { (0.62f, 0xFF8FB0u), (0.34f, 0xFFF1DCu) }) house.Paint(colour)
-            .At(0, 4.15f, 3.3f - size * 0.05f, 0, QuarterTurn).Cylinder(size, 0.06f, 0.02f);
+            .At(0, 4.15f, 3.3f - size * 0.05f, 0, QuarterTurnRadians).Cylinder(size, 0.06f, 0.02f);
         for (int i = 0; i < 7; i++) house.Pane(i * 0.32f - 0.96f, 2.66f, 3.18f, 0.16f, 0.28f, Palette.Cream);
     });
 
@@ -59,7 +59,7 @@ public static class Houses
             house.Paint(Palette.Sale).At(side * 3.4f, RoofHeight + 3.6f, -0.9f).Box(0.9f, 0.5f, 0.9f, 0.2f, 1);
         }
         house.Paint(Palette.Sale).At(0, RoofHeight + 3.72f, -0.9f).Box(7.4f, 0.6f, 0.9f, 0.25f)
-            .Paint(Palette.White).At(0, RoofHeight + 3.9f, -0.5f, 0, QuarterTurn).Lathe((0, 0.15f), (0.8f, 0.15f), (0.86f, 0))
+            .Paint(Palette.White).At(0, RoofHeight + 3.9f, -0.5f, 0, QuarterTurnRadians).Lathe((0, 0.15f), (0.8f, 0.15f), (0.86f, 0))
             .Paint(Palette.Water).At(0, RoofHeight + 3.75f, -0.3f).Ball(0.42f, 0.9f, 5, 10)
             .At(0, RoofHeight + 4.15f, -0.3f).Lathe((0, 0.42f), (0.16f, 0.16f), (0.36f, -0.2f));
         house.Foam(RoofHeight + 0.4f, (-1.9f, 1.9f, 0.6f), (-2.7f, 1.3f, 0.42f), (2.1f, 1.9f, 0.55f), (2.75f, 1.2f, 0.4f), (-1.4f, -1.5f, 0.5f))
@@ -87,9 +87,9 @@ public static class Houses
 
     static Shape Roll(this Shape house, uint colour, float x, float y)
     {
-        house.Paint(colour).At(x, y, 0.1f, 0, QuarterTurn).Cylinder(1.1f, 4.4f, 0.12f);
+        house.Paint(colour).At(x, y, 0.1f, 0, QuarterTurnRadians).Cylinder(1.1f, 4.4f, 0.12f);
         foreach (var (radius, ring) in new[] { (0.86f, Palette.White), (0.64f, colour), (0.42f, Palette.White), (0.2f, colour) })
-            house.Paint(ring).At(x, y, 2.3f + (0.9f - radius) * 0.06f, 0, QuarterTurn).Lathe((0, 0.02f), (radius, 0.02f));
+            house.Paint(ring).At(x, y, 2.3f + (0.9f - radius) * 0.06f, 0, QuarterTurnRadians).Lathe((0, 0.02f), (radius, 0.02f));
         return house;
     }
 

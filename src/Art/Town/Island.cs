@@ -29,7 +29,7 @@ public static class Island
         .Ring(Palette.White, 1.2f, 1.85f, SeaHeight + 0.08f).Paint(0x4DB5E6).Lay(-110, -110, 110, 110, SeaHeight).Build();
 
     /// <summary>How far the middle of the river lies behind z = 0; it crosses x = 0 straight.</summary>
-    public static float RiverAt(float x) => RiverBendDistance * MathF.Pow(MathF.Sin(x * 0.23f), 3) * 1.3f;
+    public static float RiverZAt(float x) => RiverBendDistance * MathF.Pow(MathF.Sin(x * 0.23f), 3) * 1.3f;
 
     static MeshData MakeLand()
     {
@@ -65,6 +65,6 @@ public static class Island
         float edge = share * MathF.Pow(MathF.Pow(MathF.Abs(sin), Squareness) + MathF.Pow(MathF.Abs(cos), Squareness), -1 / Squareness);
         float x = sin * edge * (HalfWidth + step.Beyond), depth = (cos * edge * half + 1) / 2;
         // The river is narrow: its banks take up half of what a coast does.
-        return new(x, step.Height, float.Lerp(RiverAt(x) + half * (HalfRiverWidth - step.Beyond * 0.5f), half * (HalfDepth + step.Beyond), depth));
+        return new(x, step.Height, float.Lerp(RiverZAt(x) + half * (HalfRiverWidth - step.Beyond * 0.5f), half * (HalfDepth + step.Beyond), depth));
     }
 }

@@ -14,7 +14,7 @@ public sealed class Ripples : Component
     SceneObject[] _waves = [];
     float[] _ages = [];
 
-    public static void Spread(SceneObject parent, int count, Func<Vector3> anywhere) => parent.AddMarker("Ripples", default).Add<Ripples>(it =>
+    public static void Add(SceneObject parent, int count, Func<Vector3> anywhere) => parent.AddEmpty("Ripples", default).Add<Ripples>(it =>
     {
         it._anywhere = anywhere;
         it._waves = [.. Enumerable.Range(0, count).Select(_ => it.Object.PutAt(Wave, anywhere(), scale: 0, name: "Wave"))];

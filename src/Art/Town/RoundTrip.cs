@@ -13,7 +13,7 @@ public sealed class RoundTrip : Component
 
     RoundedPath _course = null!;
     float _speed, _speedShare = 1, _distance;
-    double _blockedTime = double.MinValue, _nextAsking;
+    double _blockedTime = double.MinValue, _nextAskingTime;
 
     /// <param name="speed">In units a second.</param>
     /// <param name="start">Share of the course that is done already.</param>
@@ -24,7 +24,7 @@ public sealed class RoundTrip : Component
         it._speed = speed;
         it._distance = it._course.Length * start;
         walker.LocalPosition = corners[0];
-        it._course.Carry(walker, it._distance, LookAheadDistance);
+        it._course.PlaceTraveller(walker, it._distance, LookAheadDistance);
     });
 
     /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
@@ -36,13 +36,13 @@ public sealed class RoundTrip : Component
     protected override void OnFrame()
     {
         bool isHeldUp = Clock.GameTime - _blockedTime < HeldUpSeconds;
-        if (isHeldUp && Clock.GameTime >= _nextAsking)
+        if (isHeldUp && Clock.GameTime >= _nextAskingTime)
         {
-            _nextAsking = Clock.GameTime + AskingPause;
+            _nextAskingTime = Clock.GameTime + AskingPause;
             onHeldUp?.Invoke();
         }
         _speedShare = Numbers.MoveTowards(_speedShare, isHeldUp ? 0 : 1, Clock.Delta / BrakingSeconds);
         _distance = (_distance + _speed * _speedShare * Clock.Delta) % _course.Length;
-        _course.Carry(Object, _distance, LookAheadDistance);
+        _course.PlaceTraveller(Object, _distance, LookAheadDistance);
     }
 }

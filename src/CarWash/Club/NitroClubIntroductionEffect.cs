@@ -40,7 +40,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public UiFader canvasFader = null!;
 
     /// <summary>z at which the street of the film begins. No other cars are seen on it meanwhile.</summary>
-    public float streetStart;
+    public float streetFrontZ;
 
     /// <summary>The car wash's cars, some of which would drive through the film.</summary>
     public CarTracker cars = null!;
@@ -121,7 +121,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     {
         cameraTrack.Distance = share * cameraTrack.Spline!.Length;
         splineController.Distance = share * splineController.Spline!.Length;
-        ShowTraffic(streetStart);
+        ShowTraffic(streetFrontZ);
     }
 
     void ShowTraffic(float upTo)

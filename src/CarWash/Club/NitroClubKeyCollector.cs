@@ -9,7 +9,7 @@ public sealed class NitroClubKeyCollector
     const float SearchRadius = 2, SearchHeight = 3;
     const int FramesBetweenLooks = 3;
 
-    readonly Hit[] _hits = new Hit[25];
+    readonly CastHit[] _hits = new CastHit[25];
     ICanCollectNitroKeys _player = null!;
 
     public void Resolve(ICanCollectNitroKeys player)
@@ -21,7 +21,7 @@ public sealed class NitroClubKeyCollector
     public void Tick()
     {
         if (Clock.Frame % FramesBetweenLooks != 0) return;
-        int count = Physics.SphereCast(_player.Transform.Position, SearchRadius, Vector3.UnitY, SearchHeight, _hits, NitroClubLayer.Mask);
+        int count = Physics.SphereCast(_player.Transform.Position, SearchRadius, Vector3.UnitY, SearchHeight, _hits, NitroKeyLayer.Mask);
         for (int i = 0; i < count; i++)
             if (_hits[i].Collider.Find<NitroClubKey>() is var key && key && !key.IsCollected) key.Collected();
     }

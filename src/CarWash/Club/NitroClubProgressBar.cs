@@ -23,7 +23,7 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>How many keys the player holds or has paid.</summary>
     int _currentCount;
 
-    float _passedFillTime = 1;
+    float _passedFillSeconds = 1;
     bool _isActive;
 
     public event Action? onKeyCollected;
@@ -46,7 +46,7 @@ public sealed class NitroClubProgressBar : Component
         SoundManager.Instance.PlaySound(SoundType.KeyCollect);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact);
         onKeyCollected.Raise();
-        _passedFillTime = 0;
+        _passedFillSeconds = 0;
         SetFillText(_currentCount);
         if (_isActive) return;
         Activate();
@@ -73,12 +73,12 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>Fills the bar up. A key that comes meanwhile is filled in after the pause.</summary>
     IEnumerator Fill()
     {
-        for (int fills = 0; fills < MostFills && _passedFillTime < FillSeconds; fills++)
+        for (int fills = 0; fills < MostFills && _passedFillSeconds < FillSeconds; fills++)
         {
-            while (_passedFillTime < FillSeconds)
+            while (_passedFillSeconds < FillSeconds)
             {
-                _passedFillTime += Clock.Delta;
-                float keys = _currentCount - 1 + Math.Clamp(_passedFillTime / FillSeconds, 0, 1);
+                _passedFillSeconds += Clock.Delta;
+                float keys = _currentCount - 1 + Math.Clamp(_passedFillSeconds / FillSeconds, 0, 1);
                 progressBar.FillShare = LeastFillShare + (1 - LeastFillShare) * Math.Clamp(keys / targetCount, 0, 1);
                 yield return null;
             }

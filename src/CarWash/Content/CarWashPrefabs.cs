@@ -15,9 +15,9 @@ public static class CarWashPrefabs
         }
 
         /// <summary>Burst of particles at the place that a key comes from.</summary>
-        public Template<ParticleBurst> NitroClubSpawnParticlePrefab
+        public Template<ParticleEmitter> NitroClubSpawnParticlePrefab
         {
-            get => prefabs.Get<ParticleBurst>();
+            get => prefabs.Get<ParticleEmitter>();
             set => prefabs.Set(value);
         }
 

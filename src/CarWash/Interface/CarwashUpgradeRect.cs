@@ -75,7 +75,7 @@ public sealed class CarwashUpgradeRect : Component
     public void SetBuyButtonInteractable(bool isInteractable)
     {
         buyButton.IsInteractable = isInteractable;
-        price.Tint(Style.Green, isTooDear: !isInteractable && !_isSoldOut);
+        price.SetTone(Style.Green, isTooDear: !isInteractable && !_isSoldOut);
     }
 
     public void SetTicketButtonInteractable(bool isInteractable) => ticketButton.IsInteractable = isInteractable;
@@ -86,7 +86,7 @@ public sealed class CarwashUpgradeRect : Component
     public void SetSoldOut()
     {
         _isSoldOut = true;
-        price.Tint(Style.Green, isTooDear: false);
+        price.SetTone(Style.Green, isTooDear: false);
         SetPriceText(SoldOutText);
         SetRewardText(SoldOutText);
         foreach (var icon in buttonIcons) icon.Object.Active = false;

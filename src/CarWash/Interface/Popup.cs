@@ -24,7 +24,7 @@ public abstract class Popup : Component
 
     public void InvokeOnOpeningStarted()
     {
-        TakeKeys(true);
+        ListenForEscape(true);
         onOpeningStarted.Raise();
     }
 
@@ -32,20 +32,20 @@ public abstract class Popup : Component
 
     public void InvokeOnClosingStarted()
     {
-        TakeKeys(false);
+        ListenForEscape(false);
         onClosingStarted.Raise();
     }
 
     public void InvokeOnClosingCompleted() => onClosingCompleted.Raise();
 
     /// <summary>Lets Escape close the popup, or no longer. For popups that come or go without telling so.</summary>
-    protected void TakeKeys(bool isOpen)
+    protected void ListenForEscape(bool isListening)
     {
         Ui.RemoveCloser(CloseByKey);
-        if (isOpen) Ui.AddCloser(CloseByKey);
+        if (isListening) Ui.AddCloser(CloseByKey);
     }
 
-    protected override void OnDisable() => TakeKeys(false);
+    protected override void OnDisable() => ListenForEscape(false);
 
     /// <summary>Closes the popup by key. False if it has to stay.</summary>
     protected virtual bool CloseByKey()

@@ -36,7 +36,7 @@ public abstract class SalesPopup : Popup
 
     public override void SetOpen()
     {
-        TakeKeys(true);
+        ListenForEscape(true);
         canvasGroup.IsInteractable = true;
         Sheet.Show();
         foreach (var row in carwashUpgradeRects) row.SetOpen();
@@ -45,14 +45,14 @@ public abstract class SalesPopup : Popup
     /// <summary>Rolls the sheet up. Nothing can be pressed meanwhile.</summary>
     protected void RollUp(Action? onGone = null)
     {
-        TakeKeys(false);
+        ListenForEscape(false);
         canvasGroup.IsInteractable = false;
         Sheet.RollUp(onGone);
     }
 
     protected void Hide()
     {
-        TakeKeys(false);
+        ListenForEscape(false);
         Sheet.Hide();
     }
 }

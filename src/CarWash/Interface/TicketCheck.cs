@@ -23,5 +23,5 @@ public sealed class TicketCheck : Component
 
     protected override void OnDisable() => IdleInventory.onMoneyChange -= TintPrice;
 
-    void TintPrice() => button.Tint(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
+    void TintPrice() => button.SetTone(Style.Green, isTooDear: IdleInventory.TotalTicket < Price);
 }

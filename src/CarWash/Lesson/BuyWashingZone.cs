@@ -1,14 +1,14 @@
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player buys the first bay, which is on offer from then on.</summary>
-public sealed class BuyWashingZone() : CarWashTutorial("buy_car_washing_service")
+public sealed class BuyWashingZone() : CarWashLessonStep("buy_car_washing_service")
 {
     const float ArrowHeight = 1;
 
     public Building firstCarwashingService = null!;
 
     /// <summary>Whether the first bay is bought, or there is enough money for what is left of its price.</summary>
-    public bool CanEverBuy => firstCarwashingService.IsUnlocked
+    public bool IsBoughtOrAffordable => firstCarwashingService.IsUnlocked
         || IdleInventory.CanBuy(firstCarwashingService.buildingItem.cost.currency!, firstCarwashingService.persistData.cost.RemainingAmount);
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 /// Leads a new player to his first washed car, and later through his first repair and the first rolls of paper. Created after all else in the
 /// scene. Until the first car is washed nobody can leave: without money there would be nothing to come back to.
 /// </summary>
-[Order(100)]
+[HookOrder(100)]
 public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 {
     public readonly TutorialArrow arrow = new();
@@ -53,7 +53,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     }
 
     /// <summary>Lets the camera go along with a car for a while, without smoke from its tyres, and then points at where it is wanted.</summary>
-    internal void Follow(Car car, float seconds, int priority, Action onArrived)
+    internal void FollowWithCamera(Car car, float seconds, int priority, Action onArrived)
     {
         car.CarFXHandler.isTireTrailsActive = false;
         tutorialCam.Follow = car.Object;

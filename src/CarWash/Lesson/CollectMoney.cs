@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player takes the money that the car wash begins with.</summary>
-public sealed class CollectMoney() : CarWashTutorial("collect_one_time_money_prize")
+public sealed class CollectMoney() : CarWashLessonStep("collect_one_time_money_prize")
 {
     const float ArrowHeight = 3;
 
@@ -11,7 +11,7 @@ public sealed class CollectMoney() : CarWashTutorial("collect_one_time_money_pri
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
         base.ResolveDependencies(onboarding);
-        if (carwashMoneyPrize.IsCollected && !onboarding.BuyWashingZone.CanEverBuy) carwashMoneyPrize.PutBack();
+        if (carwashMoneyPrize.IsCollected && !onboarding.BuyWashingZone.IsBoughtOrAffordable) carwashMoneyPrize.PutBack();
         carwashMoneyPrize.ResolveDependencies();
     }
 

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 namespace _Game.Scripts;
 
 /// <summary>The step that shows that repairers can be hired now: the window opens by itself, and a lock goes from their row.</summary>
-public sealed class HireRepairWorker() : CarWashTutorial("hire_repair_worker"), IHasActionElement
+public sealed class HireRepairWorker() : CarWashLessonStep("hire_repair_worker"), IHasActionElement
 {
     const float OpenDelay = 3, UnlockDelay = 1, FadeSeconds = 0.45f;
 

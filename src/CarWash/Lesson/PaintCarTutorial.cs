@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player paints the first broken car. The second bay is on offer from then on.</summary>
-public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
+public sealed class PaintCarTutorial() : CarWashLessonStep("paint_a_car_tutorial")
 {
     const float ArrowHeight = 0.2f, FollowSeconds = 1;
     const int CameraPriority = 7;
@@ -31,7 +31,7 @@ public sealed class PaintCarTutorial() : CarWashTutorial("paint_a_car_tutorial")
     {
         service.OnServiceComplete += OnServiceComplete;
         _car = cars.GetSpawnedCar();
-        Onboarding.Follow(_car, FollowSeconds, CameraPriority, Point);
+        Onboarding.FollowWithCamera(_car, FollowSeconds, CameraPriority, Point);
     }
 
     void Point()

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.Sections;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player lets the first broken car in, once its part of the yard is open.</summary>
-public sealed class RepairSectionBarrierTutorial() : CarWashTutorial("paint_a_car_tutorial")
+public sealed class RepairSectionBarrierTutorial() : CarWashLessonStep("paint_a_car_tutorial")
 {
     const float ArrowHeight = 1;
 

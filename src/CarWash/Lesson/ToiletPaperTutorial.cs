@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player carries paper to the new toilets.</summary>
-public sealed class ToiletPaperTutorial() : CarWashTutorial("toilet_paper_tutorial")
+public sealed class ToiletPaperTutorial() : CarWashLessonStep("toilet_paper_tutorial")
 {
     const float ArrowHeight = 1;
 

@@ -5,7 +5,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player washes the first car. From then on he may leave.</summary>
-public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
+public sealed class WashCar() : CarWashLessonStep("wash_a_car_tutorial")
 {
     const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
     const int CameraPriority = 26;
@@ -32,7 +32,7 @@ public sealed class WashCar() : CarWashTutorial("wash_a_car_tutorial")
         Pathwalker.timeScale = HurryTimeScale;
         service.OnTaskStarted += OnTaskStarted;
         _basicCar = cars.GetSpawnedCar();
-        Onboarding.Follow(_basicCar, FollowSeconds, CameraPriority, Point);
+        Onboarding.FollowWithCamera(_basicCar, FollowSeconds, CameraPriority, Point);
     }
 
     void Point()

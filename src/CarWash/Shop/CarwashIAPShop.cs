@@ -80,7 +80,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     public override void SetOpen()
     {
         IsOpen = true;
-        TakeKeys(true);
+        ListenForEscape(true);
         Sheet.Show();
         foreach (var block in _inAppShopRects)
         {
@@ -98,7 +98,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
     }
 
     /// <summary>Scrolls to a section. Takes its own time, whatever is asked for.</summary>
-    public void Scroll(float delay, float duration, ShopOfferType? offerType = null)
+    public void Scroll(float delay, float seconds, ShopOfferType? offerType = null)
     {
         content.LayoutNow();
         Tweens.Kill(content);

@@ -11,10 +11,10 @@ public sealed class CarwashPurchaseController : Component, IPopupResolver
 
     protected override void OnCreate() => cwShopPopup.ResolveDependencies(this);
 
-    protected override void OnStart() => StartRoutine(GiveWaiting());
+    protected override void OnStart() => StartRoutine(GiveWaitingPurchases());
 
     /// <summary>Gives what was bought and not given yet. Whoever brings about a purchase listens by then.</summary>
-    static IEnumerator GiveWaiting()
+    static IEnumerator GiveWaitingPurchases()
     {
         do yield return null;
         while (SceneManager.Instance.isSceneChanging);

@@ -14,10 +14,10 @@ public sealed class PaperTrash : Component, IInputContainer
 
     public bool HasCurrency(List<Currency> kinds) => true;
 
-    public IEnumerator AddItem(ResourceItem item, float duration)
+    public IEnumerator AddItem(ResourceItem item, float seconds)
     {
         item.Object.Parent = null;
-        yield return item.JumpTo(trashPoint, 1, duration);
+        yield return item.JumpTo(trashPoint, 1, seconds);
         Pool.Return(item);
     }
 }

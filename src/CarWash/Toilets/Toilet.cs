@@ -15,7 +15,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     /// <summary>Where guests stand, and where rolls of paper fly.</summary>
     public SceneObject toiletPoint = null!;
 
-    public ParticleBurst toiletParticle = null!, toiletPaperParticle = null!;
+    public ParticleEmitter toiletParticle = null!, toiletPaperParticle = null!;
 
     /// <summary>Tape and sign that are shown while there is no paper.</summary>
     public SceneObject closedToiletTape = null!, noPaperLeft = null!;
@@ -113,7 +113,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
 
     public void SetTaskCompleter(ICanCompleteTasks completer) => _taskCompleter = completer;
 
-    public IEnumerator AddItem(ResourceItem item, float duration)
+    public IEnumerator AddItem(ResourceItem item, float seconds)
     {
         _isThrowingPaper = true;
         OnTaskStarted.Raise(this, _taskCompleter);
@@ -146,6 +146,6 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     void SetDoor(bool isOpen)
     {
         Tweens.Kill(door);
-        door.LocalRotateTo(isOpen ? ToiletStall.Open : ToiletStall.Closed, DoorSeconds);
+        door.LocalRotateTo(isOpen ? ToiletStall.OpenDoorAngles : ToiletStall.ClosedDoorAngles, DoorSeconds);
     }
 }

@@ -10,7 +10,7 @@ public sealed class CarwashUpgradeButton() : UpgradeButtonRule(lockId: 29)
     public void Resolve(CarwashUpgradeBuilding upgradeBuilding)
     {
         _window = upgradeBuilding.PlayerUpgradePopup;
-        Follow(upgradeBuilding.Building);
+        KeepClosedUntilBought(upgradeBuilding.Building);
     }
 
     protected override void OpenWindow()

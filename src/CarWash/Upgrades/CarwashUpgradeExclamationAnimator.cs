@@ -8,11 +8,11 @@ public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimato
     protected override SceneType BusinessScene => SceneType.Carwash;
     protected override int Money => IdleInventory.TotalCarwashMoney;
 
-    protected override void Listen(bool isHere)
+    protected override void Listen(bool isListening)
     {
-        if (isHere) PlayerUpgradeController.OnPlayerUpgraded += SetUpgradeButtonExcMoney;
+        if (isListening) PlayerUpgradeController.OnPlayerUpgraded += SetUpgradeButtonExcMoney;
         else PlayerUpgradeController.OnPlayerUpgraded -= SetUpgradeButtonExcMoney;
     }
 
-    protected override int GetCheapestUpgradeCost() => SceneController.Instance.CheapestUpgrade;
+    protected override int GetCheapestUpgradeCost() => SceneController.Instance.CheapestUpgradeCost;
 }

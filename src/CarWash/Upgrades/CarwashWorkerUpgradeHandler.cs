@@ -1,7 +1,7 @@
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 /// <summary>What all workers of the car wash have learned. Owned by their manager, which wires it.</summary>
-public sealed class CarwashWorkerUpgradeHandler : UpgradeLevels
+public sealed class CarwashWorkerUpgradeHandler : BoughtUpgradeLevels
 {
     /// <summary>Raised after every purchase, with the upgrade. The handlers of the workers listen.</summary>
     public event Action<UpgradeContainer>? onUpgrade;

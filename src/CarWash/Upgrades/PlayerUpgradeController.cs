@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 
 /// <summary>What the player has improved about himself and his prices. Owned by the scene's controller, which wires it.</summary>
-public sealed class PlayerUpgradeController : UpgradeLevels, IPopupResolver, IZoneResolver
+public sealed class PlayerUpgradeController : BoughtUpgradeLevels, IPopupResolver, IZoneResolver
 {
     public PlayerUpgradePopup playerUpgradePopup = null!;
     public PlayerUpgradeZone playerUpgradeZone = null!;

@@ -4,17 +4,17 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 namespace Quenvar.CarWash;
 
 /// <summary>A row that sells the levels of one upgrade.</summary>
-public abstract class UpgradeHandler : SalesRow
+public abstract class UpgradeHandler : RowSeller
 {
     public UpgradeContainer upgradeContainer = null!;
 
-    UpgradeLevels _levels = null!;
+    BoughtUpgradeLevels _levels = null!;
 
     protected override int BoughtCount => upgradeContainer.Level;
     protected override int[] Costs => upgradeContainer.costs;
     protected override string EventKey => upgradeContainer.eventKey;
 
-    public void ResolveDependencies(UpgradeLevels levels, Popup popup)
+    public void ResolveDependencies(BoughtUpgradeLevels levels, Popup popup)
     {
         _levels = levels;
         Bind(popup, levels.Knows(upgradeContainer),

@@ -31,7 +31,7 @@ public abstract class Couch : Component
     public ProgressUI wateringProgressUI = null!, foamingProgressUI = null!;
 
     /// <summary>Particles over the couch: dirt while it is dirty, and glitter once it is clean.</summary>
-    public ParticleBurst dirtParticle = null!, glitterParticle = null!;
+    public ParticleEmitter dirtParticle = null!, glitterParticle = null!;
 
     /// <summary>Square below the couch that lights up when it is clean, from the first colour to the second.</summary>
     public RoundedSquare spriteRenderer = null!;
@@ -44,7 +44,7 @@ public abstract class Couch : Component
     /// <summary>Raised every frame.</summary>
     public event Action? onTick;
 
-    float _foamingThreshold = 0.9f, _cleaningThreshold = 0.9f;
+    float _foamedShareToFinish = 0.9f, _rinsedShareToFinish = 0.9f;
 
     /// <summary>Lies between the side of the couch where people stand and the other one.</summary>
     Plane _couchPlane;
@@ -60,10 +60,10 @@ public abstract class Couch : Component
         foreach (var spot in cleanableSpots) spot.state = CouchCleanableSpot.States.Dirty;
         couchFoamHandler.Reset();
         SetState(CouchStates.OnRoad);
-        glitterParticle.Flow(false);
+        glitterParticle.SetFlowing(false);
         couchShaderUpdater.SetShadersToDirty();
         spriteRenderer.Object.Active = false;
-        dirtParticle.Flow(true);
+        dirtParticle.SetFlowing(true);
         foamingProgressUI.HideUI();
     }
 
@@ -92,7 +92,7 @@ public abstract class Couch : Component
         Object.LocalScale = new(1 + SwellingShare * (isFoamed ? 1 : foam));
         foamingProgressUI.SetProgressBar(foam);
         if (!isFoamed) return;
-        dirtParticle.Flow(false);
+        dirtParticle.SetFlowing(false);
         foamingProgressUI.HideUI();
         wateringProgressUI.SetProgressBar(water);
         wateringProgressUI.ShowUI();
@@ -144,10 +144,10 @@ public abstract class Couch : Component
         foamingProgressUI.ChangeProgressBar(progress, BarSeconds);
         couchShaderUpdater.OnFoam();
         Object.LocalScale = new(1 + SwellingShare * progress);
-        if (progress <= _foamingThreshold) return;
+        if (progress <= _foamedShareToFinish) return;
         foreach (var rest in cleanableSpots)
             if (rest.state != CouchCleanableSpot.States.Foamed) Foam(rest);
-        dirtParticle.Flow(false);
+        dirtParticle.SetFlowing(false);
         foamingProgressUI.HideUI(onComplete: () => wateringProgressUI.ShowUI(onComplete: SetCouchToFoamed));
     }
 
@@ -160,7 +160,7 @@ public abstract class Couch : Component
         float progress = GetProgressState(CouchCleanableSpot.States.Watered);
         wateringProgressUI.ChangeProgressBar(progress, BarSeconds);
         couchShaderUpdater.OnWater();
-        if (progress <= _cleaningThreshold) return;
+        if (progress <= _rinsedShareToFinish) return;
         foreach (var rest in cleanableSpots)
             if (rest.state != CouchCleanableSpot.States.Watered) Rinse(rest);
         ClearCouch();
@@ -176,7 +176,7 @@ public abstract class Couch : Component
         onCouchStateChanged.Raise(CouchStates.Clean);
         Object.ScaleTo(1, ShrinkSeconds);
         wateringProgressUI.HideUI();
-        glitterParticle.Flow(true);
+        glitterParticle.SetFlowing(true);
         couchShaderUpdater.look.Flash();
         Shine();
         FeedbackManager.Instance.GenerateHaptic(1, 1);
@@ -186,8 +186,8 @@ public abstract class Couch : Component
     protected override void OnCreate()
     {
         var configs = GameManager.configs.couchCleaningConfigs;
-        _foamingThreshold = 1 - configs.couchFoamingCompleteness;
-        _cleaningThreshold = 1 - configs.couchWateringCompleteness;
+        _foamedShareToFinish = 1 - configs.couchFoamingCompleteness;
+        _rinsedShareToFinish = 1 - configs.couchWateringCompleteness;
         couchFoamHandler.ResolveDependencies(this);
         couchShaderUpdater.ResolveDependencies(this);
         couchFoamHandler.GenerateFoamModelDictionary(cleanableSpots, squareHeight, squareWidth);

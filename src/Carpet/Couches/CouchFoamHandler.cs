@@ -14,7 +14,7 @@ public sealed class CouchFoamHandler
     public CouchView look = null!;
 
     /// <summary>Played where a spot is rinsed.</summary>
-    public ParticleBurst wateredParticleSystem = null!;
+    public ParticleEmitter wateredParticleSystem = null!;
 
     readonly Dictionary<CouchCleanableSpot, List<FoamModel>> _foamRegions = [];
     Couch _couch = null!;
@@ -43,7 +43,7 @@ public sealed class CouchFoamHandler
 
     public void ActivateFoamsInRange(CouchCleanableSpot spot)
     {
-        look.Spread(_couch.PlaceOf(spot), CouchView.Foamed, GrowthSeconds);
+        look.SpreadLook(_couch.PlaceOf(spot), CouchView.FoamedLook, GrowthSeconds);
         foreach (var (lump, initialSize) in _foamRegions[spot])
         {
             float growth = GameRandom.Cosmetic.Float(LeastGrowthScale, MostGrowthScale);
@@ -55,7 +55,7 @@ public sealed class CouchFoamHandler
 
     public void WaterFoamsInRange(CouchCleanableSpot spot)
     {
-        look.Spread(_couch.PlaceOf(spot), CouchView.Wet, RinseSeconds);
+        look.SpreadLook(_couch.PlaceOf(spot), CouchView.WetLook, RinseSeconds);
         wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashOffset;
         wateredParticleSystem.Play();
         foreach (var (lump, _) in _foamRegions[spot])

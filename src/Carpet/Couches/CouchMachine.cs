@@ -11,7 +11,7 @@ public abstract class CouchMachine : Component
 {
     public enum MachineTypes { CouchFoamMachine, CouchWateringMachine }
 
-    const float SearchRadius = 0.5f, SideOffset = 0.12f, TurnSpeed = 10;
+    const float SearchRadius = 0.5f, SideOffset = 0.12f, TurnEasing = 10;
     const int MostColliders = 30;
 
     /// <summary>Where the machine rests, seen from its zone.</summary>
@@ -33,7 +33,7 @@ public abstract class CouchMachine : Component
     CarpetPlayerBrain _playerBrain = null!;
     PlayerMovement _playerMovement = null!;
     CameraZoomer _cameraZoomer = null!;
-    float _passedTime;
+    float _passedSeconds;
     bool _isActive;
 
     public bool IsEquipped { get; private set; }
@@ -143,17 +143,17 @@ public abstract class CouchMachine : Component
         var aim = couch!.GetTargetPos(Position);
         ModelForwardHandler.SetTargetPoint(aim);
         var ahead = Rotations.LookRotation((aim - Position).Flat(), Object.Rotation);
-        Object.Rotation = Quaternion.Lerp(Object.Rotation, ahead, Math.Clamp(TurnSpeed * Clock.Delta, 0, 1));
+        Object.Rotation = Quaternion.Lerp(Object.Rotation, ahead, Math.Clamp(TurnEasing * Clock.Delta, 0, 1));
         if (CanTarget)
         {
             if (!couch.TryGettingSpot(Position, aim - Position, WantedSpot, out var spot)) return;
             CurrentTargetSpot = spot;
             CanTarget = false;
-            _passedTime = 0;
+            _passedSeconds = 0;
             return;
         }
-        _passedTime += Clock.Delta;
-        if (_passedTime < retargetTime || !IsTargetReached) return;
+        _passedSeconds += Clock.Delta;
+        if (_passedSeconds < retargetTime || !IsTargetReached) return;
         CanTarget = true;
         Finish(couch, CurrentTargetSpot!);
     }

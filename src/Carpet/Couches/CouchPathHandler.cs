@@ -65,7 +65,7 @@ public sealed class CouchPathHandler : Component, ISaver
     {
         yield return entranceTruck.GoToUnloadPoint(SlowArriveSeconds);
         yield return entranceTruck.OpenDoor(SlowDoorSeconds);
-        yield return CarryItOverToCleaningPoint(CurrentCouch!);
+        yield return CarryCouchToCleaningPoint(CurrentCouch!);
     }
 
     /// <summary>Takes the clean couch of the lesson away and brings the next one. From then on the line runs by itself.</summary>
@@ -96,7 +96,7 @@ public sealed class CouchPathHandler : Component, ISaver
         currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
         if (!couchBuilding.IsUnlocked) return;
         if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(SaveKey) is KeptCouch kept) RestoreCouch(kept);
-        else StartRoutine(PrepareCouchCoroutine());
+        else StartRoutine(BringNextCouch());
     }
 
     void RestoreCouch(KeptCouch kept)
@@ -105,13 +105,13 @@ public sealed class CouchPathHandler : Component, ISaver
         couch.Reset();
         couch.Position = cleaningPoint.Position;
         couch.Restore(kept.Spots);
-        couch.onCouchStateChanged += OnCouchCleaned;
+        couch.onCouchStateChanged += OnCouchStateChanged;
     }
 
-    IEnumerator PrepareCouchCoroutine()
+    IEnumerator BringNextCouch()
     {
-        yield return PrepareCouchToLineEntrance(TakeNextCouch());
-        yield return CarryItOverToCleaningPoint(CurrentCouch!);
+        yield return BringCouchToRoad(TakeNextCouch());
+        yield return CarryCouchToCleaningPoint(CurrentCouch!);
     }
 
     Couch TakeNextCouch()
@@ -127,9 +127,9 @@ public sealed class CouchPathHandler : Component, ISaver
     }
 
     /// <summary>Lets the truck drive up with the next couch and open its door.</summary>
-    IEnumerator PrepareCouchToLineEntrance(Couch couch)
+    IEnumerator BringCouchToRoad(Couch couch)
     {
-        couch.onCouchStateChanged += OnCouchCleaned;
+        couch.onCouchStateChanged += OnCouchStateChanged;
         couch.Reset();
         Load(couch, entranceTruck, InTruckScale);
         entranceTruck.CloseDoor();
@@ -137,7 +137,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return entranceTruck.OpenDoor(DoorSeconds);
     }
 
-    IEnumerator CarryItOverToCleaningPoint(Couch couch)
+    IEnumerator CarryCouchToCleaningPoint(Couch couch)
     {
         couch.Object.SetParent(Object);
         hourglassProgressUI.SetProgressBar(0);
@@ -158,10 +158,10 @@ public sealed class CouchPathHandler : Component, ISaver
         StartRoutine(entranceTruck.GoToEntrancePoint(ArriveSeconds));
     }
 
-    void OnCouchCleaned(CouchStates state)
+    void OnCouchStateChanged(CouchStates state)
     {
         if (state != CouchStates.Clean) return;
-        CurrentCouch!.onCouchStateChanged -= OnCouchCleaned;
+        CurrentCouch!.onCouchStateChanged -= OnCouchStateChanged;
         StartRoutine(SendAwayCleanCouch());
     }
 
@@ -181,8 +181,8 @@ public sealed class CouchPathHandler : Component, ISaver
         DropMoneys(exiting);
         exitTruck.CloseDoor();
         StartRoutine(exitTruck.GoToLoadPoint(FetchSeconds));
-        yield return PrepareCouchToLineEntrance(TakeNextCouch());
-        StartRoutine(CarryItOverToCleaningPoint(CurrentCouch!));
+        yield return BringCouchToRoad(TakeNextCouch());
+        StartRoutine(CarryCouchToCleaningPoint(CurrentCouch!));
         yield return GoToTargetTransform(exiting, RideSeconds, cleaningPoint, exitPoint);
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);

@@ -6,14 +6,14 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchWateringParticleHandler : MachineParticleHandler
 {
-    const float IdleDistance = 2, ArchHeight = 2.2f, StreamSpeed = 20, LeastStepDistance = 0.1f, ArrivalDistance = 0.5f, SwellSpeed = 5,
+    const float IdleDistance = 2, ArchHeight = 2.2f, StreamEasing = 20, LeastStepDistance = 0.1f, ArrivalDistance = 0.5f, SwellEasing = 5,
         FirstSizeShare = 0.1f, BehindEndShare = 1.01f;
 
     /// <summary>Turns a piece of the stream into its direction: pieces are modelled upright.</summary>
     static readonly Quaternion Upright = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
 
     /// <summary>The splash at the end of the stream.</summary>
-    public ParticleBurst waterParticle = null!;
+    public ParticleEmitter waterParticle = null!;
 
     /// <summary>Holds all pieces of the stream.</summary>
     public SceneObject waterCylinder = null!;
@@ -30,7 +30,7 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
     /// <summary>Whether the water has arrived where the machine aims.</summary>
     public bool IsReachedTarget { get; private set; }
 
-    protected override ParticleBurst MachineParticle => waterParticle;
+    protected override ParticleEmitter MachineParticle => waterParticle;
     protected override Action<Vector3> Tick => UpdateStream;
 
     public override void ResolveDependencies(CouchMachine machine)
@@ -67,7 +67,7 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
             _targetPositions[i] = Arcs.Quadratic(start, arch, end, i / (count - 1f));
             float way = Vector3.Distance(_positions[i], _targetPositions[i]);
             _positions[i] = Vectors.MoveTowards(_positions[i], _targetPositions[i],
-                ((1 - i / (float)count) * way + LeastStepDistance) * Clock.Delta * StreamSpeed);
+                ((1 - i / (float)count) * way + LeastStepDistance) * Clock.Delta * StreamEasing);
         }
         IsReachedTarget = !_couchWateringMachine.CanTarget && Vector3.DistanceSquared(_positions[^1], end) < ArrivalDistance * ArrivalDistance;
         waterParticle.Object.Position = _positions[^1];
@@ -77,7 +77,7 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
             float size = (scaleFactor * wave + 1) * Eases.At(Ease.OutExpo, i / (float)count + FirstSizeShare);
             var next = i + 1 < count ? _positions[i + 1] : Arcs.Quadratic(start, arch, end, BehindEndShare);
             bones[i].Position = _positions[i];
-            bones[i].LocalScale = Vectors.Lerp(bones[i].LocalScale, new(size), SwellSpeed * Clock.Delta);
+            bones[i].LocalScale = Vectors.Lerp(bones[i].LocalScale, new(size), SwellEasing * Clock.Delta);
             bones[i].Rotation = Rotations.LookRotation(next - _positions[i], Quaternion.Identity) * Upright;
         }
     }

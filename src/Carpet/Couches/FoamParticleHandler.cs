@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 /// <summary>The spray of the foaming machine for couches, which goes along with the player.</summary>
 public sealed class FoamParticleHandler : MachineParticleHandler
 {
-    public ParticleBurst foamParticle = null!;
+    public ParticleEmitter foamParticle = null!;
 
-    protected override ParticleBurst MachineParticle => foamParticle;
+    protected override ParticleEmitter MachineParticle => foamParticle;
     protected override Action<Vector3> Tick => SetEmitterSpeed;
 }

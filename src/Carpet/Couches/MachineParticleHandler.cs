@@ -5,7 +5,7 @@ public abstract class MachineParticleHandler
 {
     protected Couch? Couch { get; private set; }
 
-    protected abstract ParticleBurst MachineParticle { get; }
+    protected abstract ParticleEmitter MachineParticle { get; }
 
     /// <summary>Called with every movement of the player.</summary>
     protected abstract Action<Vector3> Tick { get; }

@@ -20,7 +20,7 @@ public sealed class CarpetCheckout : Building
 
     /// <summary>The cashier, hidden until hired, and what is seen when that happens.</summary>
     public SceneObject cashier = null!;
-    public ParticleBurst cashierPopFx = null!;
+    public ParticleEmitter cashierPopFx = null!;
 
     public bool hasCashier;
 

@@ -119,11 +119,11 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     {
         if (carpetCustomerDatas[type].isSpawning) return;
         carpetCustomerDatas[type].isSpawning = true;
-        StartRoutine(Spawning(type));
+        StartRoutine(SpawnCustomers(type));
     }
 
     /// <summary>Sends customers of a kind in until their line is full or there are as many of them as chairs for them.</summary>
-    IEnumerator Spawning(CarpetCustomerType type)
+    IEnumerator SpawnCustomers(CarpetCustomerType type)
     {
         var data = carpetCustomerDatas[type];
         if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalCustomerDelay);

@@ -10,9 +10,9 @@ public sealed class CarpetCustomerStacker : CustomerStacker
         collectCapacity = SpawnedItemCount;
     }
 
-    public override void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    public override void AddOneItem(ResourceItem item, bool isAnimated, bool beyondCapacity)
     {
-        base.AddOneItem(item, animateWith, byPassCapacity);
+        base.AddOneItem(item, isAnimated, beyondCapacity);
         HasFulled |= CurrentStackState == StackStates.Full;
     }
 

@@ -4,10 +4,10 @@ public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRo
 /// <summary>Shows for a moment, after each purchase that counts, how near the carpet shop is. Part of the laundry.</summary>
 public sealed class CarpetOpeningProgressHandler : Component
 {
-    const float LeastFillShare = 0.12f, MostFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, Pause = 0.5f, FillSeconds = 1,
-        LastLookSeconds = 0.75f, FadeSeconds = 0.5f, ShakeAngle = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
+    const float LeastFillShare = 0.12f, MostFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, FillDelay = 0.5f, FillSeconds = 1,
+        LastLookSeconds = 0.75f, FadeSeconds = 0.5f, ShakeDegrees = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
 
-    const int Shakes = 15;
+    const int ShakeSwings = 15;
 
     public List<CarpetProgressContainer> carpetProgressContainers = [];
     public UiGroup fillParent = null!;
@@ -48,9 +48,9 @@ public sealed class CarpetOpeningProgressHandler : Component
         fillParent.Object.Active = true;
         fillParent.Alpha = 1;
         var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
-            .Interval(Pause).Append(fill.FillTo(float.Lerp(LeastFillShare, MostFillShare, share), FillSeconds));
+            .AppendPause(FillDelay).Append(fill.FillTo(float.Lerp(LeastFillShare, MostFillShare, share), FillSeconds));
         if (share >= NearlyFullShare) sequence.Call(Shake);
-        sequence.Interval(LastLookSeconds).Call(Hide);
+        sequence.AppendPause(LastLookSeconds).Call(Hide);
     }
 
     /// <summary>Hides the bar, also when the rest of the heads-up display goes because a story is told.</summary>
@@ -61,5 +61,5 @@ public sealed class CarpetOpeningProgressHandler : Component
         fillParent.FadeTo(0, FadeSeconds).OnComplete(() => fillParent.Object.Active = false);
     }
 
-    void Shake() => target.ShakeRotation(new(0, 0, ShakeAngle), ShakeSeconds, Shakes).Delay(ShakeDelay).Loops(2);
+    void Shake() => target.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwings).Delay(ShakeDelay).Loops(2);
 }

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class GoldenCarpetController : Component
 {
     const float FadeSeconds = 1, BlendSeconds = 0.8f;
-    const int ShownPriority = 999;
+    const int ShownCameraPriority = 999;
 
     /// <summary>The room of the golden carpet.</summary>
     public SceneObject container = null!;
@@ -42,7 +42,7 @@ public sealed class GoldenCarpetController : Component
             MovePlayer(point.Position);
             playerFollower.player = PlayerMovement.Current.Object;
             playerFollower.Object.Active = true;
-            roomCamera.Priority = ShownPriority;
+            roomCamera.Priority = ShownCameraPriority;
             player.playerCouchCleaningHandler.UnequipAllMachines();
             player.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.WaterCleanerMachine, isInUse: false);
         });
@@ -54,7 +54,7 @@ public sealed class GoldenCarpetController : Component
         container.Active = false;
         GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
         MovePlayer(_lastPos);
-        roomCamera.Priority = -ShownPriority;
+        roomCamera.Priority = -ShownCameraPriority;
         player.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
     });
 

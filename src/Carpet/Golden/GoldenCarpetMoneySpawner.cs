@@ -13,7 +13,7 @@ public sealed class GoldenCarpetMoneySpawner : Component
     public List<SceneObject> slots = [];
 
     public Template<PickableResourceItem> money = null!;
-    public ParticleBurst fx = null!;
+    public ParticleEmitter fx = null!;
 
     public event Action? allMoniesCollected;
 

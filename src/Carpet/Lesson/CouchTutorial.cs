@@ -30,15 +30,15 @@ public sealed class CouchTutorial
     public void StartTutorial()
     {
         _opener.onFinishOpenings.Remove(StartTutorial);
-        CoroutineExecuter.InvokeDelayed(_couchPathHandler, StartDelay, () => _couchPathHandler.StartRoutine(TutorialCoroutine()));
+        CoroutineExecuter.InvokeDelayed(_couchPathHandler, StartDelay, () => _couchPathHandler.StartRoutine(RunLesson()));
     }
 
-    IEnumerator TutorialCoroutine()
+    IEnumerator RunLesson()
     {
         yield return _couchPathHandler.PrepareTutorialCouch();
         var couch = _couchPathHandler.CurrentCouch!;
 
-        var arrival = Show(couch);
+        var arrival = ShowWithCamera(couch);
         yield return Wait.Until(() => arrival.IsBlendStarted);
         yield return _couchPathHandler.SendFirstCouch();
         CameraHandler.Current.CompleteShowObjectParams(arrival);
@@ -49,7 +49,7 @@ public sealed class CouchTutorial
         yield return LeadToMachine(couchWateringMachine);
         yield return LeadToCouch(couch, "Rinse", CouchStates.Clean, showWithCamera: false);
 
-        var departure = Show(couch);
+        var departure = ShowWithCamera(couch);
         yield return Wait.Until(() => departure.IsBlendStarted);
         yield return _couchPathHandler.CarryCouchToExitTutorial();
         yield return Wait.Seconds(LastLookSeconds);
@@ -58,7 +58,7 @@ public sealed class CouchTutorial
         Pool.Return(couch);
     }
 
-    CameraHandler.ShowObjectParams Show(Couch couch)
+    CameraHandler.ShowObjectParams ShowWithCamera(Couch couch)
     {
         tutorialCam.Object.Active = true;
         tutorialCam.Follow = couch.Object;

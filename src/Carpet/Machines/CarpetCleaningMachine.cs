@@ -11,10 +11,10 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
     /// <summary>How much the machine's pitch rises from the first touch of a carpet to its last.</summary>
-    const float PitchRise = 0.35f;
+    const float SoundPitchRise = 0.35f;
 
     /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
-    const float MostLiftAngle = 62, LiftDegreesPerMetre = 75, LiftSpeed = 320;
+    const float MostLiftDegrees = 62, LiftDegreesPerMetre = 75, LiftDegreesPerSecond = 320;
 
     /// <summary>Units from the machine's spot to its front edge.</summary>
     const float FrontDistance = 0.45f;
@@ -94,7 +94,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     {
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnCarpetUpgradeValuesChanged;
         CharacterSwitcher.OnCharacterSwitched -= AdjustPos;
-        if (_isTouchingCarpet) Leave();
+        if (_isTouchingCarpet) LeaveCarpet();
     }
 
     protected override void OnFrame()
@@ -102,7 +102,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         KeepOffWalls();
         if (!IsHittedCarpet())
         {
-            if (_isTouchingCarpet) Leave();
+            if (_isTouchingCarpet) LeaveCarpet();
             return;
         }
         if (!_isTouchingCarpet)
@@ -123,7 +123,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     protected void WorkOn(CarpetCloth cloth)
     {
         cloth.NoteWork();
-        audioSource.Pitch = 1 + cloth.Progress * PitchRise;
+        audioSource.Pitch = 1 + cloth.Progress * SoundPitchRise;
     }
 
     /// <summary>Switches all that one sees, hears and feels of the machine at work.</summary>
@@ -154,12 +154,12 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * FrontDistance;
         float lift = Navigation.FindGround(spot, CleanerModels.Reach * 2) is { } floor
-            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftAngle)
-            : MostLiftAngle;
-        cleaner.LiftAngle = Numbers.MoveTowards(cleaner.LiftAngle, lift, Clock.Delta * LiftSpeed);
+            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftDegrees)
+            : MostLiftDegrees;
+        cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, lift, Clock.Delta * LiftDegreesPerSecond);
     }
 
-    void Leave()
+    void LeaveCarpet()
     {
         _isTouchingCarpet = false;
         SetFx(false);

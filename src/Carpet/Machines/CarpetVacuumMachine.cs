@@ -8,19 +8,19 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 
     public float vacuumDuration = 0.35f;
 
-    int _found;
+    int _foundCount;
 
     public override void ChangeSize() { }
 
     public override bool IsHittedCarpet()
     {
-        _found = Physics.OverlapBox(CleaningSpot.Position, referenceBox, Object.Rotation, Results, layersToClean);
-        return _found > 0;
+        _foundCount = Physics.OverlapBox(CleaningSpot.Position, referenceBox, Object.Rotation, Results, layersToClean);
+        return _foundCount > 0;
     }
 
     public override void Clean()
     {
-        for (int i = 0; i < _found; i++)
+        for (int i = 0; i < _foundCount; i++)
         {
             var bug = Results[i].Find<Bug>();
             if (bug == null || bug.MovementLock) continue;

@@ -21,10 +21,10 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     Tween _zoomTweener;
     bool _hasZoomed;
 
-    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam)
+    public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot camera)
     {
-        _camera = vcam;
-        carpetLocalEulerRotation = vcam.Object.LocalEulerAngles;
+        _camera = camera;
+        carpetLocalEulerRotation = camera.Object.LocalEulerAngles;
     }
 
     /// <summary>Sets the camera up for a new visit and forgets a zoom that the last one left behind.</summary>
@@ -35,16 +35,16 @@ public sealed class CarpetCameraZoomer : CameraZoomer
         _camera.FollowOffset = carpetRotate;
     }
 
-    public override void SetZoom(bool state)
+    public override void SetZoom(bool isNear)
     {
-        if (state == _hasZoomed) return;
+        if (isNear == _hasZoomed) return;
         _zoomTweener.Kill();
         var near = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
-        _zoomTweener = _camera.FollowOffsetTo(state ? near : nonZoomedVec, zoomDuration);
-        _hasZoomed = state;
+        _zoomTweener = _camera.FollowOffsetTo(isNear ? near : nonZoomedVec, zoomDuration);
+        _hasZoomed = isNear;
     }
 
-    public override void RotateCam(Vector3 startVal, Vector3 endVal, float duration) =>
-        Tween.To(_camera.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endVal, duration)
-            .From(startVal);
+    public override void RotateCam(Vector3 startAngles, Vector3 endAngles, float seconds) =>
+        Tween.To(_camera.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endAngles, seconds)
+            .From(startAngles);
 }

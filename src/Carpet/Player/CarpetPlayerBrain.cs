@@ -72,19 +72,19 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     }
 
     /// <summary>Makes the player faster for so many seconds of game time; leaving the shop ends it.</summary>
-    public void BoostSpeed(float factor, float duration)
+    public void BoostSpeed(float factor, float seconds)
     {
         if (HasSpeedBoots) EndBoost();
         SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
         ShowBoost(true, factor);
-        _speedBoost = StartRoutine(Boost(duration));
+        _speedBoost = StartRoutine(EndBoostLater(seconds));
     }
 
     public void BreakCarpetSpeedBoost(SceneType left) => EndBoost();
 
-    IEnumerator Boost(float duration)
+    IEnumerator EndBoostLater(float seconds)
     {
-        yield return Wait.Seconds(duration);
+        yield return Wait.Seconds(seconds);
         EndBoost();
     }
 

@@ -69,13 +69,13 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
     public override void DropResourceItem(Storage storage)
     {
         base.DropResourceItem(storage);
-        if (PlayerMovement.Current.IsMoving || !LeadsOnlyElsewhere(storage)) return;
+        if (PlayerMovement.Current.IsMoving || !HoldsOnlyOtherKinds(storage)) return;
         maxText.Text = "OTHER\nCOLOUR";
         ShowMaxSign();
     }
 
     /// <summary>Whether a station takes carpets, but none of those that are to be washed here.</summary>
-    bool LeadsOnlyElsewhere(Storage storage)
+    bool HoldsOnlyOtherKinds(Storage storage)
     {
         if (storage.isSelfMachine || !Currencies.DirtyCarpets.Contains(storage.currencies[0])) return false;
         bool hasDirty = false;

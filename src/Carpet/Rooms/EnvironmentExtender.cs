@@ -6,7 +6,8 @@ namespace Quenvar.Carpet;
 /// </summary>
 public abstract class EnvironmentExtender : Component, IEnvironmentExtender
 {
-    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostWallDelay = 0.25f, Pause = 0.5f, PopSeconds = 0.5f, FlatScale = 5;
+    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostWallDelay = 0.25f, FinishDelay = 0.5f, PopSeconds = 0.5f,
+        FlatScale = 5;
 
     /// <summary>The building whose purchase opens the room.</summary>
     public Building building = null!;
@@ -53,7 +54,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         foreach (var one in closingObjectsAtStart) one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).OnComplete(() => one.Active = false);
         var change = Tweens.Sequence(this);
         if (nextRoomTransform) change = change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));
-        change.Call(Sink).Interval(WallSeconds).Call(GrowFloors).Call(Rise).Interval(Pause).Call(Finish);
+        change.Call(SinkOldWalls).AppendPause(WallSeconds).Call(GrowFloors).Call(RaiseNewWalls).AppendPause(FinishDelay).Call(Finish);
     }
 
     /// <summary>Opens the room for use once all that is new stands.</summary>
@@ -83,7 +84,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         if (isOpen && nextRoomTransform) nextRoomTransform.Position = nextRoomSecondTransform!.Position;
     }
 
-    void Sink()
+    void SinkOldWalls()
     {
         foreach (var wall in closingWalls)
             wall.ScaleZTo(FlatScale, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostWallDelay)).OnComplete(() => wall.Active = false);
@@ -98,7 +99,7 @@ public abstract class EnvironmentExtender : Component, IEnvironmentExtender
         }
     }
 
-    void Rise()
+    void RaiseNewWalls()
     {
         foreach (var wall in openingWalls)
         {

@@ -7,7 +7,7 @@ namespace Quenvar.Carpet;
 public abstract class StationExtender : EnvironmentExtender
 {
     const float TourBlendSeconds = 0.4f, UsualBlendSeconds = 0.8f, LookSeconds = 0.4f, ExtraLookSeconds = 0.3f, PopSeconds = 0.35f;
-    const int ShownPriority = 50, HiddenPriority = -50, StationIndex = 2;
+    const int ShownCameraPriority = 50, HiddenCameraPriority = -50, StationIndex = 2;
 
     /// <summary>Cameras that look at the new things in turn; the first two things share one.</summary>
     public List<CameraShot> virtualCams = [];
@@ -49,8 +49,8 @@ public abstract class StationExtender : EnvironmentExtender
             tour = tour.Call(() =>
             {
                 if (index != 1) LookAt(highlighted);
-            }).Interval(LookSeconds + extra).Call(() => highlighted.PopIn(size, PopSeconds)).Interval(PopSeconds + extra);
-            if (index == StationIndex) tour = tour.Call(Preload).Interval(PreloadPause);
+            }).AppendPause(LookSeconds + extra).Call(() => highlighted.PopIn(size, PopSeconds)).AppendPause(PopSeconds + extra);
+            if (index == StationIndex) tour = tour.Call(Preload).AppendPause(PreloadPause);
         }
         tour.Call(EndTour);
     }
@@ -58,9 +58,9 @@ public abstract class StationExtender : EnvironmentExtender
     void LookAt(SceneObject target)
     {
         var camera = _cameraQueue.DequeueEnqueue();
-        _cameraQueue.Peek().Priority = HiddenPriority;
+        _cameraQueue.Peek().Priority = HiddenCameraPriority;
         camera.Follow = target;
-        camera.Priority = ShownPriority;
+        camera.Priority = ShownCameraPriority;
     }
 
     void EndTour()

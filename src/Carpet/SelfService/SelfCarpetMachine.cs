@@ -36,14 +36,14 @@ public sealed class SelfCarpetMachine : CarpetHolder
         base.OnAddItemToInputStorage(item);
         Occupy();
         currentCarpetTextureData = CleanManager.Instance.GetSelfCarpetTextureData();
-        cleaner.Take(currentCarpetTextureData.colours);
+        cleaner.InsertCarpet(currentCarpetTextureData.colours);
         CoroutineExecuter.InvokeDelayed(this, StartPause, cleaner.Wash);
     }
 
     /// <summary>Gives the clean carpet to its customer. One who has gone leaves it behind, and the money all the same.</summary>
     public override void OnCleaningFinished()
     {
-        cleaner.Empty();
+        cleaner.RemoveCarpet();
         base.OnCleaningFinished();
         CoroutineExecuter.InvokeDelayed(this, EndPause, () =>
         {

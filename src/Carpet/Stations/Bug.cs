@@ -31,7 +31,7 @@ public sealed class Bug : Component, IBug
         currentBugSpot = target;
         var way = target.Position - Position;
         float seconds = GameRandom.Float(LeastWalkSeconds, MostWalkSeconds);
-        _life = Tweens.Sequence(this).Interval(GameRandom.Float(0, MostRestSeconds))
+        _life = Tweens.Sequence(this).AppendPause(GameRandom.Float(0, MostRestSeconds))
             .Call(() => ShowMoving(true))
             .Append(Object.RotateTo(Rotations.LookRotation(way.Flat(), Rotation), TurnSeconds))
             .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))
@@ -44,15 +44,15 @@ public sealed class Bug : Component, IBug
         ShowMoving(false);
         if (GameRandom.Int(0, 3) == 0)
         {
-            _life = Tweens.Sequence(this).Interval(GameRandom.Float(3, 6)).Call(completion);
+            _life = Tweens.Sequence(this).AppendPause(GameRandom.Float(3, 6)).Call(completion);
             return;
         }
         float start = Object.EulerAngles.Y;
-        _life = Tweens.Sequence(this).Append(Turn(45, 1)).Interval(GameRandom.Float(0.2f, 0.4f)).Append(Turn(-90, 2))
-            .Interval(GameRandom.Float(0.2f, 0.4f))
-            .Append(Turn(45, 2)).Interval(GameRandom.Float(1, 3)).Call(completion);
+        _life = Tweens.Sequence(this).Append(Turn(45, 1)).AppendPause(GameRandom.Float(0.2f, 0.4f)).Append(Turn(-90, 2))
+            .AppendPause(GameRandom.Float(0.2f, 0.4f))
+            .Append(Turn(45, 2)).AppendPause(GameRandom.Float(1, 3)).Call(completion);
 
-        Tween Turn(float angle, float seconds) => Object.RotateTo(new Vector3(0, start + angle, 0), seconds);
+        Tween Turn(float degrees, float seconds) => Object.RotateTo(new Vector3(0, start + degrees, 0), seconds);
     }
 
     public void OnVacuumStarted()

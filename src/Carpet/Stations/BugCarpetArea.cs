@@ -14,7 +14,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
 
     /// <summary>How much dirt the first spray leaves, and how soft the dirt's edges are then and at the end.</summary>
-    const float SprayedDirtShare = 0.8f, WidestGradient = 0.2f, NarrowestGradient = 0.01f;
+    const float SprayedDirtShare = 0.8f, MostGradientWidth = 0.2f, LeastGradientWidth = 0.01f;
 
     public BugCarpetStates bugCarpetStates;
     public Template<Bug> bugTemplate = null!;
@@ -24,7 +24,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     public readonly List<BugSpot> filledBugSpots = [];
 
     /// <summary>Particles over a carpet on which nobody would lie down.</summary>
-    public ParticleBurst buggyFx = null!;
+    public ParticleEmitter buggyFx = null!;
 
     public int currentBugCount, totalBugCount;
     public float currentSprayTime;
@@ -65,7 +65,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         ResetTextures();
     }
 
-    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, totalBugCount);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, totalBugCount);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -77,15 +77,15 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     public void Spray()
     {
         _sprayedUntil = Clock.GameTime + SprayPause;
-        if (!_isSprayRunning) StartRoutine(Spraying());
+        if (!_isSprayRunning) StartRoutine(DissolveSprayedDirt());
     }
 
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
 
-    protected override void GoOn(CarpetStep step, float workLeft)
+    protected override void TakeUpWork(CarpetStep step, float workLeft)
     {
-        buggyFx.Flow(true);
+        buggyFx.SetFlowing(true);
         if (step == CarpetStep.Second)
         {
             OnBugsGone();
@@ -149,7 +149,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     }
 
     /// <summary>Lets the dirt go while somebody sprays. The next spray goes on where the last one ended.</summary>
-    IEnumerator Spraying()
+    IEnumerator DissolveSprayedDirt()
     {
         float duration = GameManager.configs.carpetSprayDuration;
         _isSprayRunning = true;
@@ -159,13 +159,13 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             currentSprayTime += Clock.Delta;
             float progress = MathF.Min(1, currentSprayTime / duration);
             waterProgressUI.SetProgressBar(progress);
-            cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(WidestGradient, NarrowestGradient, progress));
+            cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(MostGradientWidth, LeastGradientWidth, progress));
         }
         _isSprayRunning = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;
         bugCarpetStates = BugCarpetStates.Cleaned;
         waterProgressUI.HideUI();
-        buggyFx.Flow(false);
+        buggyFx.SetFlowing(false);
         RollUp();
     }
 

@@ -18,7 +18,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     public float foamIntervalToComplete = 0.15f, waterIntervalToComplete = 0.01f;
 
     /// <summary>Particles over the carpet while it waits for foam, and while it waits for water.</summary>
-    public ParticleBurst dirtyFx = null!, cleanFx = null!;
+    public ParticleEmitter dirtyFx = null!, cleanFx = null!;
 
     /// <summary>The station is for precious carpets.</summary>
     public bool isVip;
@@ -56,7 +56,7 @@ public sealed class CarpetArea : LaidCarpetHolder
         carpetAreaStates = CarpetAreaStates.Dirty;
     }
 
-    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, 0);
 
     public override void OnCleaningFinished()
     {
@@ -76,16 +76,16 @@ public sealed class CarpetArea : LaidCarpetHolder
         waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
     }
 
-    protected override void GoOn(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
+    protected override void TakeUpWork(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
 
     IEnumerator WatchFoam()
     {
         carpetAreaStates = CarpetAreaStates.Dirty;
         cloth.BeginStep(DirtyLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
-        dirtyFx.Flow(true);
-        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
+        dirtyFx.SetFlowing(true);
+        yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
         FinishHalf();
-        dirtyFx.Flow(false);
+        dirtyFx.SetFlowing(false);
         onFoamed.Raise();
         yield return WatchWater();
     }
@@ -93,11 +93,11 @@ public sealed class CarpetArea : LaidCarpetHolder
     IEnumerator WatchWater()
     {
         carpetAreaStates = CarpetAreaStates.Foamed;
-        cleanFx.Flow(true);
+        cleanFx.SetFlowing(true);
         cloth.BeginStep(FoamedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         yield return Wait.Seconds(RinseDelay);
-        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
-        cleanFx.Flow(false);
+        yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
+        cleanFx.SetFlowing(false);
         RollUp();
     }
 }

@@ -11,57 +11,57 @@ public sealed class CarpetCloth : Component
     /// <summary>
     /// How fast one look gives way to another, in shares of the cloth a second: for what is left at the end of a step, and for what dries.
     /// </summary>
-    const float FinishSpeed = 3.5f, DrySpeed = 0.6f;
+    const float FinishedSharePerSecond = 3.5f, DriedSharePerSecond = 0.6f;
 
     /// <summary>
     /// Share of a step from which on the last spots fade by themselves while somebody works, and how fast they do, in shares a second. Nobody
     /// has to hunt for them.
     /// </summary>
-    const float NearlyDoneShare = 0.85f, FadeSpeed = 0.45f;
+    const float NearlyDoneShare = 0.85f, FadedSharePerSecond = 0.45f;
 
     public LaidCarpetView carpet = null!;
 
     readonly List<Dab> _dabs = [];
 
     /// <summary>Numbers of looks: the one that gives way at present, the one that has to go in a hurry, and the one that follows it.</summary>
-    int _oldSurface, _restSurface, _nextSurface;
+    int _oldLook, _restLook, _nextLook;
 
     float _restShare;
     bool _isFading;
 
     /// <summary>How much of the present step is done, from 0 to 1.</summary>
-    public float Progress => GetCoveredShare(Layer.Source);
+    public float Progress => GetCoveredShare(PaintedLayer.Source);
 
     /// <summary>A copy of all that is to be seen on the cloth.</summary>
-    public byte[] Cells => Layer.Cells.ToArray();
+    public byte[] Cells => PaintedLayer.Cells.ToArray();
 
-    PaintLayer Layer => carpet.Layer;
+    PaintLayer PaintedLayer => carpet.Layer;
 
     /// <summary>Begins a new carpet, which looks the same all over.</summary>
-    public void Restart(int surface)
+    public void Restart(int look)
     {
         _dabs.Clear();
         _restShare = 0;
         _isFading = false;
-        Layer.Source = surface;
-        Layer.Clear();
+        PaintedLayer.Source = look;
+        PaintedLayer.Clear();
     }
 
     /// <summary>Brings back a carpet that was worked on before. Wet places dry on.</summary>
     public void Restore(byte[] cells)
     {
-        Layer.Restore(cells);
+        PaintedLayer.Restore(cells);
         Enabled = true;
     }
 
     /// <summary>Lets only machines for this layer work from now on; where they do, one look gives way to another.</summary>
-    public void BeginStep(string layer, int oldSurface, int newSurface)
+    public void BeginStep(string physicsLayer, int oldLook, int newLook)
     {
         _dabs.Clear();
         _isFading = false;
-        Object.Layer = Layers.Add(layer);
-        _oldSurface = oldSurface;
-        Layer.Source = newSurface;
+        Object.Layer = PhysicsLayers.Add(physicsLayer);
+        _oldLook = oldLook;
+        PaintedLayer.Source = newLook;
     }
 
     /// <summary>Ends a step: what is left of it follows at once, and nothing works on the carpet.</summary>
@@ -70,15 +70,15 @@ public sealed class CarpetCloth : Component
         _dabs.Clear();
         _isFading = false;
         Object.Layer = 0;
-        _restSurface = _oldSurface;
-        _nextSurface = Layer.Source;
+        _restLook = _oldLook;
+        _nextLook = PaintedLayer.Source;
         _restShare = 1;
         Enabled = true;
     }
 
     /// <summary>The share of the cloth that has a look, from 0 to 1. What has dried counts as wet.</summary>
-    public float GetCoveredShare(int surface) =>
-        Layer.GetCoveredShare(surface) + (surface == CarpetSurfaces.Wet ? Layer.GetCoveredShare(CarpetSurfaces.Clean) : 0);
+    public float GetCoveredShare(int look) =>
+        PaintedLayer.GetCoveredShare(look) + (look == CarpetSurfaces.WetLook ? PaintedLayer.GetCoveredShare(CarpetSurfaces.CleanLook) : 0);
 
     /// <summary>Lays a dab that swells, such as foam.</summary>
     /// <param name="spot">Middle of the dab in the world.</param>
@@ -91,18 +91,18 @@ public sealed class CarpetCloth : Component
     /// <param name="gradientWidth">How soft the edges of the old look are.</param>
     public void Dissolve(float remainingShare, float gradientWidth)
     {
-        Layer.Dissolve(_oldSurface, remainingShare, gradientWidth);
+        PaintedLayer.Dissolve(_oldLook, remainingShare, gradientWidth);
         Enabled = true;
     }
 
     /// <summary>Paints with a round brush on its way between two places.</summary>
-    public void Stroke(Vector3 from, Vector3 to, float radius) => Layer.Stroke(ToCloth(from), ToCloth(to), radius);
+    public void Stroke(Vector3 from, Vector3 to, float radius) => PaintedLayer.Stroke(ToCloth(from), ToCloth(to), radius);
 
     /// <summary>Wipes with something straight that is as wide and deep as told and stands across a direction.</summary>
     public void Wipe(Vector3 spot, Vector3 forward, Vector2 size)
     {
         var way = Vector3.Transform(forward, Quaternion.Conjugate(carpet.Sheet.Rotation));
-        Layer.Stamp(ToCloth(spot), size, -MathF.Atan2(way.X, way.Z));
+        PaintedLayer.Stamp(ToCloth(spot), size, -MathF.Atan2(way.X, way.Z));
     }
 
     /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>
@@ -115,14 +115,14 @@ public sealed class CarpetCloth : Component
     protected override void OnFrame()
     {
         Swell();
-        if (_isFading) Layer.ChangeLook(_oldSurface, Layer.Source, Clock.Delta * FadeSpeed);
+        if (_isFading) PaintedLayer.ChangeLook(_oldLook, PaintedLayer.Source, Clock.Delta * FadedSharePerSecond);
         if (_restShare > 0)
         {
-            Layer.ChangeLook(_restSurface, _nextSurface, Clock.Delta * FinishSpeed);
-            _restShare -= Clock.Delta * FinishSpeed;
+            PaintedLayer.ChangeLook(_restLook, _nextLook, Clock.Delta * FinishedSharePerSecond);
+            _restShare -= Clock.Delta * FinishedSharePerSecond;
         }
-        bool isDrying = Layer.GetCoveredShare(CarpetSurfaces.Wet) > 0;
-        if (isDrying) Layer.ChangeLook(CarpetSurfaces.Wet, CarpetSurfaces.Clean, Clock.Delta * DrySpeed);
+        bool isDrying = PaintedLayer.GetCoveredShare(CarpetSurfaces.WetLook) > 0;
+        if (isDrying) PaintedLayer.ChangeLook(CarpetSurfaces.WetLook, CarpetSurfaces.CleanLook, Clock.Delta * DriedSharePerSecond);
         Enabled = _dabs.Count > 0 || _isFading || _restShare > 0 || isDrying;
     }
 
@@ -131,11 +131,11 @@ public sealed class CarpetCloth : Component
         for (int i = _dabs.Count - 1; i >= 0; i--)
         {
             var dab = _dabs[i];
-            dab.Age = MathF.Min(dab.Age + Clock.Delta, dab.Seconds);
+            dab.AgeSeconds = MathF.Min(dab.AgeSeconds + Clock.Delta, dab.Seconds);
             _dabs[i] = dab;
-            float radius = float.Lerp(dab.Radii.X, dab.Radii.Y, Eases.At(Ease.OutQuad, dab.Age / dab.Seconds));
-            Layer.Stroke(dab.Place, dab.Place, radius, radius * dab.Softness);
-            if (dab.Age >= dab.Seconds) _dabs.RemoveAt(i);
+            float radius = float.Lerp(dab.Radii.X, dab.Radii.Y, Eases.At(Ease.OutQuad, dab.AgeSeconds / dab.Seconds));
+            PaintedLayer.Stroke(dab.Place, dab.Place, radius, radius * dab.Softness);
+            if (dab.AgeSeconds >= dab.Seconds) _dabs.RemoveAt(i);
         }
     }
 
@@ -147,6 +147,6 @@ public sealed class CarpetCloth : Component
 
     record struct Dab(Vector2 Place, Vector2 Radii, float Seconds, float Softness)
     {
-        public float Age;
+        public float AgeSeconds;
     }
 }

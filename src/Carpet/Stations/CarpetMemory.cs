@@ -18,7 +18,8 @@ public sealed class CarpetMemory : Component, ISaver
     public CarpetTutorial lesson = null!;
 
     public KeyValuePair<string, object?> SaveQuitData() =>
-        new(SaveKey, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.Keep())], [.. FindRolled()]) : null);
+        new(SaveKey, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.ToKeptCarpet())], [.. FindRolled()])
+            : null);
 
     public void LoadQuitData()
     {

@@ -8,8 +8,8 @@ public class CarpetTextureData(CarpetColours colours)
     public readonly CarpetColours colours = colours;
 
     /// <summary>Numbers of the looks of the carpet's surface before, between and after the two steps of the work.</summary>
-    public int dirtyTexture = CarpetSurfaces.Dirty, foamedTexture = CarpetSurfaces.Foamed, cleanedTexture = CarpetSurfaces.Wet;
+    public int dirtyTexture = CarpetSurfaces.DirtyLook, foamedTexture = CarpetSurfaces.FoamedLook, cleanedTexture = CarpetSurfaces.WetLook;
 
     /// <summary>The look that glows on a carpet that waits for repair.</summary>
-    public int highlightTexture = CarpetSurfaces.Torn;
+    public int highlightTexture = CarpetSurfaces.TornLook;
 }

@@ -19,7 +19,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     public ProgressUI foamProgressUI = null!, waterProgressUI = null!;
 
     /// <summary>Stars all over the carpet.</summary>
-    public ParticleBurst doneFx = null!;
+    public ParticleEmitter doneFx = null!;
 
     bool _isDone;
 
@@ -39,7 +39,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     }
 
     /// <summary>The carpet on this station, to be kept while the player is elsewhere; null if there is none.</summary>
-    public KeptCarpet? Keep() =>
+    public KeptCarpet? ToKeptCarpet() =>
         hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetStep.Done : Step, cloth.Cells, WorkLeft)
         : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetStep.Done, [], 0) : null;
 
@@ -58,7 +58,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
         carpetModel.Object.Active = true;
         carpetModel.OpenShare = 1;
         Occupy();
-        GoOn(carpet.Step, carpet.WorkLeft);
+        TakeUpWork(carpet.Step, carpet.WorkLeft);
     }
 
     public override void OnCleaningFinished()
@@ -68,7 +68,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     }
 
     /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
-    protected abstract void GoOn(CarpetStep step, float workLeft);
+    protected abstract void TakeUpWork(CarpetStep step, float workLeft);
 
     protected override void OnCreate()
     {
@@ -82,7 +82,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     protected void Lay(CarpetTextureData look)
     {
         currentCarpetTextureData = look;
-        carpetModel.Show(look.colours, isClean: false, isTorn: look is RepairTextureData);
+        carpetModel.ShowCarpet(look.colours, isClean: false, isTorn: look is RepairTextureData);
         cloth.Restart(look.dirtyTexture);
     }
 
@@ -114,7 +114,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     }
 
     /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
-    protected IEnumerator Watch(ProgressUI bar, int surface, float leftoverShare)
+    protected IEnumerator WatchProgress(ProgressUI bar, int surface, float leftoverShare)
     {
         bar.SetProgressBar(0);
         bar.ShowUI();

@@ -41,7 +41,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     /// <summary>Takes the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
-    public override void OnDirtyOpeningFinished() => GoOn(CarpetStep.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, 0);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -55,7 +55,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         _highlight.Kill();
     }
 
-    protected override void GoOn(CarpetStep step, float workLeft)
+    protected override void TakeUpWork(CarpetStep step, float workLeft)
     {
         if (step == CarpetStep.Second)
         {
@@ -64,8 +64,8 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         }
         int highlighted = currentCarpetTextureData.highlightTexture;
         _highlight = Tween
-            .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.Glow(highlighted, strength), HighlightStrength, HighlightSeconds)
-            .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.Glow(highlighted, 0));
+            .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.SetHighlight(highlighted, strength), HighlightStrength, HighlightSeconds)
+            .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.SetHighlight(highlighted, 0));
         repairCarpetStates = RepairCarpetStates.Dirty;
         cloth.BeginStep(TornLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         StartRoutine(WatchRepair());
@@ -75,7 +75,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     IEnumerator WatchRepair()
     {
         yield return BeforeWatching;
-        yield return Watch(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
+        yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
         FinishHalf();
         yield return WatchPaint();
     }
@@ -85,7 +85,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         cloth.BeginStep(MendedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return BeforeWatching;
-        yield return Watch(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
+        yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
         repairCarpetStates = RepairCarpetStates.Painted;
         RollUp();
     }

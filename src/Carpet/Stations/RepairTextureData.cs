@@ -7,8 +7,8 @@ public sealed class RepairTextureData : CarpetTextureData
 {
     public RepairTextureData(CarpetColours colours) : base(colours)
     {
-        dirtyTexture = CarpetSurfaces.Torn;
-        foamedTexture = CarpetSurfaces.Mended;
-        cleanedTexture = CarpetSurfaces.Painted;
+        dirtyTexture = CarpetSurfaces.TornLook;
+        foamedTexture = CarpetSurfaces.MendedLook;
+        cleanedTexture = CarpetSurfaces.PaintedLook;
     }
 }

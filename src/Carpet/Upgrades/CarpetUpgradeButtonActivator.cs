@@ -6,7 +6,7 @@ public sealed class CarpetUpgradeButtonActivator() : UpgradeButtonRule(lockId: 2
     public void Resolve()
     {
         CarpetManager.Instance.upgradeRoom.Init();
-        Follow(CarpetManager.Instance.upgradeRoom);
+        KeepClosedUntilBought(CarpetManager.Instance.upgradeRoom);
     }
 
     protected override void OpenWindow() => CarpetManager.Instance.carpetUpgradePanel.Open();

@@ -5,7 +5,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
 {
     const float FxDelay = 0.5f, StaySeconds = 0.7f;
 
-    public ParticleBurst fx = null!;
+    public ParticleEmitter fx = null!;
 
     /// <summary>The upgrades that are celebrated.</summary>
     public List<CarpetUpgradeType> poppingUpgrades = [];
@@ -39,7 +39,7 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
         if (!zoomCam) return;
         _hasZoomed = true;
         _zoomer.SetZoom(true);
-        _show = Tweens.Sequence().Interval(FxDelay).Call(fx.Play).Interval(StaySeconds).Call(() =>
+        _show = Tweens.Sequence().AppendPause(FxDelay).Call(fx.Play).AppendPause(StaySeconds).Call(() =>
         {
             _zoomer.SetZoom(false);
             _hasZoomed = false;

@@ -25,7 +25,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
 
-    public int? Price => IsMax ? null : GetCurrentCost;
+    public int? Price => IsMax ? null : CurrentCost;
 
     public bool CanPay => !IsMax && CanAfford;
 
@@ -40,23 +40,23 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Data.valuesPerLevel.Count}"
         : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
 
-    int GetCurrentCost => Data.costsPerLevel[Math.Min(Level, Data.costsPerLevel.Count - 1)];
+    int CurrentCost => Data.costsPerLevel[Math.Min(Level, Data.costsPerLevel.Count - 1)];
 
-    bool CanAfford => IdleInventory.TotalCarpetMoney >= GetCurrentCost;
+    bool CanAfford => IdleInventory.TotalCarpetMoney >= CurrentCost;
 
     /// <summary>Buys the upgrade with money, if there is still enough: the wallet may have changed since the button was drawn.</summary>
     public void OnBuyButtonClick()
     {
         if (!CanPay) return;
-        int price = GetCurrentCost;
+        int price = CurrentCost;
         IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
-        Buy(CostType.Currency);
+        GiveUpgrade(CostType.Currency);
         PurchaseEvents.Announce(price);
     }
 
     public void OnRewardedButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>
     {
-        if (isWatched && this && !IsMax) Buy(CostType.Rewarded);
+        if (isWatched && this && !IsMax) GiveUpgrade(CostType.Rewarded);
     });
 
     public void SetButtons()
@@ -64,7 +64,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
         boxes.Text!.Text = LevelText;
-        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${GetCurrentCost}"), isTooDear: !isMax && !CanAfford);
+        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !CanAfford);
         costButton.IsEnabled = CanPay;
         bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;
@@ -87,7 +87,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         AdsManager.onRewardedAdsChange -= SetButtons;
     }
 
-    void Buy(CostType costType)
+    void GiveUpgrade(CostType costType)
     {
         Controller.OnCarpetUpgraded(upgradeType, costType);
         OnBuySucceed.Raise(this);

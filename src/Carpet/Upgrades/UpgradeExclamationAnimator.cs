@@ -6,9 +6,9 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
     protected override SceneType BusinessScene => SceneType.Carpet;
     protected override int Money => IdleInventory.TotalCarpetMoney;
 
-    protected override void Listen(bool isHere)
+    protected override void Listen(bool isListening)
     {
-        if (isHere) CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
+        if (isListening) CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
         else CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnPlayerUpgraded;
     }
 

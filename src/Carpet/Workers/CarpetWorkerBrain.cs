@@ -47,7 +47,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     bool IsFull => IdleStack.allResItems.Count >= _capacity + IdleStack.enhancedCapacity;
 
-    static Currency Precious => IdleInventory.Instance.idleReferences.vipDirtyCarpet;
+    static Currency VipCarpet => IdleInventory.Instance.idleReferences.vipDirtyCarpet;
 
     public override void ResolveDependencies()
     {
@@ -116,15 +116,16 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         while (true)
         {
             bool isTaking = carpetWorkerStates == CarpetWorkerStates.LookingForOutputStorage;
-            if (FindStorage(isTaking))
+            if (TryFindCandidates(isTaking))
             {
                 Claim(_candidates[GameRandom.Int(0, _candidates.Count)], isTaking);
                 yield return isTaking ? Take() : Drop();
                 continue;
             }
-            TryToGoSleep();
+            GoToSleep();
             yield return Pause;
-            if (isTaking ? IdleStack.IsHolding && FindStorage(isTaking: false) : !IsFull && FindStorage(isTaking: true)) SearchNext(!isTaking);
+            if (isTaking ? IdleStack.IsHolding && TryFindCandidates(isTaking: false) : !IsFull && TryFindCandidates(isTaking: true))
+                SetNextSearch(!isTaking);
         }
     }
 
@@ -135,16 +136,16 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         {
             if (IsDestinationReach)
             {
-                if (target.currencies[0] == Precious && IdleStack.ownedCurrencies.Contains(Precious))
+                if (target.currencies[0] == VipCarpet && IdleStack.ownedCurrencies.Contains(VipCarpet))
                 {
-                    SearchNext(forOutput: true);
+                    SetNextSearch(forOutput: true);
                     yield break;
                 }
                 IdleStack.CollectResourceItem(target);
             }
             yield return Pause;
         }
-        SearchNext(forOutput: !IdleStack.IsHolding);
+        SetNextSearch(forOutput: !IdleStack.IsHolding);
     }
 
     /// <summary>Puts down what belongs here. The rest stays in hand, and is brought elsewhere afterwards.</summary>
@@ -156,24 +157,24 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             if (IsDestinationReach) IdleStack.DropResourceItem(target);
             yield return Pause;
         }
-        SearchNext(forOutput: !IdleStack.IsHolding);
+        SetNextSearch(forOutput: !IdleStack.IsHolding);
     }
 
-    void SearchNext(bool forOutput) =>
+    void SetNextSearch(bool forOutput) =>
         carpetWorkerStates = forOutput ? CarpetWorkerStates.LookingForOutputStorage : CarpetWorkerStates.LookingForInputStorage;
 
     /// <summary>
     /// Finds a storage to head for. Places for dropping are never shared; those for taking are if there is no other. The carrier's own last
     /// target stays open to it, or it would sleep beside the only station with the carpet in its arms.
     /// </summary>
-    bool FindStorage(bool isTaking)
+    bool TryFindCandidates(bool isTaking)
     {
         _candidates.Clear();
         if (isTaking)
         {
-            bool isPreciousTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(Precious);
+            bool isVipCarpetTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(VipCarpet);
             foreach (var storage in manager.outputStorages)
-                if (storage.Object.IsActiveInScene && storage.items.Count > 0 && !(isPreciousTaken && storage.HasCurrency(Precious)))
+                if (storage.Object.IsActiveInScene && storage.items.Count > 0 && !(isVipCarpetTaken && storage.HasCurrency(VipCarpet)))
                     _candidates.Add(storage);
             if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
         }
@@ -209,7 +210,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     }
 
     /// <summary>Lets the carrier rest and frees the storage to which it was heading.</summary>
-    void TryToGoSleep()
+    void GoToSleep()
     {
         ReleaseStorage();
         if (!_isGoingToWaitingPoint) Move(waitingPoint);

@@ -61,7 +61,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("onboarding_canvas_show_condition")] public int onboardingCanvasShowCondition;
 
     /// <summary>Corners of the shared buttons.</summary>
-    [Key("button_positions"), InText] public OrderedDictionary<ButtonType, ButtonPositionState> buttonPositions = DefaultLayout.Buttons();
+    [Key("button_positions"), JsonInText] public OrderedDictionary<ButtonType, ButtonPositionState> buttonPositions = DefaultButtonCorners.Buttons();
 
     /// <summary>Style of the heads-up display.</summary>
     [Key("active_ui_type"), JsonConverter(typeof(EnumConverter))] public UIType activeUIType = UIType.Default;
@@ -82,7 +82,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("android_haptic_enabled")] public bool androidHapticEnabled;
 
     /// <summary>Notifications by channel and game level.</summary>
-    [Key("notification_messages"), InText]
+    [Key("notification_messages"), JsonInText]
     public OrderedDictionary<string, OrderedDictionary<string, List<NotificationMessage>>> notificationMessages = [];
 
     /// <summary>A lost connection is shown.</summary>
@@ -98,7 +98,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("appRatingDuration")] public long appRatingDuration = 120;
 
     /// <summary>What players of older versions are told.</summary>
-    [Key("app_version_group"), InText] public OrderedDictionary<string, AppVersionGroup> appVersions = DefaultVersions.List();
+    [Key("app_version_group"), JsonInText] public OrderedDictionary<string, AppVersionGroup> appVersions = DefaultVersions.List();
 
     /// <summary>Events go to the maker's own service too.</summary>
     [Key("is_zandrel_active")] public bool isZandrelActive;
@@ -107,7 +107,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("is_smart_look_active")] public bool isSmartLookActive;
 
     /// <summary>Events that start a recording of the screen, and how often each has to come for it.</summary>
-    [Key("smart_look_conditions"), InText] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
+    [Key("smart_look_conditions"), JsonInText] public OrderedDictionary<string, int> smartLookConditions = new() { ["start"] = 1 };
 
     // The player and what he rides or wears on his hands.
 
@@ -161,7 +161,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("machineCapacityMultiplier")] public int machineCapacityMultiplier = 6;
 
     /// <summary>Speed of a machine's conveyor, by machine level.</summary>
-    [Key("wash_machine_ray_speeds"), InText] public List<float> washMachineRaySpeeds = [1, 1, 1];
+    [Key("wash_machine_ray_speeds"), JsonInText] public List<float> washMachineRaySpeeds = [1, 1, 1];
 
     /// <summary>Speed of garments on the rail.</summary>
     [Key("rail_speed")] public float railSpeed = 2;
@@ -180,11 +180,11 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("eachCustomerStuckNumber")] public int eachCustomerStuckNumber = 5;
 
     /// <summary>Room that one piece takes on a stack.</summary>
-    [Key("item_volumes"), InText]
+    [Key("item_volumes"), JsonInText]
     public OrderedDictionary<ItemTypes, int> itemVolumes = new() { [ItemTypes.Cloth] = 1, [ItemTypes.Shoe] = 5, [ItemTypes.Bag] = 10 };
 
     /// <summary>Money for one piece at the shoe checkout.</summary>
-    [Key("item_prices"), InText] public OrderedDictionary<string, int> itemPrices = new()
+    [Key("item_prices"), JsonInText] public OrderedDictionary<string, int> itemPrices = new()
     {
         ["shoe_1_dirty"] = 5, ["shoe_2_dirty"] = 5, ["shoe_3_dirty"] = 5, ["shoe_4_dirty"] = 5,
         ["chanel_dirty"] = 10, ["prada_dirty"] = 10, ["vuitton_dirty"] = 10,
@@ -216,7 +216,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("shoe_each_vip_spawn_delay")] public float shoeEachVipSpawnDelay = 90;
 
     /// <summary>Room at the shoe checkouts, by number of shoe machines.</summary>
-    [Key("shoe_checkout_capacities"), InText] public ShoeCheckoutCapacities ShoeCheckoutCapacities = new();
+    [Key("shoe_checkout_capacities"), JsonInText] public ShoeCheckoutCapacities ShoeCheckoutCapacities = new();
 
     /// <summary>Pieces of money that a self-service shoe machine drops for one job.</summary>
     [Key("shoe_self_earn_money_count")] public int shoeSelfEarnMoneyCount = 10;
@@ -242,7 +242,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("shoe_conditional_worker_count")] public int shoeConditionalWorkerCount = 5;
 
     /// <summary>Minutes without hiring after the first, second and later hires, by worker id; the last number holds for all that follow.</summary>
-    [Key("worker_buy_cooldowns"), InText] public OrderedDictionary<string, List<int>> workerBuyCoolDowns = [];
+    [Key("worker_buy_cooldowns"), JsonInText] public OrderedDictionary<string, List<int>> workerBuyCoolDowns = [];
 
     /// <summary>Seconds before the first button that gives a worker for a rewarded view.</summary>
     [Key("worker_button_first_show_delay")] public float workerButtonFirstShowDelay = 30;
@@ -254,7 +254,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("worker_button_reveal_duration")] public float workerButtonRevealDuration = 10;
 
     /// <summary>What the bought worker boost adds.</summary>
-    [Key("iap_worker_configs"), InText] public ExtraWorkerConfigs extraWorkerConfigs = new();
+    [Key("iap_worker_configs"), JsonInText] public ExtraWorkerConfigs extraWorkerConfigs = new();
 
     /// <summary>The cashier can be tried once for free.</summary>
     [Key("has_cashier_demo")] public bool hasCashierDemo;
@@ -289,7 +289,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("maximum_rewarded_count")] public int maximumRewardedCount = 20;
 
     /// <summary>The order in which rides are offered.</summary>
-    [Key("rideable_orders"), InText]
+    [Key("rideable_orders"), JsonInText]
     public List<RewardOfferType> rideableOrders = [RewardOfferType.Hoverboard, RewardOfferType.Broom, RewardOfferType.FlyingCarpet];
 
     /// <summary>Seconds before the first ride is offered.</summary>
@@ -327,13 +327,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("mystery_box_repeat_time")] public int mysteryBoxRepeatTime = 60;
 
     /// <summary>When the stray dog is offered.</summary>
-    [Key("pet_offer_configs"), InText] public PetOfferConfigs petOfferConfigs = new();
+    [Key("pet_offer_configs"), JsonInText] public PetOfferConfigs petOfferConfigs = new();
 
     /// <summary>How tickets pay for offers.</summary>
     [Key("ticket_using_state")] public TicketUsingState ticketUsingState = TicketUsingState.NonConditionalButton;
 
     /// <summary>Tickets that an offer costs.</summary>
-    [Key("rewarded_ticket_cost_configs"), InText]
+    [Key("rewarded_ticket_cost_configs"), JsonInText]
     public OrderedDictionary<string, RwPopupTicketCost> rewardedTicketCosts = DefaultRewards.TicketCosts();
 
     // Free rewards and quests.
@@ -348,56 +348,57 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("daily_reward_showing_state")] public RewardShowingStates rewardShowingState = RewardShowingStates.None;
 
     /// <summary>Rewards by day.</summary>
-    [Key("daily_rewards"), InText] public OrderedDictionary<int, DailyRewardItem> dailyRewards = DefaultRewards.Daily();
+    [Key("daily_rewards"), JsonInText] public OrderedDictionary<int, DailyRewardItem> dailyRewards = DefaultRewards.Daily();
 
     /// <summary>Where the mystery box shows.</summary>
     [Key("mystery_reward_showing_state")] public RewardShowingStates mysteryRewardShowingState = RewardShowingStates.Both;
 
     /// <summary>Chance of each quality of prize in the mystery box.</summary>
-    [Key("mystery_box_quality_level_chances"), InText] public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
+    [Key("mystery_box_quality_level_chances"), JsonInText] public OrderedDictionary<float, QualityLevel> rewardQualityLevelChances = new()
     {
         [70] = QualityLevel.Low, [25] = QualityLevel.Moderate, [5] = QualityLevel.Good, [0.0001f] = QualityLevel.Best, [0] = QualityLevel.Premium,
     };
 
     /// <summary>Prizes of the mystery box.</summary>
-    [Key("mystery_box_rewards"), InText]
+    [Key("mystery_box_rewards"), JsonInText]
     public OrderedDictionary<QualityLevel, List<MysteryRewardItem>> mysteryRewardItems = DefaultRewards.MysteryPrizes();
 
     /// <summary>Prizes of the very first mystery boxes.</summary>
-    [Key("cheated_mystery_items"), InText] public List<MysteryRewardItem> cheatedMysteryItems = DefaultRewards.FirstMysteryPrizes();
+    [Key("cheated_mystery_items"), JsonInText] public List<MysteryRewardItem> cheatedMysteryItems = DefaultRewards.FirstMysteryPrizes();
 
     /// <summary>The chain of quests.</summary>
-    [Key("quests"), InText] public List<QuestItem> quests = DefaultQuests.Chain();
+    [Key("quests"), JsonInText] public List<QuestItem> quests = DefaultQuests.Chain();
 
     /// <summary>Quests that a day is made of.</summary>
-    [Key("daily_quests"), InText] public List<QuestItem> dailyQuests = DefaultQuests.Daily();
+    [Key("daily_quests"), JsonInText] public List<QuestItem> dailyQuests = DefaultQuests.Daily();
 
     /// <summary>Rewards along the way through the daily quests.</summary>
-    [Key("daily_quest_rewards"), InText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyRewards();
+    [Key("daily_quest_rewards"), JsonInText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyRewards();
 
     /// <summary>Money that lies on a map once.</summary>
-    [Key("one_time_prize_configs"), InText] public OrderedDictionary<string, OneTimePrizeConfigs> oneTimePrizeConfigs = [];
+    [Key("one_time_prize_configs"), JsonInText] public OrderedDictionary<string, OneTimePrizeConfigs> oneTimePrizeConfigs = [];
 
     // What the wardrobe holds.
 
     /// <summary>Prices of all that can be worn; its keys are what the wardrobe sells.</summary>
-    [Key("wardrobe_item_costs"), InText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobePrices.Costs();
+    [Key("wardrobe_item_costs"), JsonInText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobePrices.Costs();
 
     /// <summary>What wearing each thing adds.</summary>
-    [Key("wardrobe_item_properties"), InText]
+    [Key("wardrobe_item_properties"), JsonInText]
     public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobePrices.Properties();
 
     /// <summary>Most that everything worn adds up to.</summary>
-    [Key("wardrobe_item_properties_max_values"), InText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
+    [Key("wardrobe_item_properties_max_values"), JsonInText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues =
+        WardrobePrices.MaxValues();
 
     /// <summary>Most that everything worn by a premium character adds up to.</summary>
-    [Key("premium_wardrobe_item_properties_max_values"), InText]
+    [Key("premium_wardrobe_item_properties_max_values"), JsonInText]
     public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
 
     // The shop, subscriptions and purchase proposals.
 
     /// <summary>The cards of the shop.</summary>
-    [Key("shop_offers"), InText] public OrderedDictionary<string, OfferRemoteItem> shopOffers = [];
+    [Key("shop_offers"), JsonInText] public OrderedDictionary<string, OfferRemoteItem> shopOffers = [];
 
     /// <summary>The shop and the wardrobe in their simple form.</summary>
     [Key("has_simple_shop")] public bool hasSimpleShop = true;
@@ -406,25 +407,25 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("is_subscription_active")] public bool isSubscriptionActive = true;
 
     /// <summary>What a subscription grants.</summary>
-    [Key("subscription_properties"), InText] public SubscriptionProperties SubscriptionProperties = new();
+    [Key("subscription_properties"), JsonInText] public SubscriptionProperties SubscriptionProperties = new();
 
     /// <summary>Pace of all purchase proposals.</summary>
-    [Key("purchase_proposal_configs"), InText] public PurchaseProposalConfigs purchaseProposalConfigs = new();
+    [Key("purchase_proposal_configs"), JsonInText] public PurchaseProposalConfigs purchaseProposalConfigs = new();
 
     /// <summary>Texts that replace those of a proposal, by product.</summary>
-    [Key("proposal_text_configs"), InText] public OrderedDictionary<string, ProposalPopupTextConfigs> proposalTextConfigs = [];
+    [Key("proposal_text_configs"), JsonInText] public OrderedDictionary<string, ProposalPopupTextConfigs> proposalTextConfigs = [];
 
-    [Key("app_open_proposals"), InText] public AppOpenProposalConfigs appOpenProposalConfigs = new();
+    [Key("app_open_proposals"), JsonInText] public AppOpenProposalConfigs appOpenProposalConfigs = new();
 
-    [Key("map_open_proposals"), InText] public MapOpenProposalConfigs mapOpenProposalConfigs = new();
+    [Key("map_open_proposals"), JsonInText] public MapOpenProposalConfigs mapOpenProposalConfigs = new();
 
-    [Key("target_building_proposals"), InText] public TargetBuildingProposalConfigs targetBuildingProposalConfigs = new();
+    [Key("target_building_proposals"), JsonInText] public TargetBuildingProposalConfigs targetBuildingProposalConfigs = new();
 
-    [Key("interstitial_proposals"), InText] public InterstitialProposalConfigs interstitialProposalConfigs = new();
+    [Key("interstitial_proposals"), JsonInText] public InterstitialProposalConfigs interstitialProposalConfigs = new();
 
-    [Key("worker_proposals"), InText] public WorkerProposalConfigs workerProposalConfigs = new();
+    [Key("worker_proposals"), JsonInText] public WorkerProposalConfigs workerProposalConfigs = new();
 
-    [Key("rewarded_proposals"), InText] public RewardedProposalConfigs rewardedProposalConfigs = new();
+    [Key("rewarded_proposals"), JsonInText] public RewardedProposalConfigs rewardedProposalConfigs = new();
 
     // When advertisements come.
 
@@ -450,14 +451,14 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("interstitial_trigger_building")] public string interstitialTriggerBuilding = "washing_machine_1";
 
     /// <summary>What is offered before interstitials.</summary>
-    [Key("inter_container"), InText] public InterContainer InterContainer = new();
+    [Key("inter_container"), JsonInText] public InterContainer InterContainer = new();
 
     /// <summary>The break screen before an advertisement.</summary>
     [Key("ad_break_popup_condition"), JsonConverter(typeof(EnumConverter))]
     public AdBreakPopupCondition adBreakPopupCondition = AdBreakPopupCondition.NewPicture;
 
     /// <summary>Which players count as idle, and after how many seconds.</summary>
-    [Key("afk_controller_container"), InText] public AfkControllerContainer AfkControllerContainer = new();
+    [Key("afk_controller_container"), JsonInText] public AfkControllerContainer AfkControllerContainer = new();
 
     /// <summary>No banners.</summary>
     [Key("remove_banner")] public bool removeBanner = true;
@@ -474,7 +475,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     // The carpet shop, its couches and the map in between.
 
     /// <summary>What opens the carpet room.</summary>
-    [Key("carpet_room_opening_condition_container"), InText] public CarpetRoomOpeningConditionContainer CarpetRoomOpeningCondition = new();
+    [Key("carpet_room_opening_condition_container"), JsonInText] public CarpetRoomOpeningConditionContainer CarpetRoomOpeningCondition = new();
 
     /// <summary>The way to the carpet room is shown.</summary>
     [Key("has_carpet_progression")] public bool hasCarpetProgression = true;
@@ -483,7 +484,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carpet_money_exchange_rate")] public float carpetMoneyExchangeRate = 0.5f;
 
     /// <summary>Prices and values of the carpet shop's improvements.</summary>
-    [Key("carpet_upgrades"), InText]
+    [Key("carpet_upgrades"), JsonInText]
     public OrderedDictionary<CarpetUpgradeType, CarpetRemoteUpgradeData> carpetUpgrades = DefaultCarpetUpgrades.List();
 
     /// <summary>Carpets that a customer brings.</summary>
@@ -545,7 +546,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("carpet_speed_boost_duration")] public int carpetSpeedBoostDuration = 60;
 
     /// <summary>How couches are cleaned and paid.</summary>
-    [Key("couch_cleaning_configs"), InText] public CouchCleaningConfigs couchCleaningConfigs = new();
+    [Key("couch_cleaning_configs"), JsonInText] public CouchCleaningConfigs couchCleaningConfigs = new();
 
     /// <summary>There is a map to travel on.</summary>
     [Key("has_scene_changer")] public bool hasSceneChanger = true;
@@ -562,45 +563,45 @@ public class LaundryRemoteConfig : RemoteConfigData
     // The car wash.
 
     /// <summary>Numbers of the car wash itself.</summary>
-    [Key("car_wash_configs"), InText] public CarWashConfigs carWashConfigs = new();
+    [Key("car_wash_configs"), JsonInText] public CarWashConfigs carWashConfigs = new();
 
     /// <summary>Car-wash money for one piece of laundry money.</summary>
     [Key("carwash_money_exchange_rate")] public float carwashMoneyExchangeRate = 0.4f;
 
     /// <summary>Prices of the first, second and later hires, by worker.</summary>
-    [Key("carwash_hire_costs"), InText] public OrderedDictionary<string, int[]> hireConfigs = [];
+    [Key("carwash_hire_costs"), JsonInText] public OrderedDictionary<string, int[]> hireConfigs = [];
 
     /// <summary>Prices of improvements, by level.</summary>
-    [Key("carwash_upgrade_costs"), InText] public OrderedDictionary<string, int[]> carwashUpgradeCosts = [];
+    [Key("carwash_upgrade_costs"), JsonInText] public OrderedDictionary<string, int[]> carwashUpgradeCosts = [];
 
     /// <summary>Income of services, by level.</summary>
-    [Key("carwash_income_values"), InText] public OrderedDictionary<string, float[]> carwashIncomeValues = [];
+    [Key("carwash_income_values"), JsonInText] public OrderedDictionary<string, float[]> carwashIncomeValues = [];
 
     /// <summary>What improvements of the player and the workers are worth, by level.</summary>
-    [Key("carwash_player_upgrade_values"), InText] public OrderedDictionary<string, float[]> carwashPlayerUpgradeValues = [];
+    [Key("carwash_player_upgrade_values"), JsonInText] public OrderedDictionary<string, float[]> carwashPlayerUpgradeValues = [];
 
-    [Key("carwash_worker_upgrade_values"), InText] public OrderedDictionary<string, float[]> carwashWorkerUpgradeValues = [];
+    [Key("carwash_worker_upgrade_values"), JsonInText] public OrderedDictionary<string, float[]> carwashWorkerUpgradeValues = [];
 
     /// <summary>Cars through the barrier before a worker for it is offered.</summary>
     [Key("barrier_worker_spawn_threshold")] public int carWashBarrierSpawnThreshold = 5;
 
     /// <summary>Timed boosts of the car wash.</summary>
-    [Key("carwash_rewarded_configs"), InText] public OrderedDictionary<string, CarwashRewardedConfigs> carWashRewardedConfigs = [];
+    [Key("carwash_rewarded_configs"), JsonInText] public OrderedDictionary<string, CarwashRewardedConfigs> carWashRewardedConfigs = [];
 
     /// <summary>Timed boosts of the car wash that may show at once; 0 shows none.</summary>
     [Key("carwash_active_rewarded_limit")] public int carwashActiveRewardedLimit;
 
     /// <summary>Money in the car wash's money case.</summary>
-    [Key("carwash_moneycase_rewarded"), InText] public CarwashMoneycaseRewardConfigs carwashMoneycaseRewardConfigs = new();
+    [Key("carwash_moneycase_rewarded"), JsonInText] public CarwashMoneycaseRewardConfigs carwashMoneycaseRewardConfigs = new();
 
     /// <summary>The cards of the car wash's shop.</summary>
-    [Key("carwash_shop_offers"), InText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
+    [Key("carwash_shop_offers"), JsonInText] public OrderedDictionary<string, CarwashOfferConfig> carwashShopOffers = [];
 
     /// <summary>How many keys to the club each building of the car wash brings.</summary>
-    [Key("nitro_key_spawners"), InText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
+    [Key("nitro_key_spawners"), JsonInText] public OrderedDictionary<string, int> nitroClubSpawnConfigs = [];
 
     /// <summary>Prices of the zones that keys open.</summary>
-    [Key("nitro_zone_cost"), InText] public OrderedDictionary<string, int> nitroOpeningCost = [];
+    [Key("nitro_zone_cost"), JsonInText] public OrderedDictionary<string, int> nitroOpeningCost = [];
 
     // Tournaments.
 

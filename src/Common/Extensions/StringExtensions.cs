@@ -121,7 +121,7 @@ public static partial class StringExtensions
 
     /// <summary>Fills "{Member}" and "{Member:format}" with what the object holds under that name. Unknown names stay as they are.</summary>
     public static string ToString(this object source, string template, IFormatProvider? provider) =>
-        MemberPlaces().Replace(template, placeholder =>
+        PlaceholderPattern().Replace(template, placeholder =>
         {
             string[] parts = placeholder.Groups[1].Value.Split(':', 2);
             var type = source.GetType();
@@ -144,7 +144,7 @@ public static partial class StringExtensions
         result = text.Replace(oldPart, newPart);
 
     [GeneratedRegex("{([^}]+)}")]
-    private static partial Regex MemberPlaces();
+    private static partial Regex PlaceholderPattern();
 
     static string Shorten(string text, (string Word, string Short)[] words)
     {

@@ -8,7 +8,7 @@ public static class UIExtensions
     /// <summary>Whether the pointer could hit the object: false only where something else is in front of it.</summary>
     public static bool IsPointerOverObject(this SceneObject place)
     {
-        var hits = Ui.HitsAtPointer();
+        var hits = Ui.FindHitsAtPointer();
         return hits.Length == 0 || hits[0] == place;
     }
 }

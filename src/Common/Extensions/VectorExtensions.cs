@@ -56,16 +56,16 @@ public static class VectorExtensions
     public static bool IsNaNOrInfinity(this Vector3 v) => !float.IsFinite(v.X) || !float.IsFinite(v.Y) || !float.IsFinite(v.Z);
 
     /// <summary>The velocity that throws from one point to another at an angle in degrees. Where no throw gets there, it is no number.</summary>
-    public static Vector3 CalculateShootPhysics(Vector3 objectPosition, Vector3 targetPosition, float angle)
+    public static Vector3 CalculateShootPhysics(Vector3 objectPosition, Vector3 targetPosition, float degrees)
     {
-        if (angle == 0) return Vector3.Zero;
-        float theta = float.DegreesToRadians(angle);
+        if (degrees == 0) return Vector3.Zero;
+        float radians = float.DegreesToRadians(degrees);
         var offset = (targetPosition - objectPosition).Flat();
         float distance = offset.Length(), fall = objectPosition.Y - targetPosition.Y;
-        float speed = 1 / MathF.Cos(theta) * MathF.Sqrt(0.5f * Gravity * distance * distance / (distance * MathF.Tan(theta) + fall));
-        var velocity = new Vector3(0, speed * MathF.Sin(theta), speed * MathF.Cos(theta));
-        float turn = distance < ShortestOffset ? 0 : Vectors.Angle(Vector3.UnitZ, offset);
-        if (targetPosition.X <= objectPosition.X) turn = -turn;
-        return Vector3.Transform(velocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(turn)));
+        float speed = 1 / MathF.Cos(radians) * MathF.Sqrt(0.5f * Gravity * distance * distance / (distance * MathF.Tan(radians) + fall));
+        var velocity = new Vector3(0, speed * MathF.Sin(radians), speed * MathF.Cos(radians));
+        float yawDegrees = distance < ShortestOffset ? 0 : Vectors.DegreesBetween(Vector3.UnitZ, offset);
+        if (targetPosition.X <= objectPosition.X) yawDegrees = -yawDegrees;
+        return Vector3.Transform(velocity, Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(yawDegrees)));
     }
 }

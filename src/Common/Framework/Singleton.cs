@@ -1,7 +1,7 @@
 namespace PlovikStudio.Utilities;
 
 /// <summary>Base of every manager: one component of each type, reached from anywhere. A second one removes itself at its creation.</summary>
-[Order(-100)]
+[HookOrder(-100)]
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
     /// <summary>Whether the first instance survives scene loads. Switch it off for what belongs to a business scene.</summary>

@@ -38,7 +38,7 @@ public sealed class InputManager : Singleton<InputManager>
 
     public void ResetAxis()
     {
-        if (joystick) joystick.ResetAxis();
+        if (joystick) joystick.Release();
     }
 
     public void OnLevelLoad() => didFirstTouch = false;

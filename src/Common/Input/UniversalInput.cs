@@ -6,7 +6,7 @@ public static class UniversalInput
     /// <summary>Squared pixels up to which a touch counts as still.</summary>
     const float MostStillDistanceSquared = 0.01f;
 
-    public static int touchCount => Input.IsPointerHeld || Input.HasPointerEnded ? 1 : 0;
+    public static int touchCount => Input.IsPointerHeld || Input.IsPointerReleased ? 1 : 0;
 
     /// <summary>The touch with this index. Throws if there is none.</summary>
     public static Touch GetTouch(int index) => index < touchCount
@@ -14,8 +14,8 @@ public static class UniversalInput
         : throw new ArgumentOutOfRangeException(nameof(index), "There is no such touch.");
 
     static TouchPhase Phase =>
-        Input.HasPointerBegun ? TouchPhase.Began
-        : Input.HasPointerEnded ? TouchPhase.Ended
+        Input.IsPointerPressed ? TouchPhase.Began
+        : Input.IsPointerReleased ? TouchPhase.Ended
         : Input.PointerDelta.LengthSquared() < MostStillDistanceSquared ? TouchPhase.Stationary
         : TouchPhase.Moved;
 }

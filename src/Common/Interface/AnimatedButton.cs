@@ -47,9 +47,9 @@ public class AnimatedButton : Component, IPointerListener
         Paint(isUsualColour ? enabledMaterial : secondMaterial);
     }
 
-    public void ResetButtonPos() => Arrange(_firstIconPos, _firstTextPos);
+    public void ResetButtonPos() => PlaceIconAndText(_firstIconPos, _firstTextPos);
 
-    public void SetButtonPos() => Arrange(_secondIconPos, _secondTextPos);
+    public void SetButtonPos() => PlaceIconAndText(_secondIconPos, _secondTextPos);
 
     public void SetText(string text)
     {
@@ -100,7 +100,7 @@ public class AnimatedButton : Component, IPointerListener
         if (!freezePosition) _button.Rect.AnchoredPosition = _restingPosition;
     }
 
-    void Arrange(Vector2 icon, Vector2 text)
+    void PlaceIconAndText(Vector2 icon, Vector2 text)
     {
         Initialize();
         if (freezePosition) return;

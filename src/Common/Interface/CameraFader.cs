@@ -11,21 +11,21 @@ public sealed class CameraFader : Component
 
     /// <summary>Darkens the screen after any other fade, instead of being dropped, for what must not get lost.</summary>
     /// <inheritdoc cref="Fade"/>
-    public IEnumerator FadeInTurn(float duration, Action onDark, Action? onComplete = null)
+    public IEnumerator FadeInTurn(float seconds, Action onDark, Action? onComplete = null)
     {
         while (fadeLock) yield return null;
-        Fade(duration, onDark, onComplete);
+        Fade(seconds, onDark, onComplete);
     }
 
-    /// <param name="duration">Seconds to darkness, and back to light.</param>
+    /// <param name="seconds">Seconds to darkness, and back to light.</param>
     /// <param name="onDark">Called when nothing is to be seen.</param>
     /// <param name="onComplete">Called when all is light again.</param>
-    public void Fade(float duration, Action onDark, Action? onComplete = null)
+    public void Fade(float seconds, Action onDark, Action? onComplete = null)
     {
         if (fadeLock) return;
         fadeLock = true;
         image.Object.Active = true;
-        Tweens.Sequence(this).Append(image.FadeTo(1, duration)).Call(onDark).Append(image.FadeTo(0, duration)).Call(() =>
+        Tweens.Sequence(this).Append(image.FadeTo(1, seconds)).Call(onDark).Append(image.FadeTo(0, seconds)).Call(() =>
         {
             image.Object.Active = false;
             onComplete?.Invoke();

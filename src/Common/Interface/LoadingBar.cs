@@ -12,15 +12,15 @@ public sealed class LoadingBar : Component
     /// <summary>
     /// Fills the bar up to a share from 0 to 1. Replaces a motion that still runs. Without a duration the bar jumps and there is no motion.
     /// </summary>
-    public Tween ChangeProgressBar(float progress, float duration)
+    public Tween ChangeProgressBar(float progress, float seconds)
     {
         KillTween();
-        if (duration != 0) return _tween = fillImage.FillTo(progress, duration);
+        if (seconds != 0) return _tween = fillImage.FillTo(progress, seconds);
         fillImage.FillShare = progress;
         return default;
     }
 
     public void KillTween() => _tween.Kill();
 
-    public void Show(bool isShow) => content.Active = isShow;
+    public void Show(bool isShown) => content.Active = isShown;
 }

@@ -67,7 +67,7 @@ public class PanelFader : Component, IPanelBase
 
     protected override void OnCreate()
     {
-        foreach (var graphic in Listed()) _oldAlphas[graphic] = graphic.Alpha;
+        foreach (var graphic in FindListedGraphics()) _oldAlphas[graphic] = graphic.Alpha;
     }
 
     protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
@@ -82,7 +82,7 @@ public class PanelFader : Component, IPanelBase
             Tweens.Kill(canvasGroup);
             canvasGroup.FadeTo(0, fadeDuration).Real();
         }
-        else foreach (var graphic in Listed()) FadeTo(graphic, 0).Real();
+        else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, 0).Real();
         int id = InstanceId;
         Later.InRealTime(fadeDuration + SwitchOffDelay, () =>
         {
@@ -104,7 +104,7 @@ public class PanelFader : Component, IPanelBase
             Tweens.Kill(canvasGroup);
             canvasGroup.FadeTo(1, fadeDuration).From(0f).Real();
         }
-        else foreach (var graphic in Listed()) FadeTo(graphic, _oldAlphas[graphic]).From(0f);
+        else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, _oldAlphas[graphic]).From(0f);
     }
 
     Tween FadeTo(UiGraphic graphic, float alpha)
@@ -113,5 +113,5 @@ public class PanelFader : Component, IPanelBase
         return graphic.FadeTo(alpha, fadeDuration);
     }
 
-    IEnumerable<UiGraphic> Listed() => images.Concat<UiGraphic>(texts).Where(graphic => graphic);
+    IEnumerable<UiGraphic> FindListedGraphics() => images.Concat<UiGraphic>(texts).Where(graphic => graphic);
 }

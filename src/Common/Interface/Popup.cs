@@ -112,10 +112,10 @@ public class Popup : Component
     public void CloseButtonClick() => Hide();
 
     /// <summary>Fades the dimmed screen behind the content, in real time.</summary>
-    public virtual void TweenAlpha(float alpha, float duration)
+    public virtual void TweenAlpha(float alpha, float seconds)
     {
         Tweens.Kill(overlay);
-        overlay.FadeTo(alpha, duration).Real();
+        overlay.FadeTo(alpha, seconds).Real();
     }
 
     protected override void OnStart()

@@ -27,7 +27,7 @@ public sealed class UiFader : Component
         group.Alpha = 0;
     }
 
-    public void OpenAll(float duration)
+    public void OpenAll(float seconds)
     {
         if (isOpened) return;
         onOpen.Raise();
@@ -35,11 +35,11 @@ public sealed class UiFader : Component
         foreach (var group in canvasGroups)
         {
             Tweens.Kill(group);
-            group.FadeTo(1, duration).From(0f).Real().OnComplete(() => SetUsable(group, true));
+            group.FadeTo(1, seconds).From(0f).Real().OnComplete(() => SetUsable(group, true));
         }
     }
 
-    public void CloseAll(float duration)
+    public void CloseAll(float seconds)
     {
         if (!isOpened) return;
         onClose.Raise();
@@ -48,7 +48,7 @@ public sealed class UiFader : Component
         {
             Tweens.Kill(group);
             SetUsable(group, false);
-            group.FadeTo(0, duration).From(1f).Real();
+            group.FadeTo(0, seconds).From(1f).Real();
         }
     }
 

@@ -10,14 +10,14 @@ public sealed class FocusManager : Component
     protected override void OnCreate()
     {
         App.OnFocusChanged += OnFocus;
-        App.OnPausedChanged += OnPause;
+        App.OnMinimisedChanged += OnMinimised;
         App.OnQuit += OnQuit;
     }
 
     protected override void OnDestroy()
     {
         App.OnFocusChanged -= OnFocus;
-        App.OnPausedChanged -= OnPause;
+        App.OnMinimisedChanged -= OnMinimised;
         App.OnQuit -= OnQuit;
     }
 
@@ -26,9 +26,9 @@ public sealed class FocusManager : Component
         if (!hasFocus) onApplicationUnfocused.Raise();
     }
 
-    static void OnPause(bool isPaused)
+    static void OnMinimised(bool isMinimised)
     {
-        if (isPaused) onApplicationUnfocused.Raise();
+        if (isMinimised) onApplicationUnfocused.Raise();
     }
 
     static void OnQuit() => onApplicationUnfocused.Raise();

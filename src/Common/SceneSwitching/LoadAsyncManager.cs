@@ -9,14 +9,14 @@ public static class LoadAsyncManager
     public static (string Name, SceneBuilder Build)[] AllScenes { get; set; } = [];
 
     /// <summary>Loads a scene in place of all others, or beside them.</summary>
-    public static void LoadSceneAsync(int sceneIndex, LoadReport? handler = null, bool isAdded = false)
+    public static void LoadSceneAsync(int sceneIndex, LoadProgressed? handler = null, bool isAdded = false)
     {
         var (name, build) = AllScenes[sceneIndex];
         if (isAdded) Scenes.LoadBeside(name, build, handler);
         else Scenes.LoadInstead(name, build, handler);
     }
 
-    public static void LoadSceneAsync(string name, LoadReport? handler = null, bool isAdded = false) =>
+    public static void LoadSceneAsync(string name, LoadProgressed? handler = null, bool isAdded = false) =>
         LoadSceneAsync(Array.FindIndex(AllScenes, scene => scene.Name == name), handler, isAdded);
 
     public static void UnloadSceneAsync(int sceneIndex, Action done) => UnloadSceneAsync(AllScenes[sceneIndex].Name, done);

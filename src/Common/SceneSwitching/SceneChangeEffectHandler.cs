@@ -28,7 +28,7 @@ public sealed class SceneChangeEffectHandler
     {
         try
         {
-            Choose(sceneType);
+            ChooseDoors(sceneType);
             OnDoorsMoving.Raise(false);
             _sceneChangeEffect.CloseDoors(onComplete);
         }
@@ -42,7 +42,7 @@ public sealed class SceneChangeEffectHandler
     /// <summary>Opens the doors of the first scene, which nobody saw closing.</summary>
     public void OpenFirstDoors(SceneType sceneType)
     {
-        try { Choose(sceneType); }
+        try { ChooseDoors(sceneType); }
         catch (Exception failure) { Log.Exception(failure, "Choosing the first doors"); }
         OpenDoors();
     }
@@ -55,7 +55,7 @@ public sealed class SceneChangeEffectHandler
         catch (Exception failure) { Log.Exception(failure, "Opening the doors"); }
     }
 
-    void Choose(SceneType sceneType)
+    void ChooseDoors(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
         _sceneChangeEffect = findEffect(sceneType, current) is var special && special.IsAlive() ? special : doorHandler;

@@ -100,7 +100,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     }
 
     /// <summary>Notes a scene as loaded. Called by start-up for those that it loads itself.</summary>
-    public static void AddLoaded(SceneType sceneType)
+    public static void AnnounceLoaded(SceneType sceneType)
     {
         loadedScenes.Add(sceneType);
         onSceneLoaded.Raise(sceneType);
@@ -115,19 +115,19 @@ public sealed class SceneManager : Singleton<SceneManager>
     {
         fill.FillShare = 0;
         yield return fill.FillTo(BegunShare, BeginSeconds).Ease(Ease.InOutSine);
-        yield return Transit(UnloadedShare, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
+        yield return RunStep(UnloadedShare, done => LoadAsyncManager.UnloadSceneAsync(GetSceneContainer(left).index, done));
         onSceneUnLoaded.Raise(left);
         fill.FillShare = UnloadedShare;
         shaderWarmer.TryWarmShaders(sceneType);
-        yield return Transit(LoadedShare, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
+        yield return RunStep(LoadedShare, done => LoadAsyncManager.LoadSceneAsync(GetSceneContainer(sceneType).index, (_, isDone) =>
         {
             if (isDone) done();
         }, isAdded: true));
-        HandleLoadingEnd(sceneType);
+        FinishChange(sceneType);
     }
 
     /// <summary>Runs one half of a change of scenes, then lets the loading bar catch up.</summary>
-    IEnumerator Transit(float endShare, Action<Action> start)
+    IEnumerator RunStep(float endShare, Action<Action> start)
     {
         bool isDone = false;
         start(() => isDone = true);
@@ -136,12 +136,12 @@ public sealed class SceneManager : Singleton<SceneManager>
         yield return fill.FillTo(endShare, StepSeconds).Ease(Ease.InOutSine);
     }
 
-    void HandleLoadingEnd(SceneType sceneType)
+    void FinishChange(SceneType sceneType)
     {
         ActiveSceneContainer = GetSceneContainer(sceneType);
         PersistManager.Instance.currentScene = sceneType;
         sceneChangeEffectHandler.OpenDoors();
-        AddLoaded(sceneType);
+        AnnounceLoaded(sceneType);
         isSceneChanging = false;
     }
 

@@ -6,9 +6,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class UIDoorHandler : Component, ISceneChangeEffect
 {
-    const float HangingAngle = 45, BarFadeSeconds = 0.25f;
+    const float HangingDegrees = 45, BarFadeSeconds = 0.25f;
 
-    static readonly float[] SignAngles = [-45, 25, -15, 15, -5, 5, 0];
+    static readonly float[] SignDegrees = [-45, 25, -15, 15, -5, 5, 0];
 
     /// <summary>Covers the screen and holds doors and sign; switched off between changes.</summary>
     public UiRect parent = null!;
@@ -43,13 +43,13 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     {
         parent.Object.Active = true;
         SetDoors(parent.Width / 2);
-        sign.Turn = HangingAngle;
+        sign.TurnDegrees = HangingDegrees;
         fill.FillShare = 0;
         loadingBar.Alpha = 0;
         var motion = Begin(Ease.OutQuad).Append(leftDoor.AnchoredMoveXTo(0, duration)).Join(rightDoor.AnchoredMoveXTo(0, duration));
-        for (int i = 0; i < SignAngles.Length; i++)
+        for (int i = 0; i < SignDegrees.Length; i++)
         {
-            motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignAngles[i]), signDurations[i]).Ease(signEase));
+            motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignDegrees[i]), signDurations[i]).Ease(signEase));
             if (i == 4) motion.Join(loadingBar.FadeTo(1, signDurations[i]));
         }
         if (onComplete != null) motion.Call(onComplete);
@@ -59,7 +59,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     {
         parent.Object.Active = true;
         SetDoors(0);
-        sign.Turn = 0;
+        sign.TurnDegrees = 0;
         var motion = Begin(Ease.InQuad).Append(loadingBar.FadeTo(0, BarFadeSeconds));
         motion.Append(leftDoor.AnchoredMoveXTo(-parent.Width, 2 * duration).Ease(Ease.InQuint));
         motion.Join(rightDoor.AnchoredMoveXTo(parent.Width, 2 * duration).Ease(Ease.InQuint));

@@ -88,14 +88,14 @@ public sealed class Settings
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;
         App.ProductName = Current.ProductTitle;
-        Current.Zandrel.address = CheckServer(Current.Zandrel.address, "zandrel.address");
-        Current.ConfigurationAddress = CheckServer(Current.ConfigurationAddress, "configurationAddress");
-        Current.Tournament.Address = CheckServer(Current.Tournament.Address, "tournament.address");
+        Current.Zandrel.address = DropUnsafeAddress(Current.Zandrel.address, "zandrel.address");
+        Current.ConfigurationAddress = DropUnsafeAddress(Current.ConfigurationAddress, "configurationAddress");
+        Current.Tournament.Address = DropUnsafeAddress(Current.Tournament.Address, "tournament.address");
         if (Current.ScreenInches > 0) Screen.DiagonalInches = Current.ScreenInches;
     }
 
     /// <summary>The server's address; empty if nothing may be sent there.</summary>
-    static string CheckServer(string address, string key)
+    static string DropUnsafeAddress(string address, string key)
     {
         address = address.Trim();
         if (address.Length == 0 || Web.IsSafe(address)) return address.TrimEnd('/');

@@ -34,15 +34,15 @@ sealed class SadFade
                 setter.variable = Shared(_sadVolume);
             }),
         ];
-        Enable(false);
+        EnableSetters(false);
     }
 
     /// <summary>Fades from one sadness to another: at 0 all sounds as ever, at 1 only the sad source is heard.</summary>
     public void Run(float from, float to)
     {
         _fade.Kill();
-        Enable(true);
-        _fade = Tween.To(this, static _ => 0f, static (fade, sadness) => fade.Set(sadness), to, FadeSeconds)
+        EnableSetters(true);
+        _fade = Tween.To(this, static _ => 0f, static (fade, sadness) => fade.SetSadness(sadness), to, FadeSeconds)
             .From(from).Ease(Ease.Linear).OnComplete(() => Settle(to));
     }
 
@@ -50,7 +50,7 @@ sealed class SadFade
     public void Settle(float sadness)
     {
         _fade.Kill();
-        Enable(false);
+        EnableSetters(false);
         _manager.SetAmbientVolume(1 - sadness);
         _manager.SetSoundVolume(PersistManager.Instance.SoundsEnabled ? 1 - sadness : 0);
         _manager.SetSadVolume(sadness);
@@ -58,7 +58,7 @@ sealed class SadFade
 
     static FloatReference Shared(FloatVariable variable) => new() { useConstant = false, variable = variable };
 
-    void Set(float sadness)
+    void SetSadness(float sadness)
     {
         _sadness.value = sadness;
         _sadVolume.value = MathF.Pow(sadness, LateRiseExponent);
@@ -73,7 +73,7 @@ sealed class SadFade
         setter.curve = FallingDecibels;
     });
 
-    void Enable(bool isRunning)
+    void EnableSetters(bool isRunning)
     {
         foreach (var setter in _setters) setter.Enabled = isRunning;
     }

@@ -8,8 +8,8 @@ public static class PTween
     const float ArrivalDistance = 0.5f, HurrySpeedScale = 10, HurrySeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
     /// <summary>Lets an object jump to its target along an arc, also across scene changes.</summary>
-    public static void DoGlobalJump(SceneObject item, SceneObject target, float duration, float jumpPower, float offset, Action? onComplete = null) =>
-        CoroutineHelper.Current.StartRoutines(StartTween(item, target, duration, jumpPower, offset, onComplete));
+    public static void DoGlobalJump(SceneObject item, SceneObject target, float seconds, float jumpPower, float offset, Action? onComplete = null) =>
+        CoroutineHelper.Current.StartRoutines(StartTween(item, target, seconds, jumpPower, offset, onComplete));
 
     /// <summary>Leads an object to its target along an arc. It may end a little beside it, as the receiver hides the object.</summary>
     public static IEnumerator StartTween(SceneObject item, SceneObject target,
@@ -28,17 +28,17 @@ public static class PTween
 
     /// <summary>Lets an object wander towards its target like a leaf in the wind, and hurry once its time is up.</summary>
     public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
-        float duration, float speed, float power, Action? onComplete = null)
+        float seconds, float speed, float power, Action? onComplete = null)
     {
         var random = GameRandom.Cosmetic;
         Vector3 seedX = random.InUnitSphere() * SeedRange, seedY = random.InUnitSphere() * SeedRange, seedZ = random.InUnitSphere() * SeedRange;
         float firstSpeed = speed, firstPower = power, overtimeSeconds = -1;
-        while (item && target && (Vector3.Distance(item.Position, target.Position) > ArrivalDistance || duration > 0))
+        while (item && target && (Vector3.Distance(item.Position, target.Position) > ArrivalDistance || seconds > 0))
         {
             yield return Wait.EndOfFrame;
             if (!item || !target) yield break;
-            if (duration > 0) duration -= Clock.Delta;
-            if (duration <= 0)
+            if (seconds > 0) seconds -= Clock.Delta;
+            if (seconds <= 0)
             {
                 overtimeSeconds = overtimeSeconds < 0 ? 0 : overtimeSeconds + Clock.Delta;
                 speed = Numbers.Lerp(firstSpeed, firstSpeed * HurrySpeedScale, Eases.At(Ease.InExpo, MathF.Min(1, overtimeSeconds / HurrySeconds)));

@@ -23,7 +23,7 @@ sealed unsafe class CanvasPainter
 
     /// <param name="view">Leads from the marks' units to the picture, for row vectors.</param>
     /// <param name="isInWorld">Whether things of the world may hide the marks.</param>
-    public void Draw(MarkList list, in Matrix4x4 view, bool isInWorld)
+    public void Draw(CanvasMarks list, in Matrix4x4 view, bool isInWorld)
     {
         if (list.Count == 0) return;
         _textures.AddGlyphs();
@@ -48,7 +48,7 @@ sealed unsafe class CanvasPainter
     }
 
     /// <summary>Draws marks in their order. Neighbours that the same program can draw with the same textures go together.</summary>
-    void DrawRuns(ReadOnlySpan<Mark> marks, in Matrix4x4 view)
+    void DrawRuns(ReadOnlySpan<CanvasMark> marks, in Matrix4x4 view)
     {
         for (int first = 0, end; first < marks.Length; first = end)
         {
@@ -60,7 +60,7 @@ sealed unsafe class CanvasPainter
                 if (next is not null && row is not null && next != row) break;
                 row ??= next;
             }
-            ShaderProgram.BindTexture(_textures.Colours.Row(row ?? 0), 1);
+            ShaderProgram.BindTexture(_textures.Colours.GetRow(row ?? 0), 1);
             UseShader(isLarge ? _boxShader : _markShader, view);
             BeginAtMark(first);
             Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
@@ -75,22 +75,22 @@ sealed unsafe class CanvasPainter
         shader.Set("pictures", 1);
     }
 
-    static bool IsLargeBox(in Mark mark) => mark.Fall.W == (int)MarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
+    static bool IsLargeBox(in CanvasMark mark) => mark.Fall.W == (int)CanvasMarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
 
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
-    static int? RowOf(in Mark mark) =>
-        mark.Fall.W == (int)MarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
+    static int? RowOf(in CanvasMark mark) =>
+        mark.Fall.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
 
-    void Send(ReadOnlySpan<Mark> marks)
+    void Send(ReadOnlySpan<CanvasMark> marks)
     {
         Rlgl.EnableVertexArray(_layout);
         if (marks.Length > _capacity)
         {
             if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);
             _capacity = Math.Max(512, (int)BitOperations.RoundUpToPowerOf2((uint)marks.Length));
-            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(Mark), true);
+            _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(CanvasMark), true);
         }
-        fixed (Mark* data = marks) Rlgl.UpdateVertexBuffer(_buffer, data, marks.Length * sizeof(Mark), 0);
+        fixed (CanvasMark* data = marks) Rlgl.UpdateVertexBuffer(_buffer, data, marks.Length * sizeof(CanvasMark), 0);
     }
 
     /// <summary>Lets the next call begin with this mark of the buffer.</summary>
@@ -100,7 +100,8 @@ sealed unsafe class CanvasPainter
         {
             bool isColour = i >= VectorsPerMark;
             int offset = isColour ? VectorsPerMark * sizeof(Vector4) + ((int)i - VectorsPerMark) * sizeof(Rgba) : (int)i * sizeof(Vector4);
-            Rlgl.SetVertexAttribute(i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(Mark), first * sizeof(Mark) + offset);
+            Rlgl.SetVertexAttribute(i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(CanvasMark),
+                first * sizeof(CanvasMark) + offset);
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);
         }

@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>Turns a picture's coverage into how far every pixel lies from the edge: 127 on it, more inside, less outside.</summary>
 static class DistanceField
 {
-    const float FarSquaredDistance = 1e9f;
+    const float FarDistanceSquared = 1e9f;
 
     /// <summary>
     /// Measures the distances of a picture and makes them <paramref name="shrink"/> times smaller; 0 and 255 lie <paramref name="reach"/> pixels of
@@ -11,8 +11,8 @@ static class DistanceField
     /// </summary>
     public static byte[] Of(ReadOnlySpan<byte> coverage, int width, int height, int shrink, float reach)
     {
-        var toShape = SquaredDistances(coverage, width, height, 0);
-        var toGround = SquaredDistances(coverage, width, height, 255);
+        var toShape = MeasureSquaredDistances(coverage, width, height, 0);
+        var toGround = MeasureSquaredDistances(coverage, width, height, 255);
         int columns = width / shrink, rows = height / shrink;
         var field = new byte[columns * rows];
         for (int i = 0; i < field.Length; i++)
@@ -29,7 +29,7 @@ static class DistanceField
     }
 
     // Exact in two passes: along every column, then along every row. A half-covered pixel lies on the edge, so smooth pictures give smooth distances.
-    static float[] SquaredDistances(ReadOnlySpan<byte> coverage, int width, int height, int emptyCoverage)
+    static float[] MeasureSquaredDistances(ReadOnlySpan<byte> coverage, int width, int height, int emptyCoverage)
     {
         var grid = new float[width * height];
         int longest = Math.Max(width, height);
@@ -40,29 +40,29 @@ static class DistanceField
             for (int y = 0; y < height; y++)
             {
                 float cover = Math.Abs(coverage[y * width + x] - emptyCoverage) / 255f, missing = MathF.Max(0, 0.5f - cover);
-                line[y] = cover > 0 ? missing * missing : FarSquaredDistance;
+                line[y] = cover > 0 ? missing * missing : FarDistanceSquared;
             }
-            LowerEnvelope(line.AsSpan(0, height), result, owner, start);
+            FindLowerEnvelope(line.AsSpan(0, height), result, owner, start);
             for (int y = 0; y < height; y++) grid[y * width + x] = result[y];
         }
         for (int y = 0; y < height; y++)
         {
             var row = grid.AsSpan(y * width, width);
-            LowerEnvelope(row, result, owner, start);
+            FindLowerEnvelope(row, result, owner, start);
             result.AsSpan(0, width).CopyTo(row);
         }
         return grid;
     }
 
     // For every place i: the least of heights[j] + (i - j)², found by keeping only the parabolas that show from below.
-    static void LowerEnvelope(ReadOnlySpan<float> heights, float[] result, int[] owner, float[] start)
+    static void FindLowerEnvelope(ReadOnlySpan<float> heights, float[] result, int[] owner, float[] start)
     {
         int last = 0;
         (owner[0], start[0]) = (0, float.NegativeInfinity);
         for (int i = 1; i < heights.Length; i++)
         {
             float meet;
-            while ((meet = Crossing(heights, owner[last], i)) <= start[last]) last--;
+            while ((meet = FindCrossing(heights, owner[last], i)) <= start[last]) last--;
             owner[++last] = i;
             start[last] = meet;
         }
@@ -74,6 +74,6 @@ static class DistanceField
         }
     }
 
-    static float Crossing(ReadOnlySpan<float> heights, int a, int b) =>
+    static float FindCrossing(ReadOnlySpan<float> heights, int a, int b) =>
         (heights[b] - heights[a] + (float)b * b - (float)a * a) / (2 * (b - a));
 }

@@ -28,19 +28,19 @@ static class GlyphPainter
         var coverage = new byte[detailedWidth * detailedHeight];
         for (int y = 0; y < detailedHeight; y++)
             bitmap.GetPixelSpan().Slice(y * bitmap.RowBytes, detailedWidth).CopyTo(coverage.AsSpan(y * detailedWidth));
-        return DistanceField.Of(coverage, detailedWidth, detailedHeight, DetailScale, Glyphs.Margin * DetailScale);
+        return DistanceField.Of(coverage, detailedWidth, detailedHeight, DetailScale, Glyphs.MarginPixels * DetailScale);
     }
 
     static byte[] PaintSymbol(Func<Vector2, float> distance, int width, int height)
     {
-        const float capitalHeight = Glyphs.SheetTypeSize * Glyphs.CapitalHeight * 1.12f;
+        const float capitalHeight = Glyphs.SheetTypeSize * Glyphs.CapitalHeightShare * 1.12f;
         // The sheet rounds sizes up at the right and at the top; the sign's middle is half the unrounded side from the left and from the bottom.
-        const float halfSide = Glyphs.SheetTypeSize * Glyphs.CapitalHeight * 1.12f * 0.55f + Glyphs.Margin;
+        const float halfSide = Glyphs.SheetTypeSize * Glyphs.CapitalHeightShare * 1.12f * 0.55f + Glyphs.MarginPixels;
         var field = new byte[width * height];
         for (int i = 0; i < field.Length; i++)
         {
             var point = new Vector2(i % width + 0.5f - halfSide, i / width + 0.5f - (height - halfSide)) / capitalHeight;
-            field[i] = (byte)Math.Clamp(127.5f - 127.5f * distance(point) * capitalHeight / Glyphs.Margin, 0, 255);
+            field[i] = (byte)Math.Clamp(127.5f - 127.5f * distance(point) * capitalHeight / Glyphs.MarginPixels, 0, 255);
         }
         return field;
     }

@@ -36,9 +36,9 @@ sealed unsafe class Photographer
     readonly RenderTexture2D _shot = LoadRenderTexture(ShotSide, ShotSide);
 
     /// <summary>Takes the picture now; shrinking it and measuring its silhouette goes on beside.</summary>
-    public Task<PictureCell> Photograph(ModelSource source, MeshData[] models)
+    public Task<PictureCell> Photograph(PhotographSource source, MeshData[] models)
     {
-        var toEye = Vector3.Transform(Vector3.UnitZ, Matrix4x4.CreateFromYawPitchRoll(source.Yaw, -source.Pitch, 0));
+        var toEye = Vector3.Transform(Vector3.UnitZ, Matrix4x4.CreateFromYawPitchRoll(source.YawRadians, -source.PitchRadians, 0));
         var right = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, toEye));
         var up = Vector3.Cross(toEye, right);
         BeginTextureMode(_shot);
@@ -85,10 +85,10 @@ sealed unsafe class Photographer
         uint layout = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(layout);
         uint buffer;
-        fixed (Corner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(Corner), false);
-        SetAttribute(0, 3, Rlgl.FLOAT, false, nameof(Corner.Position));
-        SetAttribute(1, 3, Rlgl.FLOAT, false, nameof(Corner.Normal));
-        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(Corner.Colour));
+        fixed (MeshCorner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(MeshCorner), false);
+        SetAttribute(0, 3, Rlgl.FLOAT, false, nameof(MeshCorner.Position));
+        SetAttribute(1, 3, Rlgl.FLOAT, false, nameof(MeshCorner.Normal));
+        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(MeshCorner.Colour));
         Rlgl.DrawVertexArray(0, corners.Length);
         Rlgl.DisableVertexArray();
         Rlgl.UnloadVertexArray(layout);
@@ -97,8 +97,8 @@ sealed unsafe class Photographer
 
     static void SetAttribute(uint index, int numbers, int type, bool isShare, string member)
     {
-        int offset = (int)Marshal.OffsetOf<Corner>($"<{member}>k__BackingField");
-        Rlgl.SetVertexAttribute(index, numbers, type, isShare, sizeof(Corner), offset);
+        int offset = (int)Marshal.OffsetOf<MeshCorner>($"<{member}>k__BackingField");
+        Rlgl.SetVertexAttribute(index, numbers, type, isShare, sizeof(MeshCorner), offset);
         Rlgl.EnableVertexAttribute(index);
     }
 

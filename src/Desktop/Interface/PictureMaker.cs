@@ -20,7 +20,7 @@ sealed class PictureMaker(string cacheFolder)
     public void Begin(Picture picture)
     {
         var source = picture.Source!;
-        _orders.Add(new(picture, source, Task.Run(() => Start(picture.Name, source))));
+        _orders.Add(new(picture, source, Task.Run(() => FindImageOrModels(picture.Name, source))));
     }
 
     /// <summary>The next picture that is ready before the time is over; null if there is none.</summary>
@@ -42,18 +42,18 @@ sealed class PictureMaker(string cacheFolder)
             _orders.RemoveAt(readyIndex);
             if (order.Picture.Source != order.Source) continue; // there is a newer one
             if (order.Work.Result.Image is { } image) return (order.Picture, image);
-            _orders.Add(order with { Work = Photograph(order.Picture.Name, (order.Source as ModelSource)!, order.Work.Result.Models) });
+            _orders.Add(order with { Work = Photograph(order.Picture.Name, (order.Source as PhotographSource)!, order.Work.Result.Models) });
         }
         return null;
     }
 
-    Work Start(string name, PictureSource source)
+    Work FindImageOrModels(string name, PictureSource source)
     {
         try
         {
             return source is PixelSource pixels ? new(PictureCell.Of(pixels), [])
                 : _cache.Find(name) is { } kept ? new(kept, [])
-                : new(null, ((ModelSource)source).Models());
+                : new(null, ((PhotographSource)source).Models());
         }
         catch (Exception error)
         {
@@ -62,7 +62,7 @@ sealed class PictureMaker(string cacheFolder)
         }
     }
 
-    async Task<Work> Photograph(string name, ModelSource source, MeshData[] models)
+    async Task<Work> Photograph(string name, PhotographSource source, MeshData[] models)
     {
         _photographer ??= new();
         var image = await _photographer.Photograph(source, models).ConfigureAwait(false);

@@ -19,7 +19,7 @@ sealed unsafe class PictureSheet
     public static Vector2 Size => new(Width, Side);
 
     /// <summary>The texture of a row, which is made if need be.</summary>
-    public uint Row(int number)
+    public uint GetRow(int number)
     {
         while (_rows.Count <= number) _rows.Add(CreateRow());
         return _rows[number];
@@ -27,7 +27,7 @@ sealed unsafe class PictureSheet
 
     public void Put(int cell, byte[] colours)
     {
-        uint row = Row(cell / Pictures.Columns), texture;
+        uint row = GetRow(cell / Pictures.Columns), texture;
         fixed (byte* data = colours) texture = Rlgl.LoadTexture(data, Side, Side, Format, 1);
         int x = cell % Pictures.Columns * Side, sizes;
         Rlgl.GenTextureMipmaps(texture, Side, Side, Format, &sizes);
@@ -35,7 +35,7 @@ sealed unsafe class PictureSheet
         {
             Attach(_cellTarget, texture, size);
             Attach(_rowTarget, row, size);
-            Blit.Copy(_cellTarget, _rowTarget, Side >> size, Side >> size, Blit.ColourBits, x >> size);
+            RenderTargets.Copy(_cellTarget, _rowTarget, Side >> size, Side >> size, RenderTargets.ColourBits, x >> size);
         }
         Rlgl.DisableFramebuffer();
         Rlgl.UnloadTexture(texture);

@@ -26,8 +26,8 @@ sealed unsafe class GpuModel : IDisposable
         _isIndexed = mesh.Corners.Length <= MostIndexedCorners;
         _triangleArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_triangleArray);
-        Load<Corner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));
-        Describe(sizeof(Corner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (3, 4, Rlgl.UNSIGNED_BYTE), (4, 4, Rlgl.UNSIGNED_BYTE));
+        Load<MeshCorner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));
+        Describe(sizeof(MeshCorner), (0, 3, Rlgl.FLOAT), (2, 3, Rlgl.FLOAT), (3, 4, Rlgl.UNSIGNED_BYTE), (4, 4, Rlgl.UNSIGNED_BYTE));
         if (_isIndexed)
             fixed (ushort* indices = Array.ConvertAll(mesh.Indices, index => (ushort)index))
                 _buffers.Add(Rlgl.LoadVertexBufferElement(indices, _indexCount * sizeof(ushort), false));

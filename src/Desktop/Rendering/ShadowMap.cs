@@ -31,7 +31,7 @@ sealed class ShadowMap : IDisposable
     {
         for (int i = 0; i < 8; i++)
         {
-            var point = Vector3.Abs(Vector3.Transform(Corner(lens, i), ToSun));
+            var point = Vector3.Abs(Vector3.Transform(FindCorner(lens, i), ToSun));
             if (point.X > 1 || point.Y > 1) return false;
         }
         return toSun == _toSun;
@@ -47,7 +47,7 @@ sealed class ShadowMap : IDisposable
     public void BeginMoving()
     {
         Map = _movingMap.Map;
-        Blit.Copy(_restingMap.Target, _movingMap.Target, _width, _height, Blit.DepthBits);
+        RenderTargets.Copy(_restingMap.Target, _movingMap.Target, _width, _height, RenderTargets.DepthBits);
         Rlgl.EnableFramebuffer(_movingMap.Target);
         Rlgl.Viewport(0, 0, _width, _height);
     }
@@ -82,9 +82,9 @@ sealed class ShadowMap : IDisposable
     /// </summary>
     void Fit(in Lens lens, Vector3 toSun)
     {
-        var ahead = Vector3.Normalize(lens.Reach(new(0.5f, 0.75f), 0) - lens.Reach(new(0.5f, 0.25f), 0));
-        var (view, min, max) = Bounds(lens, toSun, ahead);
-        if (max.X - min.X > max.Y - min.Y) (view, min, max) = Bounds(lens, toSun, lens.Right);
+        var ahead = Vector3.Normalize(lens.FindPointAtHeight(new(0.5f, 0.75f), 0) - lens.FindPointAtHeight(new(0.5f, 0.25f), 0));
+        var (view, min, max) = FindBounds(lens, toSun, ahead);
+        if (max.X - min.X > max.Y - min.Y) (view, min, max) = FindBounds(lens, toSun, lens.Right);
         float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / WidthScale) + Margin * 2),
             width = height * WidthScale, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
@@ -93,13 +93,13 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>All that the lens sees, as the sun sees it.</summary>
-    static (Matrix4x4 View, Vector3 Min, Vector3 Max) Bounds(in Lens lens, Vector3 toSun, Vector3 up)
+    static (Matrix4x4 View, Vector3 Min, Vector3 Max) FindBounds(in Lens lens, Vector3 toSun, Vector3 up)
     {
         var view = Matrix4x4.CreateLookAt(toSun, Vector3.Zero, up);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
         for (int i = 0; i < 8; i++)
         {
-            var corner = Vector3.Transform(Corner(lens, i), view);
+            var corner = Vector3.Transform(FindCorner(lens, i), view);
             min = Vector3.Min(min, corner);
             max = Vector3.Max(max, corner);
         }
@@ -107,7 +107,8 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
-    static Vector3 Corner(in Lens lens, int index) => lens.Reach(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MostViewDistance);
+    static Vector3 FindCorner(in Lens lens, int index) =>
+        lens.FindPointAtHeight(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MostViewDistance);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
 }

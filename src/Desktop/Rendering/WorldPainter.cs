@@ -14,7 +14,7 @@ sealed class WorldPainter : IDisposable
         _lineShader = new(Shaders.LineVertex, Shaders.LinePixel), _sparkShader = new(Shaders.SparkVertex, Shaders.SparkPixel);
     ShaderProgram _litShader = null!, _pavedShader = null!, _paintedShader = null!, _markShader = null!;
     ShadowMap _shadows = null!;
-    SmoothPicture _picture = null!;
+    SmoothingTarget _smoothingTarget = null!;
     RenderQuality _quality = null!;
     int _pictureHeight;
 
@@ -38,7 +38,7 @@ sealed class WorldPainter : IDisposable
             _paintedShader = new(Shaders.PaintedVertex, Shaders.PaintedPixel(value.ShadowSamples));
             _markShader = new(Shaders.MarkVertex, Shaders.MarkPixel(value.ShadowSamples));
             _shadows = new(value.ShadowHeight);
-            _picture = new(value.PixelScale);
+            _smoothingTarget = new(value.PixelScale);
         }
     }
 
@@ -62,7 +62,7 @@ sealed class WorldPainter : IDisposable
         Rlgl.EnableDepthTest();
         Rlgl.EnableBackfaceCulling();
         DrawShadows(lens, light);
-        _pictureHeight = _picture.Begin(width, height);
+        _pictureHeight = _smoothingTarget.Begin(width, height);
         Raylib.ClearBackground(new Color(light.AirColour.R, light.AirColour.G, light.AirColour.B, (byte)255));
         Rlgl.SetCullFace(CullFront);
         SetLight(lens, light);
@@ -70,7 +70,7 @@ sealed class WorldPainter : IDisposable
         DrawBlended(lens);
         Rlgl.SetCullFace(CullBack);
         Rlgl.DisableDepthTest();
-        _picture.Show(width, height);
+        _smoothingTarget.Show(width, height);
         Rlgl.EnableColorBlend();
         Rlgl.DisableVertexArray();
         Rlgl.DisableShader();
@@ -163,7 +163,7 @@ sealed class WorldPainter : IDisposable
         DrawSquares(_lineShader, lens, _drawList.Lines);
         foreach (var call in _drawList.Blended)
         {
-            if (call.Part == DrawPart.Sparks)
+            if (call.Part == DrawPart.Particles)
             {
                 Rlgl.DisableBackfaceCulling();
                 DrawSquares(_sparkShader, lens, call.First..(call.First + call.Count));
@@ -230,6 +230,6 @@ sealed class WorldPainter : IDisposable
         _paintedShader.Dispose();
         _markShader.Dispose();
         _shadows.Dispose();
-        _picture.Dispose();
+        _smoothingTarget.Dispose();
     }
 }

@@ -37,7 +37,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         var device = new RaylibSoundDevice(probe);
         Audio.Device = device;
         // No frame runs while the window is minimised, so the next one lets the sounds go on.
-        App.OnPausedChanged += device.Hush;
+        App.OnMinimisedChanged += device.PauseIfMinimised;
         return device;
     }
 
@@ -62,7 +62,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
                 voice.Clip.Prepare();
                 return;
             }
-            playback = voice.IsLoop ? new StreamPlayback(voice) : new SoundPlayback(voice, NewAlias(voice.Clip));
+            playback = voice.IsLoop ? new StreamPlayback(voice) : new SoundPlayback(voice, MakeAlias(voice.Clip));
             voice.DeviceData = playback;
             _playbacks.Add(playback);
         }
@@ -80,7 +80,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
             Reopen(_reopening);
             return;
         }
-        if (_probe.HasStopped())
+        if (_probe.DetectStop())
         {
             Log.Warning("The sound device has gone");
             Unload();
@@ -98,7 +98,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 
     public void Dispose()
     {
-        App.OnPausedChanged -= Hush;
+        App.OnMinimisedChanged -= PauseIfMinimised;
         Audio.Device = new SoundRecorder();
         if (_reopening is { IsCompleted: false }) return; // it may never be, and holds all there is to close
         if (_reopening is null) Unload();
@@ -150,13 +150,13 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         _sounds.Clear();
     }
 
-    void Hush(bool isMinimised)
+    void PauseIfMinimised(bool isMinimised)
     {
         if (isMinimised) IsPaused = true;
     }
 
     /// <summary>All aliases of a clip share the samples of one sound that is never played itself.</summary>
-    Sound NewAlias(SoundClip clip)
+    Sound MakeAlias(SoundClip clip)
     {
         if (!_sounds.TryGetValue(clip, out var sound)) _sounds[clip] = sound = Load(clip.Wave);
         return Raylib.LoadSoundAlias(sound);

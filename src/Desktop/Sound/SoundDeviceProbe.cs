@@ -31,7 +31,7 @@ sealed unsafe class SoundDeviceProbe
         return new(stream, bufferSamples);
     }
 
-    public bool HasStopped()
+    public bool DetectStop()
     {
         _waitedSeconds += MathF.Min(Clock.RealDelta, MostFrameSeconds);
         if (!Raylib.IsAudioStreamProcessed(_stream)) return _waitedSeconds > MostWaitSeconds;

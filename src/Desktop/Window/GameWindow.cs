@@ -28,14 +28,14 @@ sealed class GameWindow : IHost, IDisposable
     {
         _opensFullScreen = fillsScreen;
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
-        NativeMessages.Listen();
+        RaylibMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
         InitWindow(place?.Width ?? LeastWidth, place?.Height ?? LeastHeight, title);
         if (!IsWindowReady()) throw new WindowFailure(NoDriverMessage);
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(LeastWidth, LeastHeight);
         SetTargetFPS(FramesPerSecond);
-        Arrange(place);
+        PlaceWindow(place);
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
     }
 
@@ -49,7 +49,7 @@ sealed class GameWindow : IHost, IDisposable
     public WindowPlace Place { get; private set; }
 
     /// <summary>What draws into the window.</summary>
-    public Painter? Painter { get; set; }
+    public WindowPainter? Painter { get; set; }
 
     /// <summary>Whether somebody has chosen the picture's size by hand.</summary>
     public bool IsScaleFixed { get; private set; }
@@ -102,7 +102,7 @@ sealed class GameWindow : IHost, IDisposable
     {
         while (!_isEnding && !WindowShouldClose())
         {
-            if (_isCalled) Rise();
+            if (_isCalled) BringToFront();
             if (IsWindowMinimized())
             {
                 SleepMinimised();
@@ -167,7 +167,7 @@ sealed class GameWindow : IHost, IDisposable
 
     public void Dispose() => CloseWindow();
 
-    void Arrange(WindowPlace? place)
+    void PlaceWindow(WindowPlace? place)
     {
         int monitor = GetCurrentMonitor(), screenWidth = GetMonitorWidth(monitor), screenHeight = GetMonitorHeight(monitor);
         if (place is { } last && last.X < screenWidth && last.Y < screenHeight && last.X + last.Width > 0 && last.Y + last.Height > 0)
@@ -183,7 +183,7 @@ sealed class GameWindow : IHost, IDisposable
         Place = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
     }
 
-    void Rise()
+    void BringToFront()
     {
         _isCalled = false;
         if (IsWindowMinimized()) RestoreWindow();
@@ -192,14 +192,14 @@ sealed class GameWindow : IHost, IDisposable
 
     void SleepMinimised()
     {
-        if (!App.IsMinimised) App.SetPaused(true);
+        if (!App.IsMinimised) App.SetMinimised(true);
         WaitTime(MinimisedSleepSeconds);
         PollInputEvents();
         Clock.Skip();
         App.TickMinimised();
         if (IsWindowMinimized()) return;
         _ = SystemMouse.TakeNews(); // those were for others
-        App.SetPaused(false);
+        App.SetMinimised(false);
     }
 
     void NoteFocus()

@@ -33,7 +33,7 @@ abstract class SystemMouse
     static SystemMouse? Listen()
     {
         if (OperatingSystem.IsWindows()) return new WindowsMouse();
-        return OperatingSystem.IsMacOS() ? new MacMouse() : XMouse.Open();
+        return OperatingSystem.IsMacOS() ? new MacMouse() : X11Mouse.Open();
     }
 }
 
@@ -42,15 +42,15 @@ sealed partial class MacMouse : SystemMouse
 {
     const int Session = 0, LeftMouseDown = 1;
 
-    uint _countedPresses = Count(Session, LeftMouseDown);
+    uint _countedPresses = CountEvents(Session, LeftMouseDown);
 
     protected override void Hear()
     {
-        uint pressCount = Count(Session, LeftMouseDown);
+        uint pressCount = CountEvents(Session, LeftMouseDown);
         Presses += (int)(pressCount - _countedPresses);
         _countedPresses = pressCount;
     }
 
     [LibraryImport("/System/Library/Frameworks/CoreGraphics.framework/CoreGraphics", EntryPoint = "CGEventSourceCounterForEventType")]
-    private static partial uint Count(int source, uint type);
+    private static partial uint CountEvents(int source, uint type);
 }

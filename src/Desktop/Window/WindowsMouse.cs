@@ -9,9 +9,9 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     const int FetchedMessages = 3, RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
 
     /// <summary>The wheel's turn is in the upper half of a message's first number.</summary>
-    const int TurnBits = 16;
+    const int WheelUnitsShift = 16;
 
-    const float TurnPerNotch = 120;
+    const float WheelUnitsPerNotch = 120;
 
     /// <summary>Presses since the last look. Static, as the system calls a function that belongs to no object.</summary>
     static int s_presses;
@@ -36,7 +36,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
         if (code >= 0 && fetching == RemovingFetch)
         {
             if (message->Kind == LeftButtonMessage) s_presses++;
-            else if (message->Kind == WheelMessage) s_notches += (short)(message->FirstNumber >> TurnBits) / TurnPerNotch;
+            else if (message->Kind == WheelMessage) s_notches += (short)(message->FirstNumber >> WheelUnitsShift) / WheelUnitsPerNotch;
         }
         return PassOn(0, code, fetching, message);
     }

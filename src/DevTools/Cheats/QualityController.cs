@@ -6,9 +6,9 @@ public sealed class QualityController : Component
     const float LeastPictureScale = 0.1f, PictureScaleStep = 0.1f;
     const int CoarsestTextureLimit = 3;
 
-    int _currentResolution;
+    int _resolutionIndex;
     bool _isFullscreen;
-    float _dpiFactor = 1;
+    float _pictureScale = 1;
 
     /// <summary>Chooses between a window and the full screen, from the next change of the resolution on.</summary>
     public void ToggleFullScreen() => _isFullscreen = !_isFullscreen;
@@ -23,13 +23,13 @@ public sealed class QualityController : Component
 
     public void IncreaseDpi()
     {
-        if (_dpiFactor < 1) SetDpi(_dpiFactor + PictureScaleStep);
+        if (_pictureScale < 1) SetDpi(_pictureScale + PictureScaleStep);
     }
 
     /// <summary>Draws the picture with fewer pixels, but never with none.</summary>
     public void DecreaseDpi()
     {
-        if (_dpiFactor > LeastPictureScale) SetDpi(MathF.Max(LeastPictureScale, _dpiFactor - PictureScaleStep));
+        if (_pictureScale > LeastPictureScale) SetDpi(MathF.Max(LeastPictureScale, _pictureScale - PictureScaleStep));
     }
 
     /// <summary>Makes textures sharper.</summary>
@@ -46,17 +46,17 @@ public sealed class QualityController : Component
     protected override void OnStart()
     {
         if (App.Host is not { } host) return;
-        _currentResolution = host.Resolutions.Count - 1;
-        _dpiFactor = host.PictureScale;
+        _resolutionIndex = host.Resolutions.Count - 1;
+        _pictureScale = host.PictureScale;
     }
 
     void StepResolution(int direction)
     {
         if (App.Host is not { } host) return;
-        int next = _currentResolution + direction;
+        int next = _resolutionIndex + direction;
         var sizes = host.Resolutions;
         if (next < 0 || next >= sizes.Count) return;
-        _currentResolution = next;
+        _resolutionIndex = next;
         host.SetResolution(sizes[next].Width, sizes[next].Height, _isFullscreen);
     }
 
@@ -65,7 +65,7 @@ public sealed class QualityController : Component
     void SetDpi(float factor)
     {
         // Tenths add up to a little more or less.
-        _dpiFactor = MathF.Round(factor, 3);
-        if (App.Host is { } host) host.PictureScale = _dpiFactor;
+        _pictureScale = MathF.Round(factor, 3);
+        if (App.Host is { } host) host.PictureScale = _pictureScale;
     }
 }

@@ -43,7 +43,7 @@ public sealed class DebugOption
     }
 
     /// <summary>Finds all options of an object, by category; in each, what can be set stands above what is done with it.</summary>
-    public static IEnumerable<IGrouping<string, DebugOption>> Read(object owner) =>
+    public static IEnumerable<IGrouping<string, DebugOption>> FindOptions(object owner) =>
         owner.GetType().GetMembers().Where(member => member.IsDefined(typeof(CategoryAttribute)))
             .OrderBy(member => member is MethodInfo).ThenBy(member => member.GetCustomAttribute<SROptions.SortAttribute>()?.SortPriority ?? 0)
             .Select(member => new DebugOption(owner, member)).GroupBy(option => option.Category).OrderBy(group => group.Key, StringComparer.Ordinal);
@@ -51,14 +51,14 @@ public sealed class DebugOption
     public void Run() => ((MethodInfo)_member).CreateDelegate<Action>(_owner)();
 
     /// <summary>Sets the value to what a tester has written, within its limits. What is no number changes nothing.</summary>
-    public void Write(string text)
+    public void SetFromText(string text)
     {
         if (Kind == typeof(string)) Value = text;
         else if (float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out float number) && float.IsFinite(number))
             SetNumber(number);
     }
 
-    public void Add(int steps) => SetNumber(Convert.ToSingle(Value, CultureInfo.InvariantCulture) + steps * Step);
+    public void ChangeBySteps(int steps) => SetNumber(Convert.ToSingle(Value, CultureInfo.InvariantCulture) + steps * Step);
 
     void SetNumber(float number)
     {

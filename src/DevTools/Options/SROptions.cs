@@ -28,7 +28,7 @@ public sealed class SROptions : INotifyPropertyChanged
         ["booster_card_pack", "auto_gang", "drone", "potion_pack_1", "potion_pack_2", "potion_pack_3", "starter_pack"];
 
     PropertyChangedEventHandler? _interfacePropertyChangedEventHandler;
-    float _amplitude = 1, _frequency = 1, _hapticCooldown = 0.1f;
+    float _amplitude = 1, _frequency = 1, _hapticPause = 0.1f;
     double _lastHapticTime = double.NegativeInfinity;
     SceneType _sceneType;
     DebuggerEventPanel? _debuggerEventPanel;
@@ -60,7 +60,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public float Frequency { get => _frequency; set => Change(ref _frequency, value, nameof(Frequency)); }
 
     [Category(Haptic), NumberRange(0, 10), Increment(0.1)]
-    public float RepeatTimer { get => _hapticCooldown; set => Change(ref _hapticCooldown, value, nameof(RepeatTimer)); }
+    public float RepeatTimer { get => _hapticPause; set => Change(ref _hapticPause, value, nameof(RepeatTimer)); }
 
     [Category(Haptic)]
     public void ActivateHaptic()
@@ -277,7 +277,7 @@ public sealed class SROptions : INotifyPropertyChanged
 
     void TestHaptic()
     {
-        if (Clock.GameTime - _lastHapticTime < _hapticCooldown) return;
+        if (Clock.GameTime - _lastHapticTime < _hapticPause) return;
         _lastHapticTime = Clock.GameTime;
         Haptics.PlayPulse(_amplitude, _frequency);
     }

@@ -18,12 +18,12 @@ public sealed class AdMonitor
     public static List<AdMonitor> WatchAll() => OutsideServices.Current.Ads is { } ads
         ? [new("Rewarded", ads.Rewarded), new("Interstitial", ads.Interstitial)] : [];
 
-    public string Report =>
+    public string ReportText =>
         $"{_name}\n{(_unit.IsReady ? "ready" : $"not ready, {_unit.WaitSeconds:0} s to go")}\nshown {_shownCount}, failed {_failedCount}";
 }
 
 /// <summary>Shows the present report of one kind as long as its sheet is open.</summary>
-public sealed class AdReport : Component
+public sealed class AdMonitorText : Component
 {
     const double ReportPause = 0.5;
 
@@ -36,6 +36,6 @@ public sealed class AdReport : Component
     {
         if (Clock.RealTime < _nextReportTime) return;
         _nextReportTime = Clock.RealTime + ReportPause;
-        text.Text = monitor.Report;
+        text.Text = monitor.ReportText;
     }
 }

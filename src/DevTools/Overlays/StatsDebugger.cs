@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// <summary>Says what the player can do with all that he wears. Looks again every tenth frame while it is shown.</summary>
 public sealed class StatsDebugger : Component
 {
-    const int PauseFrames = 10, UsualIncome = 3;
+    const int FramesBetweenUpdates = 10, UsualIncome = 3;
     const string Separator = "\n-------------------------\n";
 
     public UiText details = null!;
@@ -16,7 +16,7 @@ public sealed class StatsDebugger : Component
 
     protected override void OnFrame()
     {
-        if (Clock.Frame % PauseFrames != 0) return;
+        if (Clock.Frame % FramesBetweenUpdates != 0) return;
         // Each scene has a brain of its own.
         if (!_playerBrain || !_playerBrain.IsOn) _playerBrain = Scenes.FindFirst<PlayerBrain>();
         if (!_playerBrain) return;

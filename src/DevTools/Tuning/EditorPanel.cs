@@ -18,7 +18,7 @@ public sealed class EditorPanel : Panel
     /// <summary>Caption of the button below all numbers, which also loads the chosen level where there are levels.</summary>
     public UiText applyText = null!;
 
-    /// <summary>A row for each of the <see cref="GameNumbers"/>, by its title.</summary>
+    /// <summary>A row for each of the <see cref="TunableNumbers"/>, by its title.</summary>
     public readonly Dictionary<string, RangeInputField> rows = [];
 
     public AsyncButton installationIdButton = null!, zandrelIdButton = null!;
@@ -61,7 +61,7 @@ public sealed class EditorPanel : Panel
     {
         scroll.Progress = 0;
         GameManager.Instance.ResumeGame();
-        if (Scenes.FindFirst<ILevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
+        if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
         GetEditorPanelValues();
     }
 
@@ -75,13 +75,13 @@ public sealed class EditorPanel : Panel
     public void SetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;
-        foreach (var number in GameNumbers.All) number.Fill(rows[number.Title]);
+        foreach (var number in TunableNumbers.All) number.Fill(rows[number.Title]);
     }
 
     public void GetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;
-        foreach (var number in GameNumbers.All) number.Apply(rows[number.Title]);
+        foreach (var number in TunableNumbers.All) number.Apply(rows[number.Title]);
     }
 
     public void ToggleDebug()
@@ -117,7 +117,7 @@ public sealed class EditorPanel : Panel
     protected override void OnStart()
     {
         base.OnStart();
-        var levels = Scenes.FindFirst<ILevels>();
+        var levels = Scenes.FindFirst<IHasLevels>();
         levelsRow.Active = levels.IsAlive();
         if (!levels.IsAlive()) return;
         applyText.Text = "LOAD LEVEL";

@@ -58,7 +58,7 @@ public static class App
     public static event Action<bool>? OnFocusChanged;
 
     /// <summary>Raised when the window was minimised (true) or came back.</summary>
-    public static event Action<bool>? OnPausedChanged;
+    public static event Action<bool>? OnMinimisedChanged;
 
     /// <summary>Raised again and again while the window is minimised and no frames run.</summary>
     public static event Action? OnMinimisedTick;
@@ -90,7 +90,7 @@ public static class App
     public static void Suspend(IOverlay overlay)
     {
         WaitingOverlays.Enqueue(overlay);
-        if (Overlay is null) ShowNext();
+        if (Overlay is null) ShowNextOverlay();
     }
 
     /// <summary>Opens a web page or starts a mail. Anything else is refused.</summary>
@@ -114,11 +114,11 @@ public static class App
         OnFocusChanged.Raise(hasFocus);
     }
 
-    public static void SetPaused(bool isPaused)
+    public static void SetMinimised(bool isMinimised)
     {
-        if (isPaused && HasFocus) SetFocus(false);
-        IsMinimised = isPaused;
-        OnPausedChanged.Raise(isPaused);
+        if (isMinimised && HasFocus) SetFocus(false);
+        IsMinimised = isMinimised;
+        OnMinimisedChanged.Raise(isMinimised);
     }
 
     public static void TickMinimised() => OnMinimisedTick.Raise();
@@ -141,10 +141,10 @@ public static class App
         bool goesOn = false;
         try { goesOn = Overlay!.Advance(FrameLoop.SuspendedDelta); }
         catch (Exception failure) { Log.Exception(failure, $"Overlay {Overlay}"); }
-        if (!goesOn) ShowNext();
+        if (!goesOn) ShowNextOverlay();
     }
 
-    static void ShowNext()
+    static void ShowNextOverlay()
     {
         Overlay = WaitingOverlays.TryDequeue(out var next) ? next : null;
         FrameLoop.IsSuspended = s_isOverlayNew = Overlay is not null;
@@ -153,7 +153,7 @@ public static class App
     static void Reset()
     {
         OnFocusChanged = null;
-        OnPausedChanged = null;
+        OnMinimisedChanged = null;
         OnMinimisedTick = null;
         OnQuit = null;
         OnQuitDone = null;

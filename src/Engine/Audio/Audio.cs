@@ -6,9 +6,9 @@ public static class Audio
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
     public const int MostVoicesPerClip = 16;
 
-    const float ShareSpeed = 6;
+    const float VolumeEasing = 6;
 
-    static readonly Dictionary<(SoundClip, bool IsLoop), ClipVoices> VoicesByClip = [];
+    static readonly Dictionary<(SoundClip, bool IsLoop), SoundClipVoices> VoicesByClip = [];
     static readonly List<SoundVoice> Sounding = [];
 
     static ISoundDevice s_device = new SoundRecorder();
@@ -57,7 +57,7 @@ public static class Audio
     internal static SoundVoice Start(SoundClip clip, bool isLoop, SoundGroup group, float volume, float pitch)
     {
         var voices = VoicesOf(clip, isLoop);
-        var voice = FreeVoice(voices, clip, isLoop);
+        var voice = TakeVoice(voices, clip, isLoop);
         voice.Group = group;
         voice.Volume = volume;
         voice.Pitch = isLoop || group != SoundGroup.Effects ? pitch : voices.VaryPitch(pitch, clip.Seconds);
@@ -88,13 +88,13 @@ public static class Audio
         s_device.Stop(voice);
     }
 
-    static ClipVoices VoicesOf(SoundClip clip, bool isLoop)
+    static SoundClipVoices VoicesOf(SoundClip clip, bool isLoop)
     {
         if (!VoicesByClip.TryGetValue((clip, isLoop), out var voices)) VoicesByClip[(clip, isLoop)] = voices = new();
         return voices;
     }
 
-    static SoundVoice FreeVoice(ClipVoices voices, SoundClip clip, bool isLoop)
+    static SoundVoice TakeVoice(SoundClipVoices voices, SoundClip clip, bool isLoop)
     {
         foreach (var voice in voices.Voices)
             if (!voice.IsPlaying) return voice;
@@ -115,7 +115,7 @@ public static class Audio
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
-            if (voice.IsLoop) voice.VolumeShare += (voice.ClipVoices.VolumeShare - voice.VolumeShare) * MathF.Min(1, Clock.RealDelta * ShareSpeed);
+            if (voice.IsLoop) voice.VolumeShare += (voice.ClipVoices.VolumeShare - voice.VolumeShare) * MathF.Min(1, Clock.RealDelta * VolumeEasing);
             if (UpdateGainAndRate(voice)) s_device.Adjust(voice);
             voice.PlayedSeconds += Clock.RealDelta * voice.Rate;
             if (voice.IsLoop || voice.PlayedSeconds < voice.Clip.Seconds) continue;

@@ -25,14 +25,14 @@ public sealed class AudioMixer
 
     readonly float[] _gains = new float[5];
 
-    internal AudioMixer() => Compute();
+    internal AudioMixer() => ComputeGains();
 
     /// <summary>Sets a level in decibels, or the playback rate for "MusicPitch". Unknown names are ignored.</summary>
     public void Set(string parameter, float value)
     {
         if (!_values.ContainsKey(parameter) || !float.IsFinite(value)) return;
         _values[parameter] = value;
-        Compute();
+        ComputeGains();
     }
 
     /// <summary>The value that was last set for a parameter; 0 for unknown names.</summary>
@@ -46,7 +46,7 @@ public sealed class AudioMixer
 
     public static float ToGain(float decibels) => decibels <= SilentDecibels ? 0 : MathF.Pow(10, decibels / 20);
 
-    void Compute()
+    void ComputeGains()
     {
         float music = ToGain(_values["MusicEnabled"]), ambient = ToGain(_values["AmbientFx"]) * music;
         _gains[(int)SoundGroup.Effects] = ToGain(_values["SoundFx"]);

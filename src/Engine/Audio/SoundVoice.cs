@@ -3,9 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>One sounding of a clip. Voices are reused, so whoever keeps one also keeps its <see cref="RunNumber"/>.</summary>
 public sealed class SoundVoice
 {
-    internal readonly ClipVoices ClipVoices;
+    internal readonly SoundClipVoices ClipVoices;
 
-    internal SoundVoice(SoundClip clip, bool isLoop, ClipVoices voices)
+    internal SoundVoice(SoundClip clip, bool isLoop, SoundClipVoices voices)
     {
         Clip = clip;
         IsLoop = isLoop;

@@ -30,7 +30,7 @@ public sealed class CameraRig : Component
 
     internal static void Install() => FrameLoop.AddWork(FramePhase.Camera, static () =>
     {
-        if (s_current) s_current.Show();
+        if (s_current) s_current.ShowLiveShot();
     });
 
     /// <summary>
@@ -45,11 +45,11 @@ public sealed class CameraRig : Component
     public static Vector3 WorldToScreen(Vector3 place) => WorldToViewport(place) * new Vector3(Screen.Width, Screen.Height, 1);
 
     /// <summary>Where a place in the world shows, 0 to 1 from the bottom left corner, and its distance ahead of the camera.</summary>
-    public static Vector3 WorldToViewport(Vector3 place) => CurrentLens().ToViewport(place);
+    public static Vector3 WorldToViewport(Vector3 place) => FindCurrentLens().ToViewport(place);
 
     /// <summary>The ray into the world below a pixel, counted from the bottom left corner.</summary>
-    public static (Vector3 Origin, Vector3 Direction) ScreenRay(Vector2 pixel) =>
-        CurrentLens().Ray(pixel / new Vector2(Screen.Width, Screen.Height));
+    public static (Vector3 Origin, Vector3 Direction) ScreenToRay(Vector2 pixel) =>
+        FindCurrentLens().ToRay(pixel / new Vector2(Screen.Width, Screen.Height));
 
     protected override void OnEnable() => s_current = this;
 
@@ -58,7 +58,7 @@ public sealed class CameraRig : Component
         if (s_current == this) s_current = null;
     }
 
-    static ref readonly Lens CurrentLens()
+    static ref readonly Lens FindCurrentLens()
     {
         float aspect = (float)Screen.Width / Screen.Height;
         if (s_aspect != aspect || s_lens.Eye != ViewPoint.Current)
@@ -69,11 +69,11 @@ public sealed class CameraRig : Component
         return ref s_lens;
     }
 
-    void Show()
+    void ShowLiveShot()
     {
         if (_isBlending) _blendedSeconds += Clock.Delta;
         var highest = CameraShot.Highest;
-        if (highest && highest != _liveShot) Begin(highest);
+        if (highest && highest != _liveShot) BeginBlend(highest);
         if (_liveShot)
         {
             ViewPoint.Current = Blend(_liveShot.FindView());
@@ -89,7 +89,7 @@ public sealed class CameraRig : Component
         CallWaiting();
     }
 
-    void Begin(CameraShot shot)
+    void BeginBlend(CameraShot shot)
     {
         // A copied shot is often gone by now; only the very first one has no view to blend from.
         bool isFirst = ReferenceEquals(_liveShot, null);

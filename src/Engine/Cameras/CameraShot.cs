@@ -29,7 +29,7 @@ public sealed class CameraShot : Component
     public float FieldOfView = 30;
 
     /// <summary>Tilt about the line of sight, in degrees.</summary>
-    public float Roll;
+    public float RollDegrees;
 
     /// <summary>Gets the camera's final position and may return a better one.</summary>
     public Func<Vector3, Vector3>? Correct;
@@ -77,7 +77,7 @@ public sealed class CameraShot : Component
             copy.Distance = Distance;
             copy.LookAtOffset = LookAtOffset;
             copy.FieldOfView = FieldOfView;
-            copy.Roll = Roll;
+            copy.RollDegrees = RollDegrees;
             copy.Correct = Correct;
             copy._priority = _priority;
         });
@@ -98,7 +98,7 @@ public sealed class CameraShot : Component
         if (Follow) position = Follow.Position + (FollowOffset ?? rotation.Rotate(-Vector3.UnitZ) * Distance);
         if (Correct != null) position = Correct(position);
         if (LookAt) rotation = Rotations.LookRotation(LookAt.Position + LookAtOffset - position, rotation);
-        if (Roll != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Roll * Angles.ToRadians);
+        if (RollDegrees != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, RollDegrees * Angles.ToRadians);
         return new(position, rotation, FieldOfView);
     }
 }

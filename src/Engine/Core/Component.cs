@@ -31,7 +31,7 @@ public abstract class Component : EngineObject
         {
             if (_enabled == value || WarnIfGone(nameof(Enabled))) return;
             _enabled = value;
-            Lifecycle.RefreshOn(this);
+            Lifecycle.RefreshIsOn(this);
         }
     }
 

@@ -24,11 +24,11 @@ public static class FrameLoop
 {
     static readonly List<Action>[] Work = [.. Enum.GetValues<FramePhase>().Select(_ => new List<Action>())];
 
-    static float s_physicsTime;
+    static float s_pendingPhysicsSeconds;
 
     static FrameLoop() => Statics.OnReset(() =>
     {
-        s_physicsTime = 0;
+        s_pendingPhysicsSeconds = 0;
         IsSuspended = false;
     });
 
@@ -78,10 +78,10 @@ public static class FrameLoop
 
     static void RunPhysics()
     {
-        s_physicsTime += Clock.Delta;
-        while (s_physicsTime >= Clock.PhysicsStepSeconds - Clock.ToleranceSeconds)
+        s_pendingPhysicsSeconds += Clock.Delta;
+        while (s_pendingPhysicsSeconds >= Clock.PhysicsStepSeconds - Clock.ToleranceSeconds)
         {
-            s_physicsTime -= Clock.PhysicsStepSeconds;
+            s_pendingPhysicsSeconds -= Clock.PhysicsStepSeconds;
             Clock.IsInPhysicsStep = true;
             HookLists.RunPhysicsSteps();
             Routine.Resume(WaitKind.PhysicsStep);

@@ -21,7 +21,7 @@ static class Lifecycle
         {
             Deactivate(top, components);
             Sort(components);
-            foreach (var component in components) RefreshOn(component);
+            foreach (var component in components) RefreshIsOn(component);
             StopRoutines(top);
         }
         GiveBack(components);
@@ -41,11 +41,11 @@ static class Lifecycle
     public static void Begin(Component component)
     {
         component.CallCreate();
-        RefreshOn(component);
+        RefreshIsOn(component);
     }
 
     /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
-    public static void RefreshOn(Component component)
+    public static void RefreshIsOn(Component component)
     {
         bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, IsDestroyed: false } && component.Object.IsActiveInScene;
         if (isOn == component.IsOn) return;
@@ -99,7 +99,7 @@ static class Lifecycle
         foreach (var component in components)
         {
             component.IsAwaited = false;
-            RefreshOn(component);
+            RefreshIsOn(component);
         }
     }
 

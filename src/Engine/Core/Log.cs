@@ -17,7 +17,7 @@ public static class Log
     const long MostFileBytes = 4 << 20;
 
 #if DEBUG
-    const LogLevel Usual = LogLevel.Debug;
+    const LogLevel UsualLevel = LogLevel.Debug;
 #else
     const LogLevel UsualLevel = LogLevel.Info;
 #endif

@@ -23,12 +23,12 @@ struct Placement(Vector3 position, Quaternion rotation, Vector3 scale)
     }
 
     /// <summary>This placement below a parent, seen from outside the parent.</summary>
-    public readonly Placement In(in Placement parent) => new(parent.Outward(Position), parent.Rotation * Rotation, parent.Scale * Scale);
+    public readonly Placement PlacedIn(in Placement parent) => new(parent.ToOutside(Position), parent.Rotation * Rotation, parent.Scale * Scale);
 
-    public readonly Vector3 Outward(Vector3 inside) => Position + Vector3.Transform(inside * Scale, Rotation);
+    public readonly Vector3 ToOutside(Vector3 inside) => Position + Vector3.Transform(inside * Scale, Rotation);
 
-    public readonly Vector3 Inward(Vector3 outside) => Vector3.Transform(outside - Position, Quaternion.Conjugate(Rotation)) / NonZero(Scale);
+    public readonly Vector3 ToInside(Vector3 outside) => Vector3.Transform(outside - Position, Quaternion.Conjugate(Rotation)) / WithoutZeros(Scale);
 
     /// <summary>The scale with 1 in place of each 0, so that dividing by it always works.</summary>
-    public static Vector3 NonZero(Vector3 scale) => new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
+    public static Vector3 WithoutZeros(Vector3 scale) => new(scale.X == 0 ? 1 : scale.X, scale.Y == 0 ? 1 : scale.Y, scale.Z == 0 ? 1 : scale.Z);
 }

@@ -247,7 +247,7 @@ public sealed class SceneObject : EngineObject
     {
         get
         {
-            Freshen();
+            RefreshWorldPose();
             return _poseVersion;
         }
     }
@@ -307,7 +307,7 @@ public sealed class SceneObject : EngineObject
         get
         {
             if (WarnIfGone(nameof(Rotation))) return Quaternion.Identity;
-            Freshen();
+            RefreshWorldPose();
             return _world.Rotation;
         }
         set => LocalRotation = _parent is null ? value : Quaternion.Conjugate(_parent.Rotation) * value;
@@ -325,7 +325,7 @@ public sealed class SceneObject : EngineObject
         get
         {
             if (WarnIfGone(nameof(Scale))) return Vector3.One;
-            Freshen();
+            RefreshWorldPose();
             return _world.Scale;
         }
     }
@@ -337,9 +337,9 @@ public sealed class SceneObject : EngineObject
     /// <summary>From local to world coordinates, for row vectors.</summary>
     public Matrix4x4 Matrix => World.Matrix;
 
-    public Vector3 ToWorld(Vector3 local) => World.Outward(local);
+    public Vector3 ToWorld(Vector3 local) => World.ToOutside(local);
 
-    public Vector3 ToLocal(Vector3 world) => World.Inward(world);
+    public Vector3 ToLocal(Vector3 world) => World.ToInside(world);
 
     ref readonly Placement World
     {
@@ -347,7 +347,7 @@ public sealed class SceneObject : EngineObject
         {
             if (WarnIfGone(nameof(Position))) return ref Placement.Origin;
             BeforePoseRead?.Invoke();
-            Freshen();
+            RefreshWorldPose();
             return ref _world;
         }
     }
@@ -362,7 +362,7 @@ public sealed class SceneObject : EngineObject
     {
         Position = pose.Position;
         Rotation = pose.Rotation;
-        LocalScale = _parent is null ? pose.Scale : pose.Scale / Placement.NonZero(_parent.Scale);
+        LocalScale = _parent is null ? pose.Scale : pose.Scale / Placement.WithoutZeros(_parent.Scale);
     }
 
     void MarkMoved()
@@ -373,14 +373,14 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>Brings the pose in the world up to date. It is only ever fresh below fresh parents, which lets MarkMoved stop early.</summary>
-    void Freshen()
+    void RefreshWorldPose()
     {
         if (!_isWorldStale) return;
         if (_parent is null) _world = _local;
         else
         {
-            _parent.Freshen();
-            _world = _local.In(_parent._world);
+            _parent.RefreshWorldPose();
+            _world = _local.PlacedIn(_parent._world);
         }
         _isWorldStale = false;
         _poseVersion++;

@@ -57,8 +57,8 @@ public static class Input
 
     public static Vector2 PointerDelta => s_now.Pointer - s_before.Pointer;
     public static bool IsPointerHeld => s_now.IsPointerHeld;
-    public static bool HasPointerBegun => s_now.IsPointerHeld && !s_before.IsPointerHeld;
-    public static bool HasPointerEnded => !s_now.IsPointerHeld && s_before.IsPointerHeld;
+    public static bool IsPointerPressed => s_now.IsPointerHeld && !s_before.IsPointerHeld;
+    public static bool IsPointerReleased => !s_now.IsPointerHeld && s_before.IsPointerHeld;
     public static float WheelNotches => s_now.WheelNotches;
 
     /// <summary>Whether the present press began on the interface, so that it is none of the world's business.</summary>
@@ -71,7 +71,7 @@ public static class Input
     public static bool IsUsingTool => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
 
     /// <summary>Whether the player is doing something, by whatever device.</summary>
-    public static bool Active => s_now.IsAnythingUsed || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
+    public static bool IsPlayerActive => s_now.IsAnythingUsed || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
 
     /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
     public static Vector2 Direction
@@ -102,7 +102,7 @@ public static class Input
     {
         s_before = s_now;
         if (Device is not null) s_now = Device.Read();
-        if (HasPointerBegun) IsPointerTaken = false;
+        if (IsPointerPressed) IsPointerTaken = false;
     }
 
     /// <summary>Whether a key belongs to what is being written. Function keys and what is pressed together with Alt belong to the window.</summary>

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 /// The one stick that steers: keys, gamepad and a drag of the pointer feed it, and the strongest wins.
 /// Reads the input before all others in each frame; switched off, or while a window is open, it reads 0. Its look is a matter of the interface.
 /// </summary>
-[Order(-200)]
+[HookOrder(-200)]
 public sealed class Stick : Component
 {
     /// <summary>Smaller deflections than this count as exactly 0: much of the game happens only while the player stands still.</summary>
@@ -25,7 +25,7 @@ public sealed class Stick : Component
     public bool IsDragged { get; private set; }
 
     /// <summary>Lets go of whatever is held until it is pressed anew.</summary>
-    public void ResetAxis()
+    public void Release()
     {
         Value = Vector2.Zero;
         IsDragged = false;
@@ -33,14 +33,14 @@ public sealed class Stick : Component
 
     protected override void OnEnable() => _hasReturned = true;
 
-    protected override void OnDisable() => ResetAxis();
+    protected override void OnDisable() => Release();
 
     protected override void OnFrame()
     {
         // An open window has the player's whole attention.
         if (Ui.HasWindow)
         {
-            ResetAxis();
+            Release();
             return;
         }
         var drag = ReadDrag();
@@ -56,7 +56,7 @@ public sealed class Stick : Component
     /// </summary>
     Vector2 ReadDrag()
     {
-        if (Input.HasPointerBegun || _hasReturned)
+        if (Input.IsPointerPressed || _hasReturned)
         {
             _hasReturned = false;
             IsDragged = true;

@@ -15,13 +15,13 @@ public static class Angles
         var right = new Vector3(1 - 2 * (q.Y * q.Y + q.Z * q.Z), 2 * (q.X * q.Y + q.W * q.Z), 2 * (q.X * q.Z - q.W * q.Y));
         float upY = 1 - 2 * (q.X * q.X + q.Z * q.Z);
         float levelLength = MathF.Sqrt(forward.X * forward.X + forward.Z * forward.Z);
-        float pitch = MathF.Atan2(-forward.Y, levelLength);
+        float pitchRadians = MathF.Atan2(-forward.Y, levelLength);
 
         // Looking straight up or down, yaw and roll turn about the same axis: all of it is reported as yaw.
         bool isUpright = levelLength < 0.0005f;
-        float yaw = isUpright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
-        float roll = isUpright ? 0 : MathF.Atan2(right.Y, upY);
-        return new(Wrap(pitch * ToDegrees), Wrap(yaw * ToDegrees), Wrap(roll * ToDegrees));
+        float yawRadians = isUpright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
+        float rollRadians = isUpright ? 0 : MathF.Atan2(right.Y, upY);
+        return new(Wrap(pitchRadians * ToDegrees), Wrap(yawRadians * ToDegrees), Wrap(rollRadians * ToDegrees));
     }
 
     /// <summary>The same angle within 0 (included) to 360 (excluded).</summary>

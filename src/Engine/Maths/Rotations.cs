@@ -16,12 +16,12 @@ public static class Rotations
 
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float stepDegrees)
     {
-        float angle = Angle(from, to);
+        float angle = DegreesBetween(from, to);
         return angle <= stepDegrees ? to : Quaternion.Slerp(from, to, stepDegrees / angle);
     }
 
     /// <summary>The turn between two rotations in degrees, 0..180.</summary>
-    public static float Angle(Quaternion from, Quaternion to)
+    public static float DegreesBetween(Quaternion from, Quaternion to)
     {
         // The sine half stays exact for small turns, where an arc cosine would report steps of 0.03 degrees.
         Quaternion turn = Quaternion.Conjugate(from) * to;

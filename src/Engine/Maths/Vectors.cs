@@ -32,7 +32,7 @@ public static class Vectors
     }
 
     /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>
-    public static float Angle(Vector3 from, Vector3 to)
+    public static float DegreesBetween(Vector3 from, Vector3 to)
     {
         (Vector3 a, Vector3 b) = (from.Normalised(), to.Normalised());
         if (a == Vector3.Zero || b == Vector3.Zero) return 0;

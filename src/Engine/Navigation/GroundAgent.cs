@@ -20,7 +20,7 @@ public sealed class GroundAgent : Component
     public float Acceleration { get; set; } = 8;
 
     /// <summary>Degrees that the agent turns in a second.</summary>
-    public float TurnSpeed { get; set; } = 720;
+    public float TurnDegreesPerSecond { get; set; } = 720;
 
     public float StopDistance { get; set; }
 
@@ -96,7 +96,7 @@ public sealed class GroundAgent : Component
         DropPath();
         if (GroundMap.FindWalkable(Object.Scene) is { } map && map.FindGround(point, Navigation.ToleranceDistance) is not null)
         {
-            Vector2 ground = map.Correct(new(point.X, point.Z), StaysInSight);
+            Vector2 ground = map.FindStandingPlace(new(point.X, point.Z), StaysInSight);
             point = new(ground.X, map.HeightAt(ground), ground.Y);
         }
         Object.Position = point;
@@ -135,7 +135,7 @@ public sealed class GroundAgent : Component
         MoveTo(at);
         Vector3 way = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalised();
         Velocity = way * speed;
-        Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(way, Object.Rotation), TurnSpeed * delta);
+        Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(way, Object.Rotation), TurnDegreesPerSecond * delta);
         if (speed * delta >= left) DropPath();
     }
 

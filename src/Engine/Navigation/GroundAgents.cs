@@ -11,7 +11,7 @@ static class GroundAgents
     const float DepthScale = 0.7f;
 
     /// <summary>An angle in radians: turning by it again and again never comes back to the same direction.</summary>
-    const float GoldenAngle = 2.4f;
+    const float GoldenAngleRadians = 2.4f;
 
     /// <summary>Number of squares to a side of the ground before they repeat; a power of two.</summary>
     const int SquaresPerSide = 32;
@@ -26,7 +26,7 @@ static class GroundAgents
         /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="DepthScale"/>.</summary>
         public Vector2 Position, Aside;
 
-        public float Room;
+        public float RoomWidth;
 
         /// <summary>The agent that came to the same square before.</summary>
         public int PreviousInSquare;
@@ -68,14 +68,14 @@ static class GroundAgents
             Vector3 position = Agents[i].Position;
             var at = new Vector2(position.X, position.Z * DepthScale);
             int column = (int)MathF.Floor(at.X / GroundAgent.MostRoomWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostRoomWidth);
-            s_places[i] = new() { Position = at, Room = Agents[i].RoomWidth };
+            s_places[i] = new() { Position = at, RoomWidth = Agents[i].RoomWidth };
             for (int square = 0; square < 9; square++)
             {
-                int other = NewestInSquares[Square(column + square % 3 - 1, row + square / 3 - 1)];
+                int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];
                 for (int minded = 0; other != NoAgent && minded < MostMindedAgents; other = s_places[other].PreviousInSquare, minded++)
                     Push(i, other);
             }
-            ref int newest = ref NewestInSquares[Square(column, row)];
+            ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
             s_places[i].PreviousInSquare = newest;
             newest = i;
         }
@@ -89,11 +89,11 @@ static class GroundAgents
         }
     }
 
-    static int Square(int column, int row) => (column & SquaresPerSide - 1) + (row & SquaresPerSide - 1) * SquaresPerSide;
+    static int SquareIndexOf(int column, int row) => (column & SquaresPerSide - 1) + (row & SquaresPerSide - 1) * SquaresPerSide;
 
-    static Vector2 Direction(int agent)
+    static Vector2 DirectionOf(int agent)
     {
-        var (sin, cos) = MathF.SinCos(agent * GoldenAngle);
+        var (sin, cos) = MathF.SinCos(agent * GoldenAngleRadians);
         return new(cos, sin);
     }
 
@@ -101,10 +101,10 @@ static class GroundAgents
     static void Push(int a, int b)
     {
         Vector2 away = s_places[a].Position - s_places[b].Position;
-        float distance = away.Length(), proper = (s_places[a].Room + s_places[b].Room) / 2;
+        float distance = away.Length(), proper = (s_places[a].RoomWidth + s_places[b].RoomWidth) / 2;
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
-        Vector2 way = distance > 0.00001f ? away / distance : (Direction(a) - Direction(b)).Normalised();
+        Vector2 way = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
         way *= (proper - distance) / 2;
         s_places[a].Aside += way;
         s_places[b].Aside -= way;

@@ -111,7 +111,7 @@ sealed class GroundMap(LoadedScene scene)
         Vector2 at = from;
         for (int i = 0; i < parts; i++)
         {
-            Vector2 next = Correct(at + step / parts, staysInSight);
+            Vector2 next = FindStandingPlace(at + step / parts, staysInSight);
             if (!IsFree(next, staysInSight)) break;
             at = next;
         }
@@ -120,18 +120,18 @@ sealed class GroundMap(LoadedScene scene)
 
     Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
     {
-        Vector2 outside = Correct(from, staysInSight);
+        Vector2 outside = FindStandingPlace(from, staysInSight);
         float way = Vector2.Distance(from, outside);
         return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
     }
 
     /// <summary>The nearest place at which a figure can stand, found by stepping away from edges.</summary>
-    public Vector2 Correct(Vector2 point, bool staysInSight)
+    public Vector2 FindStandingPlace(Vector2 point, bool staysInSight)
     {
         for (int round = 0; round < 4; round++)
         {
             Vector2 before = point;
-            point = OntoFloor(point, staysInSight);
+            point = FindFloorPoint(point, staysInSight);
             foreach (GroundBlocker blocker in _blockers)
             {
                 if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
@@ -158,10 +158,10 @@ sealed class GroundMap(LoadedScene scene)
         {
             if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius - tolerance)) return false;
         }
-        return Vector2.Distance(OntoFloor(point, staysInSight), point) <= tolerance;
+        return Vector2.Distance(FindFloorPoint(point, staysInSight), point) <= tolerance;
     }
 
-    Vector2 OntoFloor(Vector2 point, bool staysInSight)
+    Vector2 FindFloorPoint(Vector2 point, bool staysInSight)
     {
         Vector2 nearest = point;
         float best = float.PositiveInfinity;

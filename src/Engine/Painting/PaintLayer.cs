@@ -85,10 +85,10 @@ public sealed class PaintLayer
         Paint(new Line(from, to - from, radius), Vector2.Min(from, to) - new Vector2(radius), Vector2.Max(from, to) + new Vector2(radius), softness);
 
     /// <summary>Paints a rectangle.</summary>
-    /// <param name="turn">Turn of the rectangle in radians, from across to along.</param>
-    public void Stamp(Vector2 middle, Vector2 size, float turn = 0, float softness = 0.05f)
+    /// <param name="turnRadians">Turn of the rectangle in radians, from across to along.</param>
+    public void Stamp(Vector2 middle, Vector2 size, float turnRadians = 0, float softness = 0.05f)
     {
-        var (sin, cos) = MathF.SinCos(turn);
+        var (sin, cos) = MathF.SinCos(turnRadians);
         var reach = new Vector2(MathF.Abs(cos) * size.X + MathF.Abs(sin) * size.Y, MathF.Abs(sin) * size.X + MathF.Abs(cos) * size.Y) / 2;
         Paint(new Rectangle(middle, size / 2, sin, cos), middle - reach, middle + reach, softness);
     }
@@ -131,7 +131,7 @@ public sealed class PaintLayer
     /// <summary>How much of the thing shows a look, 0 to 1. A cell counts from half a share on.</summary>
     public float GetCoveredShare(int look)
     {
-        if (!_isCounted) Count();
+        if (!_isCounted) CountCoveredCells();
         return _coveredCells[look] / (float)_countingCellCount;
     }
 
@@ -194,7 +194,7 @@ public sealed class PaintLayer
     }
 
     /// <summary>Counts for each look the cells that show it. Half a share and more sets the highest bit.</summary>
-    void Count()
+    void CountCoveredCells()
     {
         Array.Clear(_coveredCells);
         for (int i = 0; i < _countingMasks.Length; i++)

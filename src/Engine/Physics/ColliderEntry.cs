@@ -16,7 +16,7 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
     public Box Bounds;
 
     /// <summary>The nearest body at or above the collider.</summary>
-    public Body? Body;
+    public PhysicsBody? Body;
 
     /// <summary>Counts how often the collider was switched on. Contacts belong to one such time.</summary>
     public int Session;
@@ -46,7 +46,7 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
         Position = place.ToWorld(Collider.Centre);
         Rotation = place.Rotation;
         Bounds = RoundBox.Bounds(Position, Rotation);
-        Body = place.FindInParents<Body>();
+        Body = place.FindInParents<PhysicsBody>();
         HasMoved = true;
         return true;
     }

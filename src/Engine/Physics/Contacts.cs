@@ -35,7 +35,7 @@ static class Contacts
         }
         foreach (ColliderEntry entry in ColliderTree.All) entry.HasMoved = false;
         Sort();
-        Compare();
+        FindChanges();
         Raise(Exits, Event.Exit);
         Raise(Enters, Event.Enter);
         Raise(Stays, Event.Stay);
@@ -66,7 +66,7 @@ static class Contacts
         Found.Clear();
     }
 
-    static void Compare()
+    static void FindChanges()
     {
         int before = 0, now = 0;
         while (before < s_before.Count || now < s_now.Count)

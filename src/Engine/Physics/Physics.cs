@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 namespace Quenvar.Engine;
 
 /// <summary>What a cast met: at distance 0 if the shape was already overlapped at the start.</summary>
-public readonly record struct Hit(Collider Collider, float Distance, Vector3 Point);
+public readonly record struct CastHit(Collider Collider, float Distance, Vector3 Point);
 
 /// <summary>
 /// Questions about the colliders as they stand right now, triggers included. Answers go into the caller's buffer,
@@ -15,7 +15,7 @@ public static class Physics
 {
     internal static void Install() => FrameLoop.AddWork(FramePhase.PhysicsContacts, Contacts.Step);
 
-    public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All)
+    public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask)
     {
         Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
@@ -23,7 +23,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(origin, way))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layers)) continue;
+            if (!IsOn(entry, layerMask)) continue;
             if (!NarrowPhase.RayCast(entry.RoundBox, entry.Rotation, entry.Position, origin, way, out float at, out _) || at > distance) continue;
             Insert(hits, ref count, new(entry.Collider, at, origin + way * at));
         }
@@ -31,39 +31,41 @@ public static class Physics
     }
 
     /// <summary>The nearest hit of a ray.</summary>
-    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, out Hit hit, int layers = Layers.All)
+    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, out CastHit hit, int layerMask = PhysicsLayers.AllMask)
     {
         hit = default;
-        return RayCast(origin, direction, distance, new Span<Hit>(ref hit), layers) > 0;
+        return RayCast(origin, direction, distance, new Span<CastHit>(ref hit), layerMask) > 0;
     }
 
-    public static int SphereCast(Vector3 centre, float radius, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, distance, hits, layers);
+    public static int SphereCast(Vector3 centre, float radius, Vector3 direction, float distance, Span<CastHit> hits,
+        int layerMask = PhysicsLayers.AllMask) =>
+        Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, distance, hits, layerMask);
 
     /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
     public static int BoxCast(
-        Vector3 centre, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers = Layers.All) =>
-        Cast(RoundBox.Box(size / 2), centre, rotation, direction, distance, hits, layers);
+        Vector3 centre, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<CastHit> hits,
+        int layerMask = PhysicsLayers.AllMask) =>
+        Cast(RoundBox.Box(size / 2), centre, rotation, direction, distance, hits, layerMask);
 
-    public static int OverlapSphere(Vector3 centre, float radius, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(RoundBox.Sphere(radius), centre, Quaternion.Identity, found, layers);
+    public static int OverlapSphere(Vector3 centre, float radius, Span<Collider> found, int layerMask = PhysicsLayers.AllMask) =>
+        Overlap(RoundBox.Sphere(radius), centre, Quaternion.Identity, found, layerMask);
 
     /// <summary>Finds what a capsule around the way between two points overlaps.</summary>
-    public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layers = Layers.All)
+    public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layerMask = PhysicsLayers.AllMask)
     {
         Vector3 way = to - from;
         var rotation = Rotations.LookRotation(way, Quaternion.Identity) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
-        return Overlap(RoundBox.Capsule(radius, way.Length() + radius * 2), (from + to) / 2, rotation, found, layers);
+        return Overlap(RoundBox.Capsule(radius, way.Length() + radius * 2), (from + to) / 2, rotation, found, layerMask);
     }
 
-    public static int OverlapBox(Vector3 centre, Vector3 size, Quaternion rotation, Span<Collider> found, int layers = Layers.All) =>
-        Overlap(RoundBox.Box(size / 2), centre, rotation, found, layers);
+    public static int OverlapBox(Vector3 centre, Vector3 size, Quaternion rotation, Span<Collider> found, int layerMask = PhysicsLayers.AllMask) =>
+        Overlap(RoundBox.Box(size / 2), centre, rotation, found, layerMask);
 
     /// <summary>Whether two colliders overlap where they stand, even if one is switched off.</summary>
     public static bool Overlaps(Collider a, Collider b) => a && b && a.FreshEntry.Overlaps(b.FreshEntry);
 
     static int Cast(
-        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<Hit> hits, int layers)
+        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<CastHit> hits, int layerMask)
     {
         Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
@@ -73,7 +75,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(path))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layers) || !entry.Bounds.Meets(path)) continue;
+            if (!IsOn(entry, layerMask) || !entry.Bounds.Meets(path)) continue;
             bool isMet = NarrowPhase.Sweep(
                 shape, entry.RoundBox, rotation, entry.Rotation, from, entry.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
@@ -82,7 +84,7 @@ public static class Physics
         return count;
     }
 
-    static int Overlap(in RoundBox shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layers)
+    static int Overlap(in RoundBox shape, Vector3 position, Quaternion rotation, Span<Collider> found, int layerMask)
     {
         ColliderTree.Refresh();
         Box bounds = shape.Bounds(position, rotation);
@@ -90,7 +92,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(bounds))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layers) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
+            if (!IsOn(entry, layerMask) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
             int place = count;
             while (place > 0 && found[place - 1].InstanceId > entry.Id) place--;
             InsertAt(found, ref count, place, entry.Collider);
@@ -98,16 +100,16 @@ public static class Physics
         return count;
     }
 
-    static bool IsOn(ColliderEntry entry, int layers) => Layers.Includes(layers, entry.Collider.Object.Layer);
+    static bool IsOn(ColliderEntry entry, int layerMask) => PhysicsLayers.Includes(layerMask, entry.Collider.Object.Layer);
 
-    static void Insert(Span<Hit> hits, ref int count, Hit hit)
+    static void Insert(Span<CastHit> hits, ref int count, CastHit hit)
     {
         int place = count;
         while (place > 0 && IsBefore(hit, hits[place - 1])) place--;
         InsertAt(hits, ref count, place, hit);
     }
 
-    static bool IsBefore(in Hit a, in Hit b) =>
+    static bool IsBefore(in CastHit a, in CastHit b) =>
         a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.InstanceId < b.Collider.InstanceId;
 
     /// <summary>Puts an entry into its place. A full buffer loses its last one.</summary>

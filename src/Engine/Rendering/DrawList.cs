@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quenvar.Engine;
 
 /// <summary>What one draw call shows of its instances: parts of a model, or flat things that need no mesh.</summary>
-public enum DrawPart { Solid, Clear, Contact, Sparks }
+public enum DrawPart { Solid, Clear, Contact, Particles }
 
 /// <summary>One draw call: a run of instances that look alike.</summary>
 public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
@@ -23,9 +23,10 @@ public sealed class DrawList
     const float LeastShadowHeight = 0.04f;
 
     /// <summary>Something that shows through or has a late queue number, before it finds its place from back to front.</summary>
-    readonly record struct Late(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
+    readonly record struct Late(int Queue, float MeasureDistance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
 
-    static readonly Comparison<Late> BackToFront = (a, b) => a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
+    static readonly Comparison<Late> BackToFront = (a, b) =>
+        a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.MeasureDistance.CompareTo(a.MeasureDistance);
 
     readonly List<DrawInstance> _instances = [], _loose = [];
     readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
@@ -62,7 +63,7 @@ public sealed class DrawList
         MeshGroup.ShadowsAreStale = false;
         foreach (var group in MeshGroup.All)
         {
-            if (group.Queue >= Material.Transparent || group.IsMask) continue;
+            if (group.Queue >= Material.TransparentQueue || group.IsMask) continue;
             int first = _instances.Count;
             foreach (ref var item in group.Items)
             {
@@ -81,15 +82,16 @@ public sealed class DrawList
         float coarseFromDistance = 0.5f / (MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * MathF.Max(coarseBelowShare, 0.0001f));
         foreach (var group in MeshGroup.All)
         {
-            if (group.Queue >= Material.Transparent || group.IsMask) GatherLate(group, lens, toSun);
+            if (group.Queue >= Material.TransparentQueue || group.IsMask) GatherLate(group, lens, toSun);
             else GatherSolid(group, lens, toSun, coarseFromDistance);
         }
-        foreach (var burst in ParticleBurst.All)
+        foreach (var emitter in ParticleEmitter.All)
         {
             int first = _loose.Count;
-            burst.Write(_loose);
+            emitter.Write(_loose);
             if (_loose.Count == first) continue;
-            _unsorted.Add(new(Material.Transparent, Distance(lens, burst.Position), DrawPart.Sparks, null, null, first, _loose.Count - first));
+            _unsorted.Add(new(Material.TransparentQueue, MeasureDistance(lens, emitter.Position), DrawPart.Particles, null, null, first,
+                _loose.Count - first));
         }
         SortLate();
         _marks = Write(FloorMark.All);
@@ -112,7 +114,7 @@ public sealed class DrawList
             int itemClass = HiddenClass;
             if (Shows(item, lens, toSun))
             {
-                float distance = Distance(lens, item.Middle);
+                float distance = MeasureDistance(lens, item.Middle);
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
                 else
                 {
@@ -144,7 +146,7 @@ public sealed class DrawList
         foreach (ref readonly var item in group.Items)
         {
             if (!Shows(item, lens, toSun)) continue;
-            float distance = Distance(lens, item.Middle);
+            float distance = MeasureDistance(lens, item.Middle);
             AddLate(item, group, distance, DrawPart.Solid);
             if (group.Mesh.SolidIndexCount < group.Mesh.Indices.Length) AddLate(item, group, distance, DrawPart.Clear);
         }
@@ -154,7 +156,7 @@ public sealed class DrawList
     {
         // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
         _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.Fade(0) } : item.Instance);
-        _unsorted.Add(new(Math.Max(group.Queue, Material.Transparent), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
+        _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
     }
 
     /// <summary>Sorts what comes late from back to front. Neighbours that look alike share a call.</summary>
@@ -171,7 +173,7 @@ public sealed class DrawList
         }
     }
 
-    Range Write<T>(List<T> all) where T : IFlat
+    Range Write<T>(List<T> all) where T : IFlatShape
     {
         int first = _instances.Count;
         foreach (var one in all) _instances.Add(one.Write());
@@ -190,7 +192,7 @@ public sealed class DrawList
             && middle.Y < 1 + item.Radius * new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
     }
 
-    static float Distance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
+    static float MeasureDistance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);
 
     void Add(List<DrawRun> calls, DrawPart part, MeshData mesh, int first, int count, Surface? surface = null)
     {

@@ -43,16 +43,16 @@ public readonly struct Lens
     }
 
     /// <summary>The ray from the camera through a point of the picture, 0 to 1 from the bottom left corner.</summary>
-    public (Vector3 Origin, Vector3 Direction) Ray(Vector2 viewport)
+    public (Vector3 Origin, Vector3 Direction) ToRay(Vector2 viewport)
     {
         var near = FromPicture(viewport, -1);
         return (near, Vector3.Normalize(FromPicture(viewport, 1) - near));
     }
 
     /// <summary>Where the ray through a point of the picture reaches a height; at the horizon it ends early.</summary>
-    public Vector3 Reach(Vector2 viewport, float height, float farthest = 80)
+    public Vector3 FindPointAtHeight(Vector2 viewport, float height, float farthest = 80)
     {
-        var (near, along) = Ray(viewport);
+        var (near, along) = ToRay(viewport);
         float distance = (height - near.Y) / along.Y;
         return near + along * (distance > 0 ? MathF.Min(distance, farthest) : farthest);
     }

@@ -9,12 +9,12 @@ public sealed class Material(string name)
     public const string BaseColor = "_BaseColor", Color = "_Color", Emission = "_EmissionColor";
 
     /// <summary>Draw queue numbers: solid things first, then what shows through, back to front.</summary>
-    public const int Opaque = 2000, Transparent = 3000;
+    public const int OpaqueQueue = 2000, TransparentQueue = 3000;
 
     static int s_lastVersion;
 
     readonly Dictionary<string, Vector4> _values = [];
-    int _queue = Opaque;
+    int _queue = OpaqueQueue;
     bool _isMask;
 
     public string Name { get; } = name;

@@ -72,7 +72,7 @@ sealed class MeshGroup
 
     internal Span<Item> Items => _items.AsSpan(0, _count);
 
-    internal static MeshGroup For(MeshData mesh, int queue, bool isMask, Surface? surface)
+    internal static MeshGroup GetOrAdd(MeshData mesh, int queue, bool isMask, Surface? surface)
     {
         var key = (mesh, queue, isMask, surface);
         if (!Known.TryGetValue(key, out var group)) Known[key] = group = Make(mesh, queue, isMask, surface);

@@ -13,7 +13,7 @@ public sealed class MeshView : Component
     List<(int Material, string Name, Vector4 Value)>? _overrides;
     MeshData? _mesh;
     Surface? _surface;
-    IJoints? _joints;
+    IJointedModel? _joints;
     int _jointNumber;
     uint _ownedMaterials;
     int _ownVersion = Material.NextVersion();
@@ -79,7 +79,7 @@ public sealed class MeshView : Component
     }
 
     /// <summary>Stands where a joint puts it instead of where its object is. Call it before the mesh is set.</summary>
-    public void Follow(IJoints joints, int joint)
+    public void Follow(IJointedModel joints, int joint)
     {
         _joints = joints;
         _jointNumber = joint;
@@ -94,7 +94,7 @@ public sealed class MeshView : Component
     }
 
     /// <summary>The material as a private copy, made at first use: changing it leaves all other views alone.</summary>
-    public Material OwnMaterial(int index = 0)
+    public Material GetOwnMaterial(int index = 0)
     {
         if ((_ownedMaterials & 1u << index) == 0)
         {
@@ -134,25 +134,25 @@ public sealed class MeshView : Component
     internal void WriteColours(ref DrawInstance instance)
     {
         var glow = GetValue(0, Material.Emission);
-        instance.Main = Colour(0);
-        instance.Trim = Colour(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
-        instance.Extra = Colour(2);
-        instance.Skin = Colour(3);
+        instance.Main = ColourOf(0);
+        instance.Trim = ColourOf(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
+        instance.Extra = ColourOf(2);
+        instance.Skin = ColourOf(3);
     }
 
     /// <summary>Joins the views that can be drawn in one go with this one.</summary>
     internal void Regroup()
     {
-        var (queue, mask) = (_materials[0]?.Queue ?? Material.Opaque, _materials[0]?.IsMask ?? false);
+        var (queue, mask) = (_materials[0]?.Queue ?? Material.OpaqueQueue, _materials[0]?.IsMask ?? false);
         if (Group is { } group)
         {
             if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface) return;
             group.Remove(this);
         }
-        if (IsOn && _mesh is not null) MeshGroup.For(_mesh, queue, mask, _surface).Add(this);
+        if (IsOn && _mesh is not null) MeshGroup.GetOrAdd(_mesh, queue, mask, _surface).Add(this);
     }
 
-    Rgba Colour(int material) => Rgba.From(GetValue(material, Material.BaseColor, Vector4.One));
+    Rgba ColourOf(int material) => Rgba.From(GetValue(material, Material.BaseColor, Vector4.One));
 
     int IndexOf(int material, string name)
     {

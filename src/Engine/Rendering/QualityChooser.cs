@@ -30,11 +30,11 @@ public sealed class QualityChooser(RenderQuality first)
     public bool IsMeasuring => _waitSeconds <= 0;
 
     /// <summary>Lets time of play pass between measurements.</summary>
-    public void Pass(float seconds) => _waitSeconds -= seconds;
+    public void PassTime(float seconds) => _waitSeconds -= seconds;
 
     /// <summary>Notes how long a frame took while it measures; true if that has changed the choice.</summary>
     /// <param name="seconds">How long the frame took to make, without waiting for the screen.</param>
-    public bool Add(float seconds)
+    public bool AddFrameTime(float seconds)
     {
         _frameSeconds[_seenFrames++] = seconds;
         if (_seenFrames < MeasuredFrames) return false;

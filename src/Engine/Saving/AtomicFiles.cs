@@ -107,14 +107,14 @@ static class AtomicFiles
     /// <summary>Lets all that was written since the last time take its place.</summary>
     public static void Commit()
     {
-        if (SaveClaim.HasVanished) ReplaceFolder();
+        if (SaveClaim.HasVanished) RewriteFolder();
         lock (Gate)
         {
             if (!HasUncommittedWrites) return;
             s_hasUncommittedWrites = false;
             var files = PendingWrites.Where(static write => write.Value.Writing is null).ToDictionary();
             string? folder = SaveClaim.Folder;
-            s_lastWriting = s_lastWriting.ContinueWith(_ => Finish(files, folder), TaskScheduler.Default);
+            s_lastWriting = s_lastWriting.ContinueWith(_ => PutInPlace(files, folder), TaskScheduler.Default);
             foreach (var (path, pending) in files) PendingWrites[path] = pending with { Writing = s_lastWriting };
         }
     }
@@ -183,7 +183,7 @@ static class AtomicFiles
                 // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
                 if (earlier.Writing is not null || !earlier.IsBeside)
                 {
-                    Gather(path, content, isBeside: false);
+                    AddPending(path, content, isBeside: false);
                     return;
                 }
                 // If this write fails half way, the earlier one is no longer whole there.
@@ -196,14 +196,14 @@ static class AtomicFiles
         }
         catch (IOException failure) when (WritesInBackground && IsFull(failure))
         {
-            lock (Gate) Gather(path, content, isBeside: false);
+            lock (Gate) AddPending(path, content, isBeside: false);
             throw;
         }
         lock (Gate)
         {
             if (WritesInBackground)
             {
-                Gather(path, content, isBeside: true);
+                AddPending(path, content, isBeside: true);
                 return;
             }
             Remember(path, content);
@@ -212,7 +212,7 @@ static class AtomicFiles
         Rename(path);
     }
 
-    static void Gather(string path, ReadOnlySpan<byte> content, bool isBeside)
+    static void AddPending(string path, ReadOnlySpan<byte> content, bool isBeside)
     {
         PendingWrites[path] = new(Remember(path, content), isBeside);
         s_hasUncommittedWrites = true;
@@ -233,7 +233,7 @@ static class AtomicFiles
     /// <summary>
     /// Writes all files again after somebody has deleted their folder. Otherwise what changes from now on would be all that is left of the game.
     /// </summary>
-    static void ReplaceFolder()
+    static void RewriteFolder()
     {
         string folder = SaveClaim.Folder!;
         Log.Warning($"{folder} has vanished and is written again.");
@@ -282,7 +282,7 @@ static class AtomicFiles
     /// <summary>
     /// Lets files take their places: all are whole on the disk before the first one does, and a list sees to it that the last one does, too.
     /// </summary>
-    static void Finish(Dictionary<string, Pending> files, string? folder)
+    static void PutInPlace(Dictionary<string, Pending> files, string? folder)
     {
         bool isFull = false;
         try

@@ -17,7 +17,7 @@ public static class Folders
 
     public static string Data
     {
-        get => s_data ??= Default();
+        get => s_data ??= FindDefault();
         set => s_data = Path.GetFullPath(value);
     }
 
@@ -42,7 +42,7 @@ public static class Folders
         else Directory.CreateDirectory(folder, UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute);
     }
 
-    static string Default()
+    static string FindDefault()
     {
         if (Environment.GetEnvironmentVariable("QUENVAR_HOME") is { Length: > 0 } home) return Path.GetFullPath(home);
         string? shared = Environment.GetEnvironmentVariable("XDG_DATA_HOME");

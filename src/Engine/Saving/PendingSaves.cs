@@ -15,7 +15,7 @@ public static class PendingSaves
     internal static void Install()
     {
         Scenes.OnUnloading += _ => FlushAll();
-        FrameLoop.AddWork(FramePhase.Loads, FollowOthers);
+        FrameLoop.AddWork(FramePhase.Loads, FlushAfterOtherWrites);
         Listen();
         Statics.OnReset(Listen);
     }
@@ -49,7 +49,7 @@ public static class PendingSaves
     }
 
     /// <summary>Runs the writes a frame after anything else was written: a purchase is noted first, and what it gives may be posted.</summary>
-    static void FollowOthers()
+    static void FlushAfterOtherWrites()
     {
         if (s_isDue) FlushAll();
         else s_isDue = AtomicFiles.HasUncommittedWrites;

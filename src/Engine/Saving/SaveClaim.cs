@@ -9,7 +9,7 @@ static class SaveClaim
     const string FileName = "in-use.lock";
 
     /// <summary>What the systems call a file that another program has locked.</summary>
-    const int WouldBlock = 11, WouldBlockOnMac = 35, SharingViolation = unchecked((int)0x80070020);
+    const int WouldBlockError = 11, WouldBlockErrorOnMac = 35, SharingViolationError = unchecked((int)0x80070020);
 
     static FileStream? s_file;
 
@@ -30,7 +30,7 @@ static class SaveClaim
             s_file = new(Path.Combine(folder, FileName), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
             SaveJournal.Finish(folder);
         }
-        catch (IOException failure) when (failure.HResult is WouldBlock or WouldBlockOnMac or SharingViolation)
+        catch (IOException failure) when (failure.HResult is WouldBlockError or WouldBlockErrorOnMac or SharingViolationError)
         {
             return false;
         }

@@ -69,7 +69,7 @@ sealed class SaveDocument
 
     public void Set<T>(string key, T value)
     {
-        Begin();
+        ResetBuffer();
         SaveJson.Write(Writer, value);
         Writer.Flush();
         Keep(key, SaveKinds.For<T>.Kind, Buffer.WrittenSpan);
@@ -78,7 +78,7 @@ sealed class SaveDocument
     /// <summary>Sets all values in one call of the serializer, which needs memory for each call.</summary>
     public void SetAll<T>(Dictionary<string, T> values)
     {
-        Begin();
+        ResetBuffer();
         SaveJson.WriteList(Writer, values.Values);
         Writer.Flush();
         var list = Buffer.WrittenSpan;
@@ -98,7 +98,7 @@ sealed class SaveDocument
     /// <summary>The file's text, which is good until a document is changed or written again.</summary>
     public ReadOnlySpan<byte> ToBytes()
     {
-        Begin();
+        ResetBuffer();
         Writer.WriteStartObject();
         foreach (var (key, value) in _values)
         {
@@ -121,7 +121,7 @@ sealed class SaveDocument
         IsChanged = true;
     }
 
-    static void Begin()
+    static void ResetBuffer()
     {
         Buffer.ResetWrittenCount();
         Writer.Reset();

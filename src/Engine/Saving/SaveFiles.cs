@@ -71,7 +71,7 @@ static class SaveFiles
     }
 
     /// <summary>Refuses a folder that can't be one of saves alone.</summary>
-    public static void CheckErasable(string folder)
+    public static void ThrowUnlessErasable(string folder)
     {
         string home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
         bool isOurs = folder.Length > 0 && Path.GetPathRoot(folder) != folder && !Holds(folder, home) && !Holds(folder, Folders.Data);

@@ -193,7 +193,7 @@ public static class SaveStore
     /// <param name="isKept">Asked for every file and folder; true leaves it.</param>
     public static void EraseEverything(Func<FileSystemInfo, bool>? isKept = null)
     {
-        SaveFiles.CheckErasable(Folders.Saves);
+        SaveFiles.ThrowUnlessErasable(Folders.Saves);
         Freeze();
         WaitForDisk();
         SaveFiles.Erase(Folders.Saves, isKept);

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public delegate IEnumerable<float> SceneBuilder(LoadedScene scene);
 
 /// <summary>Told once a frame how far a load is, and once more, with true, when the scene runs.</summary>
-public delegate void LoadReport(float progress, bool isDone);
+public delegate void LoadProgressed(float progress, bool isDone);
 
 /// <summary>
 /// All loaded scenes: creating, finding and destroying what is in them. They are built by code, one slice a frame, and come to life all at once.
@@ -109,10 +109,10 @@ public static class Scenes
     }
 
     /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
-    public static LoadedScene LoadInstead(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, true);
+    public static LoadedScene LoadInstead(string name, SceneBuilder build, LoadProgressed? report = null) => Load(name, build, report, true);
 
     /// <summary>Adds a scene to those that are loaded.</summary>
-    public static LoadedScene LoadBeside(string name, SceneBuilder build, LoadReport? report = null) => Load(name, build, report, false);
+    public static LoadedScene LoadBeside(string name, SceneBuilder build, LoadProgressed? report = null) => Load(name, build, report, false);
 
     /// <summary>Destroys every object of a scene on the next frame.</summary>
     public static void Unload(LoadedScene scene, Action? whenDone = null) => Unloads.Add((scene, whenDone));
@@ -179,7 +179,7 @@ public static class Scenes
         Loaded.Add(s_lastingScene = new("Lasting", true));
     }
 
-    static LoadedScene Load(string name, SceneBuilder build, LoadReport? report, bool replacesAll)
+    static LoadedScene Load(string name, SceneBuilder build, LoadProgressed? report, bool replacesAll)
     {
         var scene = new LoadedScene(name, isActive: false);
         Loads.Add(new(scene, build, report, replacesAll));
@@ -259,11 +259,11 @@ public static class Scenes
         OnUnloaded.Raise(scene);
     }
 
-    sealed class SceneLoad(LoadedScene scene, SceneBuilder builder, LoadReport? report, bool replacesAll)
+    sealed class SceneLoad(LoadedScene scene, SceneBuilder builder, LoadProgressed? report, bool replacesAll)
     {
         public readonly LoadedScene Scene = scene;
         public readonly SceneBuilder Builder = builder;
-        public readonly LoadReport? Report = report;
+        public readonly LoadProgressed? Report = report;
         public readonly bool ReplacesAll = replacesAll;
         public IEnumerator<float>? Steps;
         public float Progress;

@@ -30,15 +30,15 @@ public static class Wiring
     /// <summary>
     /// Logs an error for each field that the scene's builder has left empty. Call it before anything in the scene has come to life.
     /// </summary>
-    public static void Check(LoadedScene scene)
+    public static void LogMissingFields(LoadedScene scene)
     {
         if (!IsChecked) return;
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var root in scene.RootObjects)
-            foreach (var component in root.FindAllInChildren<Component>(includesInactive: true)) CheckPart(component, component, "", seen);
+            foreach (var component in root.FindAllInChildren<Component>(includesInactive: true)) LogMissingFieldsOf(component, component, "", seen);
     }
 
-    static void CheckPart(Component component, object part, string path, HashSet<object> seen)
+    static void LogMissingFieldsOf(Component component, object part, string path, HashSet<object> seen)
     {
         foreach (var wire in WiresOf(part.GetType()))
         {
@@ -59,7 +59,7 @@ public static class Wiring
         void Enter(object value, Wire wire)
         {
             if (value is EngineObject || WiresOf(value.GetType()).Length == 0 || !seen.Add(value)) return;
-            CheckPart(component, value, $"{path}.{wire.Field.Name}", seen);
+            LogMissingFieldsOf(component, value, $"{path}.{wire.Field.Name}", seen);
         }
     }
 

@@ -22,7 +22,7 @@ public readonly struct Sequence : ITween
     public Sequence Append<T>(T tween) where T : struct, ITween => Insert(Node?.LoopSeconds ?? 0, tween);
 
     /// <summary>Puts a tween beside the one put in last.</summary>
-    public Sequence Join<T>(T tween) where T : struct, ITween => Insert(Node?.LastStart ?? 0, tween);
+    public Sequence Join<T>(T tween) where T : struct, ITween => Insert(Node?.LastStartSeconds ?? 0, tween);
 
     public Sequence Insert<T>(float seconds, T tween) where T : struct, ITween
     {
@@ -31,7 +31,7 @@ public readonly struct Sequence : ITween
     }
 
     /// <summary>Adds a pause at the end.</summary>
-    public Sequence Interval(float seconds)
+    public Sequence AppendPause(float seconds)
     {
         Node?.Wait(seconds);
         return this;

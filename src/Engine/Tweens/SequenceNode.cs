@@ -5,8 +5,8 @@ sealed class SequenceNode : TweenNode
 {
     sealed class Part
     {
-        public float Start;
-        public double End;
+        public float StartSeconds;
+        public double EndSeconds;
         public TweenNode? Tween;
         public Action? Call;
         public bool IsCalled;
@@ -19,7 +19,7 @@ sealed class SequenceNode : TweenNode
     int _loop;
 
     /// <summary>Where the tween put in last begins.</summary>
-    public float LastStart { get; private set; }
+    public float LastStartSeconds { get; private set; }
 
     public static SequenceNode Take()
     {
@@ -27,7 +27,7 @@ sealed class SequenceNode : TweenNode
         node.Reset(Ease.Linear, 0);
         node._position = -1;
         node._loop = 0;
-        node.LastStart = 0;
+        node.LastStartSeconds = 0;
         return node;
     }
 
@@ -48,20 +48,20 @@ sealed class SequenceNode : TweenNode
             tween.Loops = 1;
         }
         tween.IsInSequence = true;
-        LastStart = start;
-        Add(new() { Start = start, End = start + tween.TotalSeconds, Tween = tween });
+        LastStartSeconds = start;
+        Add(new() { StartSeconds = start, EndSeconds = start + tween.TotalSeconds, Tween = tween });
     }
 
-    public void Put(float start, Action call) => Add(new() { Start = start, End = start, Call = call });
+    public void Put(float start, Action call) => Add(new() { StartSeconds = start, EndSeconds = start, Call = call });
 
     public void Wait(float seconds) => LoopSeconds += seconds;
 
     void Add(Part part)
     {
         int at = _parts.Count;
-        while (at > 0 && _parts[at - 1].Start > part.Start) at--;
+        while (at > 0 && _parts[at - 1].StartSeconds > part.StartSeconds) at--;
         _parts.Insert(at, part);
-        LoopSeconds = MathF.Max(LoopSeconds, (float)part.End);
+        LoopSeconds = MathF.Max(LoopSeconds, (float)part.EndSeconds);
     }
 
     protected override void Begin() { }
@@ -116,8 +116,8 @@ sealed class SequenceNode : TweenNode
             double next = to;
             foreach (var part in _parts)
             {
-                if (part.Start > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.Start);
-                if (part.End > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.End);
+                if (part.StartSeconds > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.StartSeconds);
+                if (part.EndSeconds > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.EndSeconds);
             }
             _position = next;
             for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
@@ -127,8 +127,8 @@ sealed class SequenceNode : TweenNode
 
     void Play(Part part)
     {
-        if (part.Start > _position + Clock.ToleranceSeconds) return;
-        part.Tween?.GoTo(_position - part.Start);
+        if (part.StartSeconds > _position + Clock.ToleranceSeconds) return;
+        part.Tween?.GoTo(_position - part.StartSeconds);
         if (part.Call == null || part.IsCalled) return;
         part.IsCalled = true;
         try
@@ -144,6 +144,6 @@ sealed class SequenceNode : TweenNode
     void GoBack(double to)
     {
         _position = to;
-        for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].Start);
+        for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].StartSeconds);
     }
 }

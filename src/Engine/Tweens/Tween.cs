@@ -70,7 +70,7 @@ public readonly struct Tween : ITween
     }
 
     /// <summary>Shows a text letter by letter. Tags in angle brackets appear whole.</summary>
-    public static Tween Type(object owner, string text, float seconds, Action<string> show)
+    public static Tween TypeText(object owner, string text, float seconds, Action<string> show)
     {
         int letters = TypedText.CountLetters(text), shown = -1;
         return To(owner, static () => 0f, part =>

@@ -53,7 +53,7 @@ abstract class TweenNode
     /// <summary>Gives the node back for its next use, once nothing refers to it any more.</summary>
     public abstract void Recycle();
 
-    protected void Reset(Ease ease, float duration)
+    protected void Reset(Ease ease, float seconds)
     {
         _time = 0;
         _shownTime = -1;
@@ -64,7 +64,7 @@ abstract class TweenNode
         IsRealTime = false;
         CreationFrame = Clock.Frame;
         Ease = ease;
-        LoopSeconds = duration;
+        LoopSeconds = seconds;
         Delay = 0;
         Loops = 1;
         LoopKind = LoopKind.Restart;

@@ -38,18 +38,18 @@ public static class Ui
     }
 
     /// <summary>Whether something at the pointer would catch a press.</summary>
-    public static bool IsPointerOver() => HitsAtPointer().Length > 0;
+    public static bool IsPointerOver() => FindHitsAtPointer().Length > 0;
 
     /// <summary>Everything that would catch a press at the pointer, front to back. Good until the next call.</summary>
-    public static ReadOnlySpan<SceneObject> HitsAtPointer()
+    public static ReadOnlySpan<SceneObject> FindHitsAtPointer()
     {
         Hits.Clear();
         var point = Input.PointerPosition / Screen.Scale;
         var layers = UiCanvas.Layers;
         for (int i = layers.Count - 1; i >= 0; i--)
         {
-            layers[i].View.Refresh(layers[i]);
-            layers[i].View.CollectHits(point, Hits);
+            layers[i].Contents.Refresh(layers[i]);
+            layers[i].Contents.CollectHits(point, Hits);
         }
         WorldPanel.CollectHits(Input.PointerPosition, Hits);
         return CollectionsMarshal.AsSpan(Hits);
@@ -97,16 +97,16 @@ public static class Ui
 
     static void RoutePointer()
     {
-        if (Input.HasPointerBegun) Press();
+        if (Input.IsPointerPressed) Press();
         else if (Input.IsPointerHeld && Input.IsPointerTaken) Move();
-        if (Input.HasPointerEnded) Release();
+        if (Input.IsPointerReleased) Release();
         Input.AreKeysTaken = s_writtenField;
         if (s_writtenField) s_writtenField.TakeKeys();
     }
 
     static void Press()
     {
-        var hits = HitsAtPointer();
+        var hits = FindHitsAtPointer();
         Input.IsPointerTaken = hits.Length > 0;
         var front = hits.Length > 0 ? hits[0] : null;
         s_pressPosition = Input.PointerPosition;
@@ -162,7 +162,7 @@ public static class Ui
 
     static bool IsPressedAtPointer()
     {
-        var hits = HitsAtPointer();
+        var hits = FindHitsAtPointer();
         return hits.Length > 0 && FindNearest<IPointerListener>(hits[0]) == s_pressed;
     }
 

@@ -10,8 +10,8 @@ public sealed class UiCanvas : UiPart
         a.SortingOrder != b.SortingOrder ? a.SortingOrder.CompareTo(b.SortingOrder) : SceneObject.Compare(a.Object, b.Object);
     static bool s_isUnsorted;
 
-    readonly UiView _view = new();
-    readonly MarkList _marks = new();
+    readonly CanvasContents _contents = new();
+    readonly CanvasMarks _marks = new();
     int? _sortingOrder;
     int _paintedVersion = -1;
 
@@ -50,14 +50,14 @@ public sealed class UiCanvas : UiPart
 
     /// <summary>What the canvas shows now, in units of <see cref="ScreenSize"/> from the lower left corner, or from the middle of a panel.
     /// Made anew only if something has changed.</summary>
-    public MarkList Marks
+    public CanvasMarks Marks
     {
         get
         {
-            _view.Refresh(this);
-            if (_paintedVersion == _view.Version) return _marks;
-            _paintedVersion = _view.Version;
-            _view.Paint(_marks);
+            _contents.Refresh(this);
+            if (_paintedVersion == _contents.Version) return _marks;
+            _paintedVersion = _contents.Version;
+            _contents.Paint(_marks);
             return _marks;
         }
     }
@@ -67,7 +67,7 @@ public sealed class UiCanvas : UiPart
 
     internal bool IsOnScreen => Panel == null && Rect.Parent == null;
 
-    internal UiView View => _view;
+    internal CanvasContents Contents => _contents;
 
     internal UiCanvas? Outer => Rect.Parent ? Rect.Parent.Canvas : null;
 
@@ -79,9 +79,9 @@ public sealed class UiCanvas : UiPart
     }
 
     /// <summary>Notes that elements have changed their order, so that the canvases are sorted anew.</summary>
-    internal static void FamilyChanged() => s_isUnsorted = true;
+    internal static void NoteFamilyChange() => s_isUnsorted = true;
 
-    internal static void ScreenChanged()
+    internal static void NoteScreenChange()
     {
         foreach (var canvas in Shown)
             if (canvas.IsOnScreen) canvas.Rect.Invalidate(UiPending.Place);
@@ -94,7 +94,7 @@ public sealed class UiCanvas : UiPart
         return ScreenSize;
     }
 
-    internal new void Redraw() => _view.Outdate();
+    internal new void Redraw() => _contents.Outdate();
 
     protected override void OnEnable()
     {

@@ -1,9 +1,9 @@
 namespace Quenvar.Engine;
 
 /// <summary>Room on four sides.</summary>
-public readonly record struct Edges(float Left, float Right, float Top, float Bottom)
+public readonly record struct Margins(float Left, float Right, float Top, float Bottom)
 {
-    public Edges(float margin) : this(margin, margin, margin, margin) { }
+    public Margins(float margin) : this(margin, margin, margin, margin) { }
 }
 
 /// <summary>Who decides on the size of the elements in a row or column.</summary>
@@ -28,7 +28,7 @@ public abstract class UiFlow : UiPart, IUiContent
     readonly List<Vector2> _extents = [];
     readonly int _axis;
     float _spacing;
-    Edges _padding;
+    Margins _padding;
     Vector2 _alignment = new(0, 1);
     bool _isReversed, _isFrozen;
     ChildSize _widths, _heights;
@@ -37,7 +37,7 @@ public abstract class UiFlow : UiPart, IUiContent
 
     public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
-    public Edges Padding { get => _padding; set => Set(ref _padding, value); }
+    public Margins Padding { get => _padding; set => Set(ref _padding, value); }
 
     /// <summary>Where the children lie if there is room to spare: (0, 0) is lower left, (0.5, 1) the middle of the upper edge.</summary>
     public Vector2 Alignment { get => _alignment; set => Set(ref _alignment, value); }
@@ -60,7 +60,7 @@ public abstract class UiFlow : UiPart, IUiContent
 
     public float MeasureWanted(int axis, float width)
     {
-        Gather();
+        GatherChildren();
         float inner = width - _padding.Left - _padding.Right, sum = 0, largest = 0;
         int count = 0;
         foreach (var member in _children)
@@ -77,7 +77,7 @@ public abstract class UiFlow : UiPart, IUiContent
     internal void Arrange(Vector2 size)
     {
         if (_isFrozen || !Enabled) return;
-        Gather();
+        GatherChildren();
         if (_children.Count == 0) return;
         var room = size - new Vector2(_padding.Left + _padding.Right, _padding.Top + _padding.Bottom);
         float used = -_spacing;
@@ -119,7 +119,7 @@ public abstract class UiFlow : UiPart, IUiContent
         return used - cut;
     }
 
-    void Gather()
+    void GatherChildren()
     {
         _children.Clear();
         foreach (var child in Rect.Node.Children)
@@ -131,7 +131,7 @@ public abstract class UiFlow : UiPart, IUiContent
         ChildSize.Fit => member.MeasureWanted(axis, width),
         ChildSize.Fill when room > 0 => axis == _axis ? (room - _spacing * (_children.Count - 1)) / _children.Count : room,
         ChildSize.Fill => member.MeasureWanted(axis, width),
-        _ => member.OwnExtent(axis, width),
+        _ => member.MeasureOwnExtent(axis, width),
     };
 
     void Set<T>(ref T field, T value)

@@ -35,7 +35,7 @@ public abstract class UiGraphic : UiPart
     public abstract Rgba Colour { get; set; }
 
     /// <summary>Adds marks for the rectangle, which lies round the element's pivot.</summary>
-    protected internal abstract void Paint(MarkList marks, Rect area, PressState press);
+    protected internal abstract void Paint(CanvasMarks marks, Rect area, PressState press);
 
     /// <summary>A colour turned to stone, for things that can't be used.</summary>
     protected static Rgba ToStone(Rgba colour)

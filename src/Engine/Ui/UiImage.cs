@@ -38,21 +38,21 @@ public sealed class UiImage : UiGraphic
     /// <summary>Whether the picture keeps its shape and is centred instead of being stretched.</summary>
     public bool KeepsAspect { get => _keepsAspect; set => Change(ref _keepsAspect, value); }
 
-    protected internal override void Paint(MarkList marks, Rect area, PressState press)
+    protected internal override void Paint(CanvasMarks marks, Rect area, PressState press)
     {
         if (_colour.A == 0) return;
         var fill = new Fill(_fillKind, _fillShare);
         if (_box is { } box) PaintBox(marks, area, Coloured(box, _colour), fill, press);
-        else if (_picture is null) marks.Box(area, new BoxLook(press == PressState.Off ? ToStone(_colour) : _colour), fill);
+        else if (_picture is null) marks.AddBox(area, new BoxLook(press == PressState.Off ? ToStone(_colour) : _colour), fill);
         if (_picture is null) return;
 
         var look = _look with { Tint = _look.Tint.Times(_colour) };
         if (press == PressState.Off) look = look with { Flat = DisabledColour, Shade = default };
-        marks.Picture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
+        marks.AddPicture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
     }
 
     /// <summary>A pressed button sinks onto its lip, loses its shine and most of its shadow.</summary>
-    static void PaintBox(MarkList marks, Rect area, BoxLook look, Fill fill, PressState press)
+    static void PaintBox(CanvasMarks marks, Rect area, BoxLook look, Fill fill, PressState press)
     {
         if (press == PressState.Off)
             look = look with { Top = ToStone(look.Top), Bottom = ToStone(look.Bottom), Edge = ToStone(look.Edge), Shine = 0 };
@@ -62,7 +62,7 @@ public sealed class UiImage : UiGraphic
             area = area with { Y = press == PressState.Lowered ? area.Y + sunk : area.Y, Height = area.Height - sunk };
             look = look with { LipHeight = PressedLipHeight, Shine = 0, ShadowDrop = look.ShadowDrop * 0.4f, ShadowBlur = look.ShadowBlur * 0.4f };
         }
-        marks.Box(area, look, fill);
+        marks.AddBox(area, look, fill);
     }
 
     /// <summary>How far what stands on the face sinks with it.</summary>

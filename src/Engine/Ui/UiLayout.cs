@@ -42,7 +42,7 @@ static class UiLayout
         if (s_screenSize != (Screen.Width, Screen.Height))
         {
             s_screenSize = (Screen.Width, Screen.Height);
-            UiCanvas.ScreenChanged();
+            UiCanvas.NoteScreenChange();
         }
         if (PendingTops.Count == 0) return;
         s_isRunning = true;
@@ -60,7 +60,7 @@ static class UiLayout
     }
 
     /// <summary>Where an object lies now. Reading it in the usual way would run the layout first.</summary>
-    public static Vector3 RawPosition(SceneObject element)
+    public static Vector3 ReadRawPosition(SceneObject element)
     {
         bool wasRunning = s_isRunning;
         s_isRunning = true;

@@ -22,7 +22,7 @@ sealed class UiNode(UiRect rect)
     public void ForgetParts() => _scannedCount = -1;
 
     /// <summary>Finds the elements below and takes in those that are new.</summary>
-    public void Collect()
+    public void CollectChildren()
     {
         foreach (var child in Children)
         {
@@ -31,7 +31,7 @@ sealed class UiNode(UiRect rect)
             child.Node.EnterCanvas(null);
         }
         Children.Clear();
-        UiCanvas.FamilyChanged();
+        UiCanvas.NoteFamilyChange();
         for (int i = 0; i < rect.Object.ChildCount; i++)
         {
             var child = rect.Object.Child(i).Find<UiRect>();
@@ -41,7 +41,7 @@ sealed class UiNode(UiRect rect)
                 child.Node.Parent = rect;
                 child.Adopt();
             }
-            child.Hook();
+            child.ListenToObject();
             Children.Add(child);
             child.Node.EnterCanvas(Canvas);
         }

@@ -78,9 +78,9 @@ public sealed class UiRect : Component
         }
     }
 
-    public float Width { get => Size.X; set => Size = new(value, FixedExtent(1)); }
+    public float Width { get => Size.X; set => Size = new(value, MeasureFixedExtent(1)); }
 
-    public float Height { get => Size.Y; set => Size = new(FixedExtent(0), value); }
+    public float Height { get => Size.Y; set => Size = new(MeasureFixedExtent(0), value); }
 
     /// <summary>The way from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -125,7 +125,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Turn of the element in degrees, counter-clockwise.</summary>
-    public float Turn
+    public float TurnDegrees
     {
         get => Object.LocalEulerAngles.Z;
         set => Object.LocalEulerAngles = new(0, 0, value);
@@ -198,7 +198,7 @@ public sealed class UiRect : Component
     {
         get
         {
-            var position = UiLayout.RawPosition(Object);
+            var position = UiLayout.ReadRawPosition(Object);
             return new(position.X, position.Y);
         }
     }
@@ -209,7 +209,7 @@ public sealed class UiRect : Component
 
     internal void Invalidate(UiPending what)
     {
-        Hook();
+        ListenToObject();
         _pending |= what;
         if (Node.Canvas) Node.Canvas.Redraw();
         var top = this;
@@ -240,7 +240,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Notes that a component came to this object or left it.</summary>
-    internal void PartsChanged()
+    internal void NotePartsChange()
     {
         Node.ForgetParts();
         InvalidateSize();
@@ -249,13 +249,13 @@ public sealed class UiRect : Component
     /// <summary>How much room what the element holds asks for. Other rectangles ask for the size they have been given.</summary>
     internal float MeasureWanted(int axis, float width)
     {
-        Prepare();
+        TakeInNewParts();
         foreach (var part in Node.Parts)
             if (part is IUiContent content) return content.MeasureWanted(axis, width);
         return _sizeDelta[axis];
     }
 
-    internal float OwnExtent(int axis, float width) =>
+    internal float MeasureOwnExtent(int axis, float width) =>
         (axis == 0 ? _fitsWidth : _fitsHeight) ? MeasureWanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : _size[axis];
 
     /// <summary>Puts the element into its row or column, measured from the upper left corner of the parent to its own.</summary>
@@ -270,7 +270,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Asks the object to tell when its pose is read and its children change.</summary>
-    internal void Hook()
+    internal void ListenToObject()
     {
         if (_isHooked) return;
         _isHooked = true;
@@ -310,7 +310,7 @@ public sealed class UiRect : Component
     {
         var what = _pending;
         _pending = UiPending.None;
-        if ((what & UiPending.Family) != 0) Node.Collect();
+        if ((what & UiPending.Family) != 0) Node.CollectChildren();
         Node.ScanParts();
         var before = _size;
         if (hasParentResized || (what & UiPending.Place) != 0) Place();
@@ -344,7 +344,7 @@ public sealed class UiRect : Component
         else
         {
             _writtenPosition = anchorPlace + _anchoredPosition;
-            Object.LocalPosition = new(_writtenPosition, UiLayout.RawPosition(Object).Z);
+            Object.LocalPosition = new(_writtenPosition, UiLayout.ReadRawPosition(Object).Z);
         }
         _isPlaced = true;
         _isAdopted = false;
@@ -360,17 +360,17 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Takes in children and components that are new, as sizes are asked for before the layout has come down here.</summary>
-    void Prepare()
+    void TakeInNewParts()
     {
         if ((_pending & UiPending.Family) != 0)
         {
             _pending = (_pending & ~UiPending.Family) | UiPending.Arrange;
-            Node.Collect();
+            Node.CollectChildren();
         }
         Node.ScanParts();
     }
 
-    float FixedExtent(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : Size[axis];
+    float MeasureFixedExtent(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : Size[axis];
 
     void SetEdges(Vector2 min, Vector2 max)
     {

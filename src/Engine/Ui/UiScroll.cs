@@ -122,7 +122,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
 
     bool IsUnderPointer()
     {
-        foreach (var hit in Ui.HitsAtPointer())
+        foreach (var hit in Ui.FindHitsAtPointer())
             for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent)
                 if (ancestor == Object) return true;
         return false;

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public sealed class UiSpinner : UiPart
 {
     /// <summary>Degrees a second; positive is clockwise.</summary>
-    public float TurnSpeed = 270;
+    public float DegreesPerSecond = 270;
 
-    protected override void OnFrame() => Rect.Turn -= TurnSpeed * Clock.RealDelta;
+    protected override void OnFrame() => Rect.TurnDegrees -= DegreesPerSecond * Clock.RealDelta;
 }

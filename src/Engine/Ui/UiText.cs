@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public sealed class UiText : UiGraphic, IUiContent
 {
     string _text = "";
-    TextForm _form = new(36) { Align = Align.Centre };
+    TextLayoutOptions _layoutOptions = new(36) { Align = TextAlignment.Centre };
     TextLook _look = new(Rgba.White);
     TextLayout? _layout;
     Vector2 _room;
@@ -12,15 +12,15 @@ public sealed class UiText : UiGraphic, IUiContent
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
 
     /// <summary>Type size in canvas units.</summary>
-    public float Size { get => _form.Size; set => Set(ref _form, _form with { Size = value }); }
+    public float Size { get => _layoutOptions.Size; set => Set(ref _layoutOptions, _layoutOptions with { Size = value }); }
 
     /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>
-    public float LeastSize { get => _form.LeastSize; set => Set(ref _form, _form with { LeastSize = value }); }
+    public float LeastSize { get => _layoutOptions.LeastSize; set => Set(ref _layoutOptions, _layoutOptions with { LeastSize = value }); }
 
-    public Align Align { get => _form.Align; set => Set(ref _form, _form with { Align = value }); }
+    public TextAlignment Align { get => _layoutOptions.Align; set => Set(ref _layoutOptions, _layoutOptions with { Align = value }); }
 
     /// <summary>Whether long lines are broken at the rectangle's edge.</summary>
-    public bool Wraps { get => _form.Wraps; set => Set(ref _form, _form with { Wraps = value }); }
+    public bool Wraps { get => _layoutOptions.Wraps; set => Set(ref _layoutOptions, _layoutOptions with { Wraps = value }); }
 
     /// <summary>Colours, outline and shadow.</summary>
     public TextLook Look { get => _look; set => Change(ref _look, value); }
@@ -36,7 +36,7 @@ public sealed class UiText : UiGraphic, IUiContent
             var size = Rect.Size;
             if (_layout is null || size != _room)
             {
-                _layout = TextLayouts.Of(_text, _form with { Width = size.X, Height = size.Y });
+                _layout = TextLayouts.Of(_text, _layoutOptions with { Width = size.X, Height = size.Y });
                 _room = size;
             }
             return _layout;
@@ -44,12 +44,12 @@ public sealed class UiText : UiGraphic, IUiContent
     }
 
     public float MeasureWanted(int axis, float width) =>
-        axis == 0 ? TextLayouts.Of(_text, _form).Size.X : TextLayouts.Of(_text, _form with { Width = width }).Size.Y;
+        axis == 0 ? TextLayouts.Of(_text, _layoutOptions).Size.X : TextLayouts.Of(_text, _layoutOptions with { Width = width }).Size.Y;
 
-    protected internal override void Paint(MarkList marks, Rect area, PressState press)
+    protected internal override void Paint(CanvasMarks marks, Rect area, PressState press)
     {
         var look = press == PressState.Off ? _look with { Edge = ToStone(_look.Edge) } : _look;
-        marks.Text(Layout, area, look);
+        marks.AddText(Layout, area, look);
     }
 
     void Set<T>(ref T field, T value)

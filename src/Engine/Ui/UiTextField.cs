@@ -101,7 +101,7 @@ public sealed class UiTextField : UiControl
             if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit)
                 Replace(_caretPlace, _caretPlace, $"{character}");
         foreach (var key in RepeatingKeys)
-            if (IsDue(key)) Edit(key);
+            if (TakePress(key)) Edit(key);
         if (Input.IsPressedToWrite(Key.Home)) MoveCaret(0);
         if (Input.IsPressedToWrite(Key.End)) MoveCaret(_text.Length);
     }
@@ -132,7 +132,7 @@ public sealed class UiTextField : UiControl
     }
 
     /// <summary>Whether a key acts in this frame: at once, and again and again if it stays down.</summary>
-    bool IsDue(Key key)
+    bool TakePress(Key key)
     {
         bool isNew = Input.IsPressedToWrite(key);
         if (!isNew && (!Input.IsHeldToWrite(key) || Clock.RealTime < _nextRepeatTime)) return false;
@@ -155,7 +155,8 @@ public sealed class UiTextField : UiControl
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
     }
 
-    float WidthUpTo(int place) => ShownText ? TextLayouts.Width(_text[..place], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.Size) : 0;
+    float WidthUpTo(int place) =>
+        ShownText ? TextLayouts.MeasureWidth(_text[..place], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.Size) : 0;
 
     /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
     int PlaceAfter(int place)

@@ -29,9 +29,9 @@ public static class UiTweens
     public static Tween SizeTo(this UiRect rect, Vector2 size, float seconds) =>
         Tween.To(rect, static it => it.Size, static (it, value) => it.Size = value, size, seconds);
 
-    public static Tween PaddingTo(this UiFlow flow, Edges padding, float seconds) =>
+    public static Tween PaddingTo(this UiFlow flow, Margins padding, float seconds) =>
         Tween.To(flow, static it => ToVector(it.Padding),
             static (it, value) => it.Padding = new(value.X, value.Y, value.Z, value.W), ToVector(padding), seconds);
 
-    static Vector4 ToVector(Edges edges) => new(edges.Left, edges.Right, edges.Top, edges.Bottom);
+    static Vector4 ToVector(Margins edges) => new(edges.Left, edges.Right, edges.Top, edges.Bottom);
 }

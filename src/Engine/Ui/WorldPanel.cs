@@ -58,7 +58,7 @@ public sealed class WorldPanel : Component
         }
     }
 
-    public MarkList Marks => _canvas.Marks;
+    public CanvasMarks Marks => _canvas.Marks;
 
     /// <summary>Leads from canvas units to the world, for row vectors.</summary>
     public Matrix4x4 Matrix
@@ -85,13 +85,13 @@ public sealed class WorldPanel : Component
         foreach (var panel in Shown)
         {
             if (!panel.TakesPointer || !Matrix4x4.Invert(panel.Matrix, out var inward)) continue;
-            var (from, direction) = CameraRig.ScreenRay(pixels);
+            var (from, direction) = CameraRig.ScreenToRay(pixels);
             Vector3 start = Vector3.Transform(from, inward), way = Vector3.TransformNormal(direction, inward);
             float distance = -start.Z / way.Z;
             if (!(distance > 0 && distance < nearest)) continue;
             int before = hits.Count;
-            panel._canvas.View.Refresh(panel._canvas);
-            panel._canvas.View.CollectHits(new(start.X + way.X * distance, start.Y + way.Y * distance), hits);
+            panel._canvas.Contents.Refresh(panel._canvas);
+            panel._canvas.Contents.CollectHits(new(start.X + way.X * distance, start.Y + way.Y * distance), hits);
             if (hits.Count == before) continue;
             nearest = distance;
             hits.RemoveRange(first, before - first);

@@ -64,7 +64,7 @@ public static class Web
         && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
 
     /// <summary>Lets part of the program answer what is sent below an address, on a later frame; nothing of it reaches the network.</summary>
-    public static void StandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
+    public static void AddStandIn(string address, Action<WebRequest, Action<WebReply>> answer) => StandIns[address] = answer;
 
     /// <summary>Sends a request from the main thread. Answers once, there, on a later frame, also when nothing comes back.</summary>
     public static void Send(WebRequest request, Action<WebReply> answered)
@@ -90,7 +90,7 @@ public static class Web
     }
 
     /// <summary>Waits at the end of the program, when no frames follow, for answers under way: that many real seconds at most.</summary>
-    public static void Finish(float seconds)
+    public static void WaitForAnswers(float seconds)
     {
         // Answers can lead to further requests.
         long start = Stopwatch.GetTimestamp();

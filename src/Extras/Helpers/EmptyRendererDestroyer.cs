@@ -8,8 +8,8 @@ public static class EmptyRendererDestroyer
     {
         foreach (var view in Scenes.FindAll<MeshView>(includesInactive: true))
             if (!view.Enabled) Scenes.DestroyNow(view);
-        foreach (var top in Scenes.FindAll<Component>(includesInactive: true).Select(component => Top(component.Object)).Distinct().ToList())
-            Clear(top);
+        foreach (var top in Scenes.FindAll<Component>(includesInactive: true).Select(component => FindTop(component.Object)).Distinct().ToList())
+            DestroyUnseen(top);
     }
 
     /// <summary>Strips the objects below one of all components, or only of the view where that is switched off.</summary>
@@ -25,11 +25,11 @@ public static class EmptyRendererDestroyer
         }
     }
 
-    static SceneObject Top(SceneObject node) => node.Parent is var parent && parent ? Top(parent) : node;
+    static SceneObject FindTop(SceneObject node) => node.Parent is var parent && parent ? FindTop(parent) : node;
 
-    static void Clear(SceneObject node)
+    static void DestroyUnseen(SceneObject node)
     {
         if (node.Find<MeshView>() == null) Scenes.DestroyNow(node);
-        else foreach (var child in node.GetChildren()) Clear(child);
+        else foreach (var child in node.GetChildren()) DestroyUnseen(child);
     }
 }

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 /// Shows one level after the other, says how each goes on and remembers the one that was reached. Belongs into scenes that are made of
 /// levels; the businesses do without it.
 /// </summary>
-public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
+public sealed class LevelManager : Singleton<LevelManager>, ISaveData, IHasLevels
 {
     public LevelData levelData = new();
 
@@ -36,7 +36,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
     {
         var sorted = _levelSettings.sortedLevelPrefabs;
         levelData.isLevelRandomly = levelIndex >= sorted.Count;
-        _template = (levelData.isLevelRandomly ? Draw() : sorted[levelIndex]) ?? _levelSettings.allLevelPrefabs.RandomElement();
+        _template = (levelData.isLevelRandomly ? DrawRandomLevel() : sorted[levelIndex]) ?? _levelSettings.allLevelPrefabs.RandomElement();
         if (CurrentLevel) Scenes.DestroyNow(CurrentLevel.Object);
         InputManager.Instance.OnLevelLoad();
         CurrentLevel = _template.Create();
@@ -108,7 +108,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, ILevels
         LoadLevel(levelData.currentLevelIndex);
     }
 
-    Template<Level>? Draw()
+    Template<Level>? DrawRandomLevel()
     {
         List<Template<Level>?> levels = _levelSettings.randomLevelPrefabs.Count > 0 ? _levelSettings.randomLevelPrefabs
             : [.. _levelSettings.allLevelPrefabs];

@@ -10,7 +10,7 @@ public sealed class MaskObject : Component
         foreach (var masked in ObjMasked)
         {
             var view = masked.Find<MeshView>();
-            if (view) view.OwnMaterial().Queue = AfterMasksQueue;
+            if (view) view.GetOwnMaterial().Queue = AfterMasksQueue;
         }
     }
 }

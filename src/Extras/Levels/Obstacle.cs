@@ -6,7 +6,7 @@ public sealed class Obstacle : Component
     public enum Type { Fixed, Oscillation, Moving, Rotating, Both }
 
     /// <summary>Squared distance up to which two places are the same.</summary>
-    const float SamePlaceSquaredDistance = 1e-10f;
+    const float SamePlaceDistanceSquared = 1e-10f;
 
     public Type type;
     public Ease easeType = Ease.Linear;
@@ -52,7 +52,7 @@ public sealed class Obstacle : Component
         Tweens.Kill(model);
         if (type is Type.Moving or Type.Both) Move();
         if (type is Type.Rotating or Type.Both)
-            model.LocalRotateTo(rotating.HalfTurn, speed, fullTurns: true).Ease(easeType).Loops(Tween.Endless);
+            model.LocalRotateTo(rotating.HalfTurnAngles, speed, fullTurns: true).Ease(easeType).Loops(Tween.Endless);
     }
 
     void Move() => model.LocalMoveTo(_currentTargetPosition, speed).Ease(easeType).OnComplete(_moveOn);
@@ -61,7 +61,7 @@ public sealed class Obstacle : Component
     {
         var way = moving.waypoints;
         if (way.Count == 0) return;
-        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlaceSquaredDistance);
+        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlaceDistanceSquared);
         _currentTargetPosition = way[(reached + 1) % way.Count];
         Move();
     }
@@ -87,7 +87,7 @@ public sealed class Rotating
 
     public Angles angles;
 
-    internal Vector3 HalfTurn => angles switch
+    internal Vector3 HalfTurnAngles => angles switch
     {
         Angles.X => new(180, 0, 0),
         Angles.Y => new(0, 180, 0),

@@ -10,7 +10,7 @@ public static class UIToolkit
     /// <summary>Stacks elements below a title, or without one if it is empty. Fills its parent.</summary>
     public static UiColumn CreateBoxWithElements(SceneObject parent, string title, params UiPart[] elements)
     {
-        var box = Elements.Part<UiColumn>(parent, "Box", column =>
+        var box = Elements.AddPart<UiColumn>(parent, "Box", column =>
         {
             column.Spacing = Margin;
             column.Padding = new(Margin);
@@ -27,7 +27,7 @@ public static class UIToolkit
 
     public static UiButton CreateButton(SceneObject parent, string title, Action action)
     {
-        var button = Buttons.Labelled(parent, Style.Blue, title, size: TitleSize);
+        var button = Buttons.AddLabelled(parent, Style.Blue, title, size: TitleSize);
         button.Control.onClick.Add(action);
         return button.Control;
     }
@@ -55,7 +55,7 @@ public static class UIToolkit
 
     static UiText CreateLabel(SceneObject parent, string text, float size, Rgba color)
     {
-        var label = Elements.Text(parent, text, new(size, color), Align.Left);
+        var label = Elements.AddText(parent, text, new(size, color), TextAlignment.Left);
         label.LeastSize = 0;
         label.Rect.Height = size * 1.4f + Margin;
         return label;

@@ -49,8 +49,8 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Raised when the player is to be shown the way to the town.</summary>
     public static event Action? onMapOnboardingStarted
     {
-        add => MiniMapSelectionOnboarding.onWanted += value;
-        remove => MiniMapSelectionOnboarding.onWanted -= value;
+        add => MiniMapSelectionOnboarding.onRequested += value;
+        remove => MiniMapSelectionOnboarding.onRequested -= value;
     }
 
     /// <inheritdoc cref="LaundryRemoteConfig.Current"/>
@@ -128,7 +128,7 @@ public sealed class GameManager : Singleton<GameManager>
         if (playerCharacter) playerCharacter.SetNoticed(isOn);
     }
 
-    public static void StartMapOnboarding() => MiniMapSelectionOnboarding.Want();
+    public static void StartMapOnboarding() => MiniMapSelectionOnboarding.Request();
 
     public void PauseGame() => GamePace.Stop();
 

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// Second half of start-up: wires the managers when their scene is created and on its first frame, then loads the business scene of last
 /// time beside them. A step that fails is logged, and the next one runs.
 /// </summary>
-[Order(100)]
+[HookOrder(100)]
 public sealed class Initialize : Component
 {
     const string AppOpenCountKey = "app_open_count";
@@ -88,7 +88,7 @@ public sealed class Initialize : Component
     void OnFirstMapLoaded(SceneType sceneType)
     {
         ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
-        SceneManager.AddLoaded(sceneType);
+        SceneManager.AnnounceLoaded(sceneType);
         onFirstMapLoaded.Raise(sceneType);
         sceneManager.sceneChangeEffectHandler.OpenFirstDoors(sceneType);
         Scenes.Destroy(splash);

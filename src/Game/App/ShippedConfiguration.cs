@@ -20,7 +20,7 @@ public static class ShippedConfiguration
     /// Reads the configuration on a worker thread and drops it. Finding out how takes a third of a second; after that the splash reads it at
     /// once.
     /// </summary>
-    public static Task Prepare() => Task.Run(() => ConfigurationJson.Read<LaundryRemoteConfig>(Text));
+    public static Task WarmUpReading() => Task.Run(() => ConfigurationJson.Read<LaundryRemoteConfig>(Text));
 
     static OrderedDictionary<string, string> ReadFile()
     {

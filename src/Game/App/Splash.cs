@@ -64,7 +64,7 @@ public sealed class Splash : Component
         try
         {
             var values = ConfigurationJson.Read<OrderedDictionary<string, string>>(defaultsRawJson)!;
-            GameManager.configs = WithLevels(ConfigurationJson.Read<LaundryRemoteConfig>(defaultsRawJson)!, values);
+            GameManager.configs = AddLevels(ConfigurationJson.Read<LaundryRemoteConfig>(defaultsRawJson)!, values);
         }
         catch (Exception failure)
         {
@@ -79,26 +79,26 @@ public sealed class Splash : Component
     {
         ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
-        TakeRemoteRecord();
+        TakeFetchedConfiguration();
         Initialize.ExecuteMethodWithCatch(AnalyticsManager.Instance.ResolveDependencies);
         loadingBar.ChangeProgressBar(ServicesDoneShare, 2);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {
             // Once the managers are loaded, the bar is gone with the splash scene.
-            if (isDone) SceneManager.AddLoaded(SceneType.Managers);
+            if (isDone) SceneManager.AnnounceLoaded(SceneType.Managers);
             else loadingBar.ChangeProgressBar(LoadingManagersShare, 0);
         });
     }
 
     /// <summary>Takes over the fetched configuration in place of the shipped one, which stays if nothing was fetched.</summary>
-    static void TakeRemoteRecord()
+    static void TakeFetchedConfiguration()
     {
         try
         {
             var remote = Zandrel.FirebaseAdapter;
             if (remote.IsAlive() && remote.FetchedValues.Count > 0 && remote.GetRemoteConfigs<LaundryRemoteConfig>() is { } fetched)
             {
-                GameManager.configs = WithLevels(fetched, remote.FetchedValues);
+                GameManager.configs = AddLevels(fetched, remote.FetchedValues);
                 LaundryRemoteConfig.isFetchedConfigs = true;
             }
         }
@@ -110,7 +110,7 @@ public sealed class Splash : Component
         LaundryRemoteConfig.Initialize();
     }
 
-    static LaundryRemoteConfig WithLevels(LaundryRemoteConfig record, IReadOnlyDictionary<string, string> values)
+    static LaundryRemoteConfig AddLevels(LaundryRemoteConfig record, IReadOnlyDictionary<string, string> values)
     {
         record.buildings = BuildingConfigParser.Instance.Create(values);
         record.characters = CharacterConfigParser.Instance.Create(values);

@@ -21,7 +21,7 @@ public class CurrencyStorage : OutputStorage
 
     /// <summary>Whether collecting the pile throws sparks, too.</summary>
     public bool launchWithParticle;
-    public ParticleBurst? particleSystem;
+    public ParticleEmitter? particleSystem;
 
     /// <summary>The icon that flies to the counter for a collected note.</summary>
     public Template<UiImage>? moneyUI;
@@ -76,7 +76,7 @@ public class CurrencyStorage : OutputStorage
         foreach (var item in items) Pool.Return(item);
         Empty();
         totalMoneyInside = 0;
-        CloseLayers();
+        HideLayers();
         yield break;
     }
 
@@ -100,8 +100,8 @@ public class CurrencyStorage : OutputStorage
         int count = _collected.Count, total = totalMoneyInside, share = total / count;
         totalMoneyInside = 0;
         Empty();
-        PlayCollect(count);
-        FindMenu();
+        PlayCollectEffects(count);
+        UseMenuCounter();
 
         float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
         FadeLayers(duration + vanishDuration + spriteMoveDuration);
@@ -110,7 +110,7 @@ public class CurrencyStorage : OutputStorage
         for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
         {
             for (int i = 0; i < atOnce && next >= 0; i++, next--)
-                Disappear(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
+                SendNote(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
             yield return atOnce == 1 ? pause : Wait.EndOfFrame;
         }
         yield return Wait.Seconds(vanishDuration);
@@ -130,7 +130,7 @@ public class CurrencyStorage : OutputStorage
     {
         KeptMoney.GiveBack(Memory.Key);
         _isKept = false;
-        if (!Memory.TryGet(out int money) || Memory.FindRebuilt(out int noteValue) is null) return;
+        if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltKind(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
         money += totalMoneyInside;
         BuildStorage(Math.Clamp(money / Math.Max(1, noteValue), 1, slots.Count * maxLayerCount));
@@ -160,7 +160,7 @@ public class CurrencyStorage : OutputStorage
         capacity = UnlimitedCapacity;
         bypassUserCapacity = true;
         App.OnQuit += PayEverything;
-        IdleInventory.onCounting += CountOwed;
+        IdleInventory.onCounting += AddOwedMoney;
     }
 
     protected override void OnEnable() => SettleArrivals();
@@ -168,7 +168,7 @@ public class CurrencyStorage : OutputStorage
     protected override void OnDisable()
     {
         PayCollected();
-        CloseLayers();
+        HideLayers();
         ProcessLayers();
     }
 
@@ -181,7 +181,7 @@ public class CurrencyStorage : OutputStorage
     protected override void OnDestroy()
     {
         App.OnQuit -= PayEverything;
-        IdleInventory.onCounting -= CountOwed;
+        IdleInventory.onCounting -= AddOwedMoney;
         UnSubscribe();
         PayEverything();
     }
@@ -191,9 +191,9 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Pays money into the wallet, now and without a flight.</summary>
     void Credit(int amount) => new Payout(amount, MoneyCurrency).PayRest();
 
-    void CountOwed(IdleState count)
+    void AddOwedMoney(IdleState counted)
     {
-        if (!_isKept) count.Add(MoneyCurrency, IdleInventory.GetBoostedIncomeAmount(OwedMoney));
+        if (!_isKept) counted.Add(MoneyCurrency, IdleInventory.GetBoostedIncomeAmount(OwedMoney));
     }
 
     void PayEverything()
@@ -210,23 +210,23 @@ public class CurrencyStorage : OutputStorage
     /// <summary>
     /// How many notes are paid in each frame, so that a pile of any size takes about as many seconds as given, however fast the machine draws.
     /// </summary>
-    static int NotesAtOnce(int count, float duration)
+    static int NotesAtOnce(int count, float seconds)
     {
         // Frames are counted whole and two too few: the notes for each are rounded down, which alone would let large piles take too long.
         // A pile with fewer notes than the game has frames a second is paid note by note, and so is one with a single note more than frames.
         float rate = 1 / MathF.Max(Clock.RealDelta, 0.001f);
-        int frames = (int)((int)rate * duration) - 2;
+        int frames = (int)((int)rate * seconds) - 2;
         return count < (int)rate || count - 1 == frames ? 1 : Math.Max(1, count / Math.Max(1, frames));
     }
 
-    void FindMenu()
+    void UseMenuCounter()
     {
-        if ((canvas && coinText) || CounterFlight.Find(MoneyCurrency) is not { } flight) return;
+        if ((canvas && coinText) || CurrencyFlight.Find(MoneyCurrency) is not { } flight) return;
         if (!canvas) canvas = flight.Canvas;
         if (!coinText) coinText = flight.Counter;
     }
 
-    void PlayCollect(int count)
+    void PlayCollectEffects(int count)
     {
         if (Clock.GameTime >= _soundUnlockTime && SoundManager.Instance)
         {
@@ -238,7 +238,7 @@ public class CurrencyStorage : OutputStorage
         particleSystem.Play();
     }
 
-    void Disappear(ResourceItem note, Payout payout, int share)
+    void SendNote(ResourceItem note, Payout payout, int share)
     {
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         if (!canvas || !coinText || moneyUI is null || !note)
@@ -249,7 +249,7 @@ public class CurrencyStorage : OutputStorage
         note.ScaleTo(Vector3.Zero, vanishDuration).Ease(Ease.InBack);
         float delay = vanishDuration * 0.5f;
         var from = canvas.FromWorld(note.Position) + GameRandom.Cosmetic.InUnitCircle() * ScatterRadius;
-        new CounterFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
+        new CurrencyFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
             .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
@@ -272,10 +272,10 @@ public class CurrencyStorage : OutputStorage
     }
 
     /// <summary>Fades the bundles of a pile that is being collected, then shows those of what has come since.</summary>
-    void FadeLayers(float duration)
+    void FadeLayers(float seconds)
     {
         if (_bundleFade.IsRunning) return;
-        _bundleFade = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, duration)
+        _bundleFade = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, seconds)
             .OnComplete(() =>
         {
             modelLayerContainer.SetOpacity(1);
@@ -283,7 +283,7 @@ public class CurrencyStorage : OutputStorage
         });
     }
 
-    void CloseLayers()
+    void HideLayers()
     {
         _bundleFade.Kill();
         modelLayerContainer.ResetLayers();

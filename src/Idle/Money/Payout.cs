@@ -44,7 +44,7 @@ public sealed class Payout
     {
         if (IdleInventory.Instance == null) return;
         share = Release(share);
-        if (share > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Add(share) : share, _currency);
+        if (share > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Boost(share) : share, _currency);
     }
 
     public void PayRest() => Pay(UnpaidAmount);
@@ -59,12 +59,12 @@ public sealed class Payout
     }
 
     /// <summary>Adds what all payouts will still pay to a count of the player's money. Called by the wallet.</summary>
-    internal static void CountAll(IdleState count)
+    internal static void AddUnpaidTo(IdleState counted)
     {
         foreach (var payout in Unpaid)
         {
             var income = payout._income;
-            count.Add(payout._currency, payout._hasBonus ? income.Add(payout.UnpaidAmount) : payout.UnpaidAmount);
+            counted.Add(payout._currency, payout._hasBonus ? income.Boost(payout.UnpaidAmount) : payout.UnpaidAmount);
         }
     }
 

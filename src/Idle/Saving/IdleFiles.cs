@@ -6,9 +6,9 @@ public static class IdleFiles
     public const int Version = 3;
     public const string FileInventory = "Inventory", FileBuildings = "Buildings", FileOffers = "Offers";
 
-    public static string Inventory { get; } = Name(FileInventory);
-    public static string Buildings { get; } = Name(FileBuildings);
-    public static string Offers { get; } = Name(FileOffers);
+    public static string Inventory { get; } = MakeName(FileInventory);
+    public static string Buildings { get; } = MakeName(FileBuildings);
+    public static string Offers { get; } = MakeName(FileOffers);
 
-    static string Name(string kind) => $"V{Version}_{kind}";
+    static string MakeName(string kind) => $"V{Version}_{kind}";
 }

@@ -16,13 +16,13 @@ sealed class Arrivals(Storage storage)
 
     /// <param name="item">The item, which hangs in its column already.</param>
     /// <param name="goal">Where it belongs in the column.</param>
-    /// <param name="duration">Seconds that the way takes.</param>
+    /// <param name="seconds">Seconds that the way takes.</param>
     /// <param name="method">How it gets there.</param>
-    public void Start(ResourceItem item, Vector3 goal, float duration, ProduceMethod method)
+    public void Start(ResourceItem item, Vector3 goal, float seconds, ProduceMethod method)
     {
         var arrival = Arrival.Take(this, item, goal);
         _all.Add(arrival);
-        ItemAnimation.ApplyProduceMethod(item, goal, duration, method, autoRotate: true, storage.jumpPower).OnKill(arrival.End);
+        ItemAnimation.ApplyProduceMethod(item, goal, seconds, method, autoRotate: true, storage.jumpPower).OnKill(arrival.End);
     }
 
     public bool Has(SceneObject item)

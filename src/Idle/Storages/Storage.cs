@@ -127,7 +127,7 @@ public abstract class Storage : Component, ISaver
     public void SetCapacity(int capacity)
     {
         this.capacity = capacity;
-        Refresh();
+        RefreshState();
         isFullPotentially = IsFull;
     }
 
@@ -142,20 +142,20 @@ public abstract class Storage : Component, ISaver
     public virtual bool CanAccept(ResourceItem item, bool beyondCapacity = false) => item && (beyondCapacity || !IsFull);
 
     /// <summary>Lets the item jump in and records it when it lands. Run it as a routine of the storage: the carrier may go meanwhile.</summary>
-    public virtual IEnumerator AddItem(ResourceItem item, float duration) => AddAndWait(item, duration, ProduceMethod.JumpOut);
+    public virtual IEnumerator AddItem(ResourceItem item, float seconds) => AddAndWait(item, seconds, ProduceMethod.JumpOut);
 
     /// <summary>
     /// Lets the item get into place by a method of its own and records it when it lands. Run it as a routine of the storage: the carrier may go
     /// meanwhile.
     /// </summary>
-    public virtual IEnumerator AddItem(ResourceItem item, float duration, ProduceMethod produceMethod) => AddAndWait(item, duration, produceMethod);
+    public virtual IEnumerator AddItem(ResourceItem item, float seconds, ProduceMethod produceMethod) => AddAndWait(item, seconds, produceMethod);
 
     /// <summary>What <see cref="AddItem(ResourceItem, float)"/> does, without a routine to wait with. False if the item was refused.</summary>
-    public bool TryAdd(ResourceItem item, float duration, ProduceMethod produceMethod = ProduceMethod.JumpOut, bool beyondCapacity = false)
+    public bool TryAdd(ResourceItem item, float seconds, ProduceMethod produceMethod = ProduceMethod.JumpOut, bool beyondCapacity = false)
     {
         if (!CanAccept(item, beyondCapacity) || StandsHere(item)) return false;
-        _arrivals.Start(item, _columns.Place(item), duration, produceMethod);
-        OnPlaced(item, duration);
+        _arrivals.Start(item, _columns.Place(item), seconds, produceMethod);
+        OnPlaced(item, seconds);
         return true;
     }
 
@@ -173,14 +173,14 @@ public abstract class Storage : Component, ISaver
     {
         _columns.CountPlacement();
         items.Add(item);
-        Refresh();
+        RefreshState();
     }
 
     /// <summary>
     /// Makes pieces one after another, a frame or a pause apart, and lets each get into place. Waits while the storage is full.
     /// </summary>
     public IEnumerator GenerateItems(
-        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float duration, int? itemValue = null,
+        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float seconds, int? itemValue = null,
         Wait? pause = null)
     {
         int left = itemCount;
@@ -192,7 +192,7 @@ public abstract class Storage : Component, ISaver
                 var piece = Pool.Take(item, from);
                 if (itemValue is { } value) piece.value = value;
                 left--;
-                TryAdd(piece, duration, produceMethod);
+                TryAdd(piece, seconds, produceMethod);
                 yield return pause;
             }
         }
@@ -205,7 +205,7 @@ public abstract class Storage : Component, ISaver
     /// <summary>Fills the storage at once with the first accepted kind that isn't of special customers.</summary>
     public void BuildStorage(int buildCount)
     {
-        if (buildCount <= 0 || Memory.FindRebuilt(out _) is not { } template) return;
+        if (buildCount <= 0 || Memory.FindRebuiltKind(out _) is not { } template) return;
         for (int i = 0; i < buildCount; i++) AddItemInstantly(Pool.Take(template, Object));
     }
 
@@ -239,7 +239,7 @@ public abstract class Storage : Component, ISaver
 
     public virtual void LoadQuitData()
     {
-        if (Memory.TryGet(out int count)) BuildStorage(count);
+        if (Memory.TryGetAmount(out int count)) BuildStorage(count);
     }
 
     public virtual void Subscribe()
@@ -285,7 +285,7 @@ public abstract class Storage : Component, ISaver
     protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
 
     /// <summary>Called when an item has begun its way in.</summary>
-    protected virtual void OnPlaced(ResourceItem item, float duration) { }
+    protected virtual void OnPlaced(ResourceItem item, float seconds) { }
 
     /// <summary>Called when an item has left, whichever way it was taken.</summary>
     protected virtual void OnTaken(ResourceItem item) { }
@@ -294,7 +294,7 @@ public abstract class Storage : Component, ISaver
     protected virtual void Record(ResourceItem item)
     {
         items.Add(item);
-        Refresh();
+        RefreshState();
         ReArrangeSlots();
         onAddItem.Raise(item);
         if (items.Count > MostFineItems) item.HideFineMesh();
@@ -312,13 +312,13 @@ public abstract class Storage : Component, ISaver
     protected void Empty()
     {
         items.Clear();
-        _columns.Restart(ArrivingCount);
-        Refresh();
+        _columns.RestartCount(ArrivingCount);
+        RefreshState();
     }
 
-    IEnumerator AddAndWait(ResourceItem item, float duration, ProduceMethod produceMethod)
+    IEnumerator AddAndWait(ResourceItem item, float seconds, ProduceMethod produceMethod)
     {
-        if (!TryAdd(item, duration, produceMethod)) yield break;
+        if (!TryAdd(item, seconds, produceMethod)) yield break;
         while (_arrivals.Has(item.Object)) yield return null;
         yield return null;
     }
@@ -341,7 +341,7 @@ public abstract class Storage : Component, ISaver
     void AfterRemoval()
     {
         CountRemoval();
-        Refresh();
+        RefreshState();
         ReArrangeSlots();
     }
 
@@ -355,7 +355,7 @@ public abstract class Storage : Component, ISaver
         return items.Count == 0 ? null : newestFirst ? items[^1] : items[0];
     }
 
-    void Refresh()
+    void RefreshState()
     {
         currentState = items.Count >= capacity ? State.Full : items.Count == 0 ? State.Empty : State.Idle;
         _maxSign?.Refresh(this);

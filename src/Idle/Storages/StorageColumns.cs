@@ -28,10 +28,10 @@ sealed class StorageColumns(Storage storage)
         storage.isFullPotentially = _placedCount >= storage.capacity;
     }
 
-    public void CountRemoval() => Restart(_placedCount - 1);
+    public void CountRemoval() => RestartCount(_placedCount - 1);
 
     /// <summary>Counts the items of the columns anew, from this number.</summary>
-    public void Restart(int placed)
+    public void RestartCount(int placed)
     {
         _placedCount = placed;
         storage.isFullPotentially = false;

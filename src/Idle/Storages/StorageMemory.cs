@@ -7,7 +7,7 @@ public sealed class StorageMemory(Storage storage)
 {
     public string Key { get; } = FormattableString.Invariant($"({storage.Position.X:F2}, {storage.Position.Y:F2}, {storage.Position.Z:F2})");
 
-    public bool TryGet(out int amount)
+    public bool TryGetAmount(out int amount)
     {
         amount = 0;
         if (!DataSaveManager.Instance || !DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved)) return false;
@@ -16,7 +16,7 @@ public sealed class StorageMemory(Storage storage)
     }
 
     /// <summary>The first accepted kind that isn't of special customers, and what a piece of it is worth. Only a piece tells that.</summary>
-    public Template<ResourceItem>? FindRebuilt(out int value)
+    public Template<ResourceItem>? FindRebuiltKind(out int value)
     {
         value = 0;
         foreach (var currency in storage.currencies)

@@ -10,7 +10,7 @@ public struct BoostedIncome
     float _bonus;
 
     /// <summary>What a coin of this value pays; hand it to the wallet without another increase.</summary>
-    public int Add(int value)
+    public int Boost(int value)
     {
         float bonus = WornBonus.Total.extraIncome ?? 0;
         if (bonus != _bonus) this = new() { _bonus = bonus };

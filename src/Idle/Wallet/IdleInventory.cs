@@ -211,7 +211,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     public IdleState Count()
     {
         var counted = state.Copy();
-        Payout.CountAll(counted);
+        Payout.AddUnpaidTo(counted);
         onCounting.Raise(counted);
         return counted;
     }

@@ -63,13 +63,13 @@ public class DropZone : Zone, IForSale
     }
 
     /// <summary>Shows the lock or the content, whichever the record asks for.</summary>
-    public void ToggleGroups(float duration)
+    public void ToggleGroups(float seconds)
     {
         if (_buildingPersistData is not { } record || !zoneUI.lockGroup || !zoneUI.contentGroup) return;
         bool isLocked = showLockImage && !record.available;
         zoneUI.lockGroup.Active = isLocked && !record.unlocked;
         if (isLocked) SetZoneClosed(zoneUI.contentGroup);
-        else TweenZoneOpen(zoneUI.contentGroup, duration);
+        else TweenZoneOpen(zoneUI.contentGroup, seconds);
     }
 
     /// <summary>Shows at once how far the building is paid.</summary>

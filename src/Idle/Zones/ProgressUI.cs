@@ -26,13 +26,13 @@ public sealed class ProgressUI : Component
         });
     }
 
-    public Tween ChangeProgressBar(float progress, float duration)
+    public Tween ChangeProgressBar(float progress, float seconds)
     {
         Tweens.Kill(fillBarImage);
-        return fillBarImage.FillTo(progress, duration).Ease(Ease.Linear);
+        return fillBarImage.FillTo(progress, seconds).Ease(Ease.Linear);
     }
 
-    public Tween ChangeProgressBar(float progress, float duration, float from) => ChangeProgressBar(progress, duration).From(from);
+    public Tween ChangeProgressBar(float progress, float seconds, float from) => ChangeProgressBar(progress, seconds).From(from);
 
     public void SetProgressBar(float progress)
     {

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>A zone whose bar fills while somebody waits in it. A floating bar rises as they come and turns to the camera after each frame.</summary>
 public class WaitZone : Zone
 {
-    const float FillSeconds = 0.35f, SlideSeconds = 0.25f, RisenHeight = 1, SunkHeight = -1, TurnSpeed = 8;
+    const float FillSeconds = 0.35f, SlideSeconds = 0.25f, RisenHeight = 1, SunkHeight = -1, TurnEasing = 8;
 
     /// <summary>Panels are read from behind, as the camera looks.</summary>
     static readonly Quaternion HalfTurn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI);
@@ -11,7 +11,7 @@ public class WaitZone : Zone
     public ZoneUI zoneUI = new();
 
     /// <summary>Standing doesn't count while a window is open: whoever reads one doesn't wait for another one to cover it.</summary>
-    protected override bool IsHeld => Ui.HasWindow;
+    protected override bool IsCountingPaused => Ui.HasWindow;
 
     SceneObject? FloatingBar => zoneUI.type == ZoneUI.Type.AutoMove ? zoneUI.contentGroup : null;
 
@@ -64,6 +64,6 @@ public class WaitZone : Zone
     {
         var bar = FloatingBar;
         if (!bar || !bar.Active) return;
-        bar.Rotation = Quaternion.Lerp(bar.Rotation, ViewPoint.Current.Rotation * HalfTurn, MathF.Min(1, Clock.Delta * TurnSpeed));
+        bar.Rotation = Quaternion.Lerp(bar.Rotation, ViewPoint.Current.Rotation * HalfTurn, MathF.Min(1, Clock.Delta * TurnEasing));
     }
 }

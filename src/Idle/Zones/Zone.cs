@@ -27,7 +27,7 @@ public class Zone : Component
     public bool isEntered;
 
     /// <summary>Standing in the zone doesn't count at the moment.</summary>
-    protected virtual bool IsHeld => false;
+    protected virtual bool IsCountingPaused => false;
 
     public IZoneInteractor? ZoneInteractor => zoneInteractor;
     public bool IsReady => isReady;
@@ -43,26 +43,26 @@ public class Zone : Component
     public virtual void HideZone(SceneObject zone) => zone.Active = false;
 
     /// <summary>Lets a closed part of the zone pop up; an open one stays as it is.</summary>
-    public void TweenZoneOpen(SceneObject part, float duration)
+    public void TweenZoneOpen(SceneObject part, float seconds)
     {
-        var authored = AuthoredPose.Of(part);
+        var authored = AuthoredPose.GetOrAdd(part);
         if (part.Active && !authored.IsClosing) return;
         SetZoneOpen(part);
-        part.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutBack);
+        part.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
-    public void TweenZoneClosed(SceneObject part, float duration)
+    public void TweenZoneClosed(SceneObject part, float seconds)
     {
-        var authored = AuthoredPose.Of(part);
+        var authored = AuthoredPose.GetOrAdd(part);
         if (!part.Active || authored.IsClosing) return;
         Tweens.Kill(part);
         authored.IsClosing = true;
-        part.ScaleTo(Vector3.Zero, duration).Ease(Ease.InOutQuad).OnComplete(() => SetZoneClosed(part));
+        part.ScaleTo(Vector3.Zero, seconds).Ease(Ease.InOutQuad).OnComplete(() => SetZoneClosed(part));
     }
 
     public void SetZoneOpen(SceneObject part)
     {
-        var authored = AuthoredPose.Of(part);
+        var authored = AuthoredPose.GetOrAdd(part);
         if (part.Active && !authored.IsClosing) return;
         Tweens.Kill(part);
         authored.IsClosing = false;
@@ -72,7 +72,7 @@ public class Zone : Component
 
     public void SetZoneClosed(SceneObject part)
     {
-        AuthoredPose.Of(part).IsClosing = false;
+        AuthoredPose.GetOrAdd(part).IsClosing = false;
         part.Active = false;
     }
 
@@ -92,9 +92,9 @@ public class Zone : Component
         if (interactor.IsMoving)
         {
             isReady = false;
-            Report();
+            ReportProgress();
         }
-        else if (!isReady && !IsHeld) Count();
+        else if (!isReady && !IsCountingPaused) Count();
     }
 
     protected override void OnTriggerExit(Collider other)
@@ -127,7 +127,7 @@ public class Zone : Component
     protected void Count()
     {
         timer += Clock.Delta;
-        Report();
+        ReportProgress();
         if (timer < actionStartDuration) return;
         isReady = true;
         timer = 0;
@@ -136,7 +136,7 @@ public class Zone : Component
         onZoneAction.Raise(1);
     }
 
-    void Report()
+    void ReportProgress()
     {
         progress = timer.Remap(0, actionStartDuration, 0, 1);
         onZoneAction.Raise(progress);

@@ -31,12 +31,12 @@ public sealed class ZoneUI
         if (barGroup) barGroup.Active = progress > 0;
     }
 
-    public Tween TweenProgressBar(float progress, float duration)
+    public Tween TweenProgressBar(float progress, float seconds)
     {
         if (!fillBarImage) return default;
         Tweens.Kill(fillBarImage);
         if (barGroup) barGroup.Active = progress > 0;
-        return fillBarImage.FillTo(progress, duration);
+        return fillBarImage.FillTo(progress, seconds);
     }
 
     public void SetIcon(Picture? icon)

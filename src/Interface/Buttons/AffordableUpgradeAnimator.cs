@@ -20,12 +20,12 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
         _upgradeButton = upgradeButton;
         upgradeButton.activityHandler.OnActivityChanged += _ => OnMoneyChanged();
         IdleInventory.onMoneyChange += OnMoneyChanged;
-        SceneController.onSceneStarted += Subscribe;
+        SceneController.onSceneStarted += OnSceneStarted;
         SceneManager.onSceneChangeStarted += OnSceneLeft;
     }
 
     /// <summary>Starts to listen for improvements of the player, or stops when the business is left.</summary>
-    protected abstract void Listen(bool isHere);
+    protected abstract void Listen(bool isListening);
 
     protected abstract int GetCheapestUpgradeCost();
 
@@ -38,12 +38,12 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     protected override void OnDestroy()
     {
         IdleInventory.onMoneyChange -= OnMoneyChanged;
-        SceneController.onSceneStarted -= Subscribe;
+        SceneController.onSceneStarted -= OnSceneStarted;
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         Listen(false);
     }
 
-    void Subscribe(SceneType scene)
+    void OnSceneStarted(SceneType scene)
     {
         if (scene != BusinessScene) return;
         Listen(true);

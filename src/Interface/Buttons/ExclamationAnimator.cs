@@ -17,7 +17,7 @@ public abstract class ExclamationAnimator : Component
         _isAnimating = true;
         questionMark.Active = true;
         questionMark.LocalScale = new(RestScale);
-        _beats = Tweens.Sequence(questionMark).Interval(RestPause).Append(Beat()).Interval(BeatPause).Append(Beat());
+        _beats = Tweens.Sequence(questionMark).AppendPause(RestPause).Append(Beat()).AppendPause(BeatPause).Append(Beat());
         _beats.Loops(Tween.Endless);
     }
 

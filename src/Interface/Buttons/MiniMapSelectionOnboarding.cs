@@ -21,26 +21,26 @@ public sealed class MiniMapSelectionOnboarding : Component
     SceneObject? _buttonParent;
     Routine? _showing;
     Tween _wave;
-    float _handHeight;
+    float _handY;
     bool _isStarted;
 
-    static MiniMapSelectionOnboarding() => Statics.OnReset(() => onWanted = null);
+    static MiniMapSelectionOnboarding() => Statics.OnReset(() => onRequested = null);
 
     /// <summary>Raised when the player is to be shown the way to the town.</summary>
-    public static event Action? onWanted;
+    public static event Action? onRequested;
 
     public static bool IsDone => Preferences.GetInt(DoneKey) == 1;
 
-    public static void Want() => onWanted.Raise();
+    public static void Request() => onRequested.Raise();
 
     public void Resolve(SceneChangeButton button)
     {
         _button = button;
-        _handHeight = onboardingHand.AnchoredPosition.Y;
-        onWanted += StartOnBoarding;
+        _handY = onboardingHand.AnchoredPosition.Y;
+        onRequested += StartOnBoarding;
     }
 
-    protected override void OnDestroy() => onWanted -= StartOnBoarding;
+    protected override void OnDestroy() => onRequested -= StartOnBoarding;
 
     void StartOnBoarding()
     {
@@ -69,7 +69,7 @@ public sealed class MiniMapSelectionOnboarding : Component
     {
         onboardingHand.Object.Active = true;
         _wave.Kill();
-        _wave = onboardingHand.AnchoredMoveYTo(_handHeight + WaveHeight, WaveSeconds).From(_handHeight).Ease(Ease.InOutSine)
+        _wave = onboardingHand.AnchoredMoveYTo(_handY + WaveHeight, WaveSeconds).From(_handY).Ease(Ease.InOutSine)
             .Loops(Tween.Endless, LoopKind.Yoyo);
     }
 

@@ -27,7 +27,7 @@ public sealed class MysteryTimer : Component
         button.IsInteractable = false;
         _leftSeconds = seconds;
         _shownSeconds = -1;
-        _countdown = Tween.To(this, static it => it._leftSeconds, static (it, left) => it.Count(left), 0f, seconds).Ease(Ease.Linear)
+        _countdown = Tween.To(this, static it => it._leftSeconds, static (it, left) => it.ShowTimeLeft(left), 0f, seconds).Ease(Ease.Linear)
             .OnComplete(() => button.IsInteractable = true);
     }
 
@@ -43,7 +43,7 @@ public sealed class MysteryTimer : Component
 
     protected override void OnDestroy() => _countdown.Kill();
 
-    void Count(float left)
+    void ShowTimeLeft(float left)
     {
         _leftSeconds = left;
         if (left <= 0) durationText.Text = "GET";

@@ -9,7 +9,7 @@ public abstract class UpgradeButtonRule(int lockId)
     static UpgradeButton Button => GlobalButtonController.Instance.UpgradeButton;
 
     /// <summary>Keeps the upgrade button closed until a building is bought. Holds until the business is left.</summary>
-    protected void Follow(IBuilding building)
+    protected void KeepClosedUntilBought(IBuilding building)
     {
         _building = building;
         SceneManager.onSceneChangeStarted += OnSceneLeft;

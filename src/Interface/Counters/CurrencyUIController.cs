@@ -31,7 +31,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
         {
             _currencyUisDic.Add(counter.currencyType, counter);
             currencyPoints.Add(counter.currency, counter.icon);
-            if (MenuManager.Instance) CounterFlight.Register(counter.currency, new(MenuManager.Instance.IAPCanvas.Find<UiCanvas>()!, counter.icon));
+            if (MenuManager.Instance) CurrencyFlight.Register(counter.currency, new(MenuManager.Instance.IAPCanvas.Find<UiCanvas>()!, counter.icon));
         }
     }
 }

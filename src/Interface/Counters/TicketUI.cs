@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The counter of the tickets. Comes with a little dance when the player gets the first ones.</summary>
 public sealed class TicketUI : CurrencyUI
 {
-    const float GrowSeconds = 0.3f, TurnSeconds = 0.1f, Tilt = 7.5f, GrownScale = 1.2f;
+    const float GrowSeconds = 0.3f, TurnSeconds = 0.1f, TiltDegrees = 7.5f, GrownScale = 1.2f;
 
     /// <summary>Holds all that can be seen of the counter.</summary>
     public SceneObject container = null!;
@@ -25,8 +25,8 @@ public sealed class TicketUI : CurrencyUI
         Tweens.Sequence(container)
             .Append(container.ScaleTo(GrownScale, GrowSeconds))
             .Append(container.ScaleTo(1, GrowSeconds))
-            .Append(container.LocalRotateTo(new Vector3(0, 0, -Tilt), TurnSeconds))
-            .Append(container.LocalRotateTo(new Vector3(0, 0, Tilt), 2 * TurnSeconds))
+            .Append(container.LocalRotateTo(new Vector3(0, 0, -TiltDegrees), TurnSeconds))
+            .Append(container.LocalRotateTo(new Vector3(0, 0, TiltDegrees), 2 * TurnSeconds))
             .Append(container.LocalRotateTo(Vector3.Zero, TurnSeconds));
     }
 

@@ -14,7 +14,7 @@ public sealed class NativeDialogs : INativeStage
         const float WheelDistance = 160;
 
         /// <summary>Most letters that are shown of a text, a title and a button's caption. A server may send megabytes.</summary>
-        const int MostTextLetters = 50_000, MostTitleLetters = 40, MostCaptionLetters = 60;
+        const int MostTextCharacters = 50_000, MostTitleCharacters = 40, MostCaptionCharacters = 60;
 
         static readonly TextStyle LetterStyle = Style.Body.At(38);
 
@@ -23,22 +23,22 @@ public sealed class NativeDialogs : INativeStage
 
         protected override SceneObject Build()
         {
-            var layer = Elements.Layer("NativeDialog", SortingOrder).Object;
-            Panels.Shade(layer);
+            var layer = Elements.AddLayer("NativeDialog", SortingOrder).Object;
+            Panels.AddShade(layer);
             bool canUpdate = dialog.IsUpdate && Settings.Current.StorePage.Length > 0;
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float footHeight = 60 + rows * (RowHeight + Gap);
-            string text = Clean(dialog.Text, MostTextLetters);
-            _textHeight = TextLayouts.Of(text, new TextForm(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 40 }).Size.Y + 40;
+            string text = Clean(dialog.Text, MostTextCharacters);
+            _textHeight = TextLayouts.Of(text, new TextLayoutOptions(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 40 }).Size.Y + 40;
             float height = Math.Clamp(_textHeight, 160, 900) + footHeight + 160;
-            var sheet = Panels.Sheet(layer, Clean(dialog.Title, MostTitleLetters), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
+            var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MostTitleCharacters), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
-            var list = Panels.List(body);
+            var list = Panels.AddList(body);
             list.Column.Heights = ChildSize.Fit;
             _text = list.Scroll;
             _text.Fill(20, footHeight, 20, 10);
-            Elements.Text(list.Column.Object, text, LetterStyle, wraps: true).LeastSize = 0;
+            Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).LeastSize = 0;
             float nextHeight = 50;
             AddButton(dialog.IsTheEnd ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
             if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
@@ -47,22 +47,23 @@ public sealed class NativeDialogs : INativeStage
 
             void AddButton(Tone tone, string caption, Action press)
             {
-                caption = Clean(caption, MostCaptionLetters);
-                var button = Buttons.Plain(body, tone, name: caption);
+                caption = Clean(caption, MostCaptionCharacters);
+                var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, nextHeight + RowHeight / 2, InnerWidth, RowHeight);
-                Elements.Text(button.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip))
+                Elements.AddText(button.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip))
                     .Fill(20, 0, 20);
                 button.Control.onClick.Add(press);
                 nextHeight += RowHeight + Gap;
             }
         }
 
-        static string Clean(string text, int mostLetters) => Markup.Remove(text.Length > mostLetters ? $"{text.AsSpan(0, mostLetters)}..." : text);
+        static string Clean(string text, int mostCharacters) =>
+            Markup.RemoveTags(text.Length > mostCharacters ? $"{text.AsSpan(0, mostCharacters)}..." : text);
 
         /// <summary>Does nothing: the player can't get past this dialog by key.</summary>
         protected override void Leave() { }
 
-        protected override void Move(float seconds)
+        protected override void Animate(float seconds)
         {
             if (Input.WheelNotches != 0) _text.Progress -= Input.WheelNotches * WheelDistance / _textHeight;
         }

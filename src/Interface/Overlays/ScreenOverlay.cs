@@ -21,7 +21,7 @@ public abstract class ScreenOverlay : IOverlay
     public bool Advance(float seconds)
     {
         if (Layer == null) Layer = Build();
-        else Move(seconds);
+        else Animate(seconds);
         if (Input.IsPressed(Key.Escape)) Leave();
         if (_answer is not { } answer) return true;
         Scenes.Destroy(Layer);
@@ -37,5 +37,5 @@ public abstract class ScreenOverlay : IOverlay
 
     protected abstract SceneObject Build();
 
-    protected abstract void Move(float seconds);
+    protected abstract void Animate(float seconds);
 }

@@ -69,14 +69,14 @@ public sealed class AppRater : Component
     {
         _popup.onWillShow += DelayCloseButton;
         _popup.onDidShow += NoteShown;
-        _popup.onDidHide += Rest;
+        _popup.onDidHide += StopAsking;
     }
 
     protected override void OnDisable()
     {
         _popup.onWillShow -= DelayCloseButton;
         _popup.onDidShow -= NoteShown;
-        _popup.onDidHide -= Rest;
+        _popup.onDidHide -= StopAsking;
     }
 
     protected override void OnStart()
@@ -121,7 +121,7 @@ public sealed class AppRater : Component
         SaveData();
     }
 
-    void Rest()
+    void StopAsking()
     {
         _shouldStartTimer = false;
         _didFired = false;

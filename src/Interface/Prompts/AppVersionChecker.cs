@@ -27,13 +27,13 @@ public sealed class AppVersionChecker : Component
     IEnumerator Check()
     {
         yield return Wait.Seconds(Delay);
-        CompareVersions(App.Version);
+        ShowPopupForVersion(App.Version);
     }
 
     /// <summary>
     /// Looks for newer versions. The last one of the list gives the texts; the first hard or soft one decides whether there is a popup at all.
     /// </summary>
-    void CompareVersions(string installed)
+    void ShowPopupForVersion(string installed)
     {
         var versions = LaundryRemoteConfig.Current.appVersions;
         bool isNewest = true;
@@ -72,8 +72,8 @@ public sealed class AppVersionChecker : Component
     void ShowUpdate()
     {
         var (group, popup) = (_selectedAppVersionGroup, _popup);
-        if (!string.IsNullOrEmpty(group.title)) popup.title.Text = Markup.Remove(group.title);
-        if (!string.IsNullOrEmpty(group.message)) popup.description.Text = Markup.Remove(group.message);
+        if (!string.IsNullOrEmpty(group.title)) popup.title.Text = Markup.RemoveTags(group.title);
+        if (!string.IsNullOrEmpty(group.message)) popup.description.Text = Markup.RemoveTags(group.message);
         if (!string.IsNullOrEmpty(group.imageUrl)) PictureDownload.Start(group.imageUrl, (picture, problem) =>
         {
             if (picture is null) Log.Error($"Firebase image link request error: {problem}");

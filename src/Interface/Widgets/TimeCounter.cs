@@ -24,7 +24,7 @@ public sealed class TimeCounter : Component
     {
         if (_isTimerRunning || targetTime is null || !Object.IsActiveInScene) return;
         _isTimerRunning = true;
-        _coroutine = StartRoutine(Count());
+        _coroutine = StartRoutine(CountDown());
     }
 
     public void StopTimer()
@@ -38,7 +38,7 @@ public sealed class TimeCounter : Component
 
     protected override void OnDisable() => StopTimer();
 
-    IEnumerator Count()
+    IEnumerator CountDown()
     {
         while (targetTime is { } target && Clock.Now < target)
         {

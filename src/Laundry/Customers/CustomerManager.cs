@@ -58,13 +58,13 @@ public sealed class CustomerManager : Component, ISaver
     public RoomController? roomController;
 
     readonly FullRowNotice _notice;
-    readonly RowReturn _return;
+    readonly CustomerRowRestorer _rowRestorer;
     int _customerCount;
 
     public CustomerManager()
     {
         _notice = new(this);
-        _return = new(this);
+        _rowRestorer = new(this);
     }
 
     public bool IsTooManyCustomers { get; set; }
@@ -146,7 +146,7 @@ public sealed class CustomerManager : Component, ISaver
     public void LoadQuitData()
     {
         if (customerTemplate is { } template && DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) && saved is int count)
-            _return.Rebuild(template, count);
+            _rowRestorer.Rebuild(template, count);
     }
 
     public void Subscribe()

@@ -7,21 +7,21 @@ namespace Quenvar.Laundry;
 sealed class FullRowNotice(CustomerManager row)
 {
     const float FocusSeconds = 1.2f;
-    const int FocusPriority = 7;
+    const int CameraPriority = 7;
     const string ShownKey = "full_row_shown";
 
-    float _tooManyCustomersTimer;
+    float _secondsSinceNotice;
 
     /// <summary>Lets the first attempt to show the full row come at once.</summary>
-    public void Prepare() => _tooManyCustomersTimer = row.tooManyCustomersShowTimer;
+    public void Prepare() => _secondsSinceNotice = row.tooManyCustomersShowTimer;
 
     public void Show()
     {
         if (row.usePointMark && row.pointMark) row.pointMark.Active = IsSomebodyStuck();
-        _tooManyCustomersTimer += Clock.Delta;
-        if (_tooManyCustomersTimer >= row.tooManyCustomersShowTimer)
+        _secondsSinceNotice += Clock.Delta;
+        if (_secondsSinceNotice >= row.tooManyCustomersShowTimer)
         {
-            _tooManyCustomersTimer = 0;
+            _secondsSinceNotice = 0;
             if (row.showTooManyCustomersWithCamera && row.virtualCamera) ShowRowOnce(row.virtualCamera);
         }
         if (row.tooManyCustomersText) row.tooManyCustomersText.Active = true;
@@ -30,7 +30,7 @@ sealed class FullRowNotice(CustomerManager row)
     /// <summary>Takes sign and mark away, as the row moves on.</summary>
     public void Hide()
     {
-        _tooManyCustomersTimer = 0;
+        _secondsSinceNotice = 0;
         if (row.tooManyCustomersText) row.tooManyCustomersText.Active = false;
         if (row.pointMark) row.pointMark.Active = row.usePointMark = false;
     }
@@ -41,7 +41,7 @@ sealed class FullRowNotice(CustomerManager row)
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
         saves.Save(ShownKey, true);
         row.usePointMark = true;
-        CameraHandler.Current.ShowObject(view, FocusSeconds, FocusPriority);
+        CameraHandler.Current.ShowObject(view, FocusSeconds, CameraPriority);
     }
 
     /// <summary>Whether a customer finds no place while the row's storage has run out. Whoever waits has handed over all he had.</summary>

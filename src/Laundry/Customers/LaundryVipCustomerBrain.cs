@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 {
     const float TurnSeconds = 0.5f, FocusSeconds = 1.2f;
-    const int FocusPriority = 7;
+    const int CameraPriority = 7;
 
     public VipCustomerType vipCustomerType;
 
@@ -70,7 +70,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, FocusPriority);
+            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, CameraPriority);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }

@@ -66,12 +66,12 @@ public sealed class GetAllMoneyOffer : Component
         uiObjects.Active = GameManager.configs.isGetAllMoneyUIShow;
         worldObjects.Active = !uiObjects.Active;
         container.Active = _isLocked = false;
-        StartRoutine(CheckMoney());
+        StartRoutine(KeepUpdatingOffer());
     }
 
     static bool HasMoney(CurrencyStorage pile) => pile && pile.Object.IsActiveInScene && pile.items.Count > 0;
 
-    IEnumerator CheckMoney()
+    IEnumerator KeepUpdatingOffer()
     {
         var pause = Wait.Seconds(LookPause);
         while (true)

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class MoneyBag : Component, ISpawnedRewarded
 {
     const float FocusSeconds = 1.2f, GrowSeconds = 0.6f;
-    const int FocusPriority = 6;
+    const int CameraPriority = 6;
 
     /// <summary>The small bag and the big one.</summary>
     public SceneObject smallBag = null!, bigBag = null!;
@@ -54,7 +54,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority, () =>
+        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

@@ -85,7 +85,7 @@ public sealed class OfflineEarning : Component
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += NotePresence;
-        App.OnPausedChanged += OnPause;
+        App.OnMinimisedChanged += OnPause;
         App.OnQuit += PayAtOnce;
         StartRoutine(KeepNotingPresence());
     }
@@ -93,7 +93,7 @@ public sealed class OfflineEarning : Component
     protected override void OnDisable()
     {
         FocusManager.onApplicationUnfocused -= NotePresence;
-        App.OnPausedChanged -= OnPause;
+        App.OnMinimisedChanged -= OnPause;
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) NotePresence();
         PayAtOnce();

@@ -60,7 +60,7 @@ public sealed class UIFloater : Component
         var aside = GameRandom.Cosmetic.InUnitCircle() * (circleRadius * Screen.Scale);
         Tweens.Sequence(flying)
             .Append(flying.MoveTo(start + new Vector3(aside, 0), firstDuration).Ease(firstEase))
-            .Interval(secondDelay)
+            .AppendPause(secondDelay)
             .Append(flying.MoveTo(CurrencyUIController.Instance.currencyPoints[floater.currency].Position, duration).Ease(secondEase))
             .Join(flying.LocalRotateTo(rotatingVec, duration, fullTurns: true))
             .Join(flying.ScaleTo(scaleVec, duration).Ease(scalingEase))

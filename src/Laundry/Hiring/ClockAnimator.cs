@@ -10,14 +10,14 @@ public sealed class ClockAnimator : Component
 
     protected override void OnEnable()
     {
-        hourHand.Turn = minuteHand.Turn = 0;
+        hourHand.TurnDegrees = minuteHand.TurnDegrees = 0;
         var round = Tweens.Sequence(this);
         for (int hour = 1; hour <= Hours; hour++)
             for (int step = 1; step <= StepsPerHour; step++)
             {
                 round.Append(Turn(minuteHand, (step - 1) * StepDegrees, step * StepDegrees));
                 if (step == StepsPerHour) round.Join(Turn(hourHand, (hour - 1) * StepDegrees, hour * StepDegrees));
-                round.Interval(StepPause);
+                round.AppendPause(StepPause);
             }
         round.Loops(Tween.Endless).Id(TweenId);
     }
@@ -25,5 +25,5 @@ public sealed class ClockAnimator : Component
     protected override void OnDisable() => Tweens.Kill(TweenId);
 
     static Tween Turn(UiRect hand, float from, float to) =>
-        Tween.To(hand, static it => it.Turn, static (it, turn) => it.Turn = turn, to, StepSeconds).From(from).Ease(Ease.Linear);
+        Tween.To(hand, static it => it.TurnDegrees, static (it, turn) => it.TurnDegrees = turn, to, StepSeconds).From(from).Ease(Ease.Linear);
 }

@@ -17,6 +17,6 @@ public static class HireCoolDowns
     }
 
     static (LaundryJob Job, List<int> Minutes)? Find(string id) =>
-        Array.Find(LaundryStaff.Jobs, job => job.Kind.id == id) is { } job
+        Array.Find(LaundryJobs.All, job => job.Kind.id == id) is { } job
             && GameManager.configs.workerBuyCoolDowns.TryGetValue(id, out var minutes) && minutes.Count > 0 ? (job, minutes) : null;
 }

@@ -20,7 +20,7 @@ public sealed class RewardedButton : Component
     /// <summary>Raised when the next button may be offered.</summary>
     public readonly WiredEvent onClose = new();
 
-    float _fillDuration;
+    float _fillSeconds;
     bool _isShown;
     Tween _fill;
 
@@ -51,7 +51,7 @@ public sealed class RewardedButton : Component
     {
         fillImage.FillShare = 1;
         _fill.Kill();
-        _fill = fillImage.FillTo(0, _fillDuration).Ease(Ease.Linear).OnComplete(Leave);
+        _fill = fillImage.FillTo(0, _fillSeconds).Ease(Ease.Linear).OnComplete(Leave);
     }
 
     public void DeactivateButtonAnim() => SetActivateButton(false);
@@ -98,7 +98,7 @@ public sealed class RewardedButton : Component
 
     protected override void OnCreate()
     {
-        _fillDuration = GameManager.configs.workerButtonRevealDuration;
+        _fillSeconds = GameManager.configs.workerButtonRevealDuration;
         shopItem = IdleInventory.GetCharacterShopItem(characterItem)!;
         SetActivateButton(false);
     }

@@ -15,7 +15,7 @@ public sealed class RewardedButtons : Component
     public SkinChangeController wardrobe = null!;
 
     Wait _rewardedButtonFirstShowDelay = null!, _rewardedButtonInterval = null!;
-    int _turn;
+    int _nextButtonIndex;
     bool _isWaiting;
 
     public static bool IsRoomUnlocked(Building? building) =>
@@ -25,8 +25,8 @@ public sealed class RewardedButtons : Component
     public void OnBuildingUnlocked(object? unlocked)
     {
         if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
-        if (building == expandRoom) OpenPlaces(0, 1);
-        if (building == shoeExpand) OpenPlaces(2);
+        if (building == expandRoom) AllowMoreWorkers(0, 1);
+        if (building == shoeExpand) AllowMoreWorkers(2);
         StartRoutine(StartChecking(_rewardedButtonFirstShowDelay));
     }
 
@@ -41,10 +41,10 @@ public sealed class RewardedButtons : Component
             _isWaiting = true;
             yield return wait;
             _isWaiting = false;
-            var button = FindNextButton();
+            var button = AdvanceToNextButton();
             if (button)
             {
-                _turn++;
+                _nextButtonIndex++;
                 if (button.shopItem.IsMax)
                 {
                     if (button.shopItem.IsReallyMax) rewardedButtons.Remove(button);
@@ -70,8 +70,8 @@ public sealed class RewardedButtons : Component
         _rewardedButtonFirstShowDelay = Wait.Seconds(GameManager.configs.workerButtonFirstShowDelay);
         _rewardedButtonInterval = Wait.Seconds(GameManager.configs.workerButtonInterval);
         bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
-        if (hasFloor) OpenPlaces(0, 1);
-        if (hasShoeFloor) OpenPlaces(2);
+        if (hasFloor) AllowMoreWorkers(0, 1);
+        if (hasShoeFloor) AllowMoreWorkers(2);
         if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
@@ -81,21 +81,21 @@ public sealed class RewardedButtons : Component
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
     /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>
-    RewardedButton? FindNextButton()
+    RewardedButton? AdvanceToNextButton()
     {
         var room = playersRoom.Current;
         if (!IsRoomUnlocked(room == RoomType.Laundry ? expandRoom : shoeRoom)) return null;
         for (int i = 0; i < rewardedButtons.Count; i++)
         {
-            var button = rewardedButtons[_turn % rewardedButtons.Count];
+            var button = rewardedButtons[_nextButtonIndex % rewardedButtons.Count];
             if (button.roomType == room) return button;
-            _turn++;
+            _nextButtonIndex++;
         }
         return null;
     }
 
     /// <summary>Lets more workers of these kinds be hired, as more floor is room for more.</summary>
-    static void OpenPlaces(params ReadOnlySpan<int> itemIndexes)
+    static void AllowMoreWorkers(params ReadOnlySpan<int> itemIndexes)
     {
         var items = IdleInventory.Instance.idleReferences.workerShopItems;
         foreach (int index in itemIndexes)

@@ -6,7 +6,7 @@ namespace _Game.Scripts.Scripts_Glimrod;
 /// </summary>
 public sealed class OnBoardingDash : Component
 {
-    const int ScrollId = 2134;
+    const int ScrollTweenId = 2134;
 
     /// <summary>How many pictures of the pattern cover a unit of the line, and how many dashes are in one picture.</summary>
     const float PicturesPerUnit = 0.044609666f, DashesPerPicture = 8;
@@ -33,12 +33,12 @@ public sealed class OnBoardingDash : Component
     public void ActivateOnBoarding(bool isOn)
     {
         _isOn = isOn;
-        Tweens.Kill(ScrollId);
+        Tweens.Kill(ScrollTweenId);
         Follow();
         if (!isOn) return;
         matOffset = 0;
         Tween.To(this, static dash => dash.matOffset, static (dash, value) => dash.matOffset = value, ScrolledPictures, ScrollSeconds)
-            .Ease(Ease.Linear).Loops(Tween.Endless).Id(ScrollId);
+            .Ease(Ease.Linear).Loops(Tween.Endless).Id(ScrollTweenId);
     }
 
     public void ChangeTarget(SceneObject newTarget) => target = newTarget;

@@ -34,7 +34,7 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextLookTime;
 
-    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     protected override void OnStart()
     {
@@ -81,7 +81,7 @@ public sealed class PurchaseGuide : Component
         if (goal == _goal) return;
         _goal = goal;
         bool isShown = goal;
-        if (IsOnScreen)
+        if (UsesScreenArrow)
         {
             if (isShown) screenArrow.StartTutorial();
             else screenArrow.FinishTutorial();

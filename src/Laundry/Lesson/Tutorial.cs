@@ -13,7 +13,7 @@ public sealed class Tutorial : Component
     const int MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
     const int LeastDirtyLoad = 4, LeastCleanLoad = 5;
     const float FocusSeconds = 1.2f;
-    const int FocusPriority = 7;
+    const int CameraPriority = 7;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public static Action? onLaundryBoardingDone;
@@ -57,9 +57,9 @@ public sealed class Tutorial : Component
 
     public OnBoardingDash? onBoardingDash => _scene ? _scene.onBoardingDash : null;
 
-    static bool HasLine => GameManager.configs.useArrowOnboarding;
+    static bool UsesFloorLine => GameManager.configs.useArrowOnboarding;
 
-    static bool IsOnScreen => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
     public void StartTutorial()
@@ -72,7 +72,7 @@ public sealed class Tutorial : Component
         _isLocked = false;
         _step = 0;
         foreach (var arrow in arrowList) arrow.Active = false;
-        if (IsOnScreen)
+        if (UsesScreenArrow)
         {
             screenArrow.StartTutorial();
             screenArrow.target = currentTarget;
@@ -81,9 +81,9 @@ public sealed class Tutorial : Component
         arrowLooker.Object.Active = true;
         arrowLooker.target = currentTarget;
         ShowArrow(0, true);
-        playerArrow.Active = !HasLine;
+        playerArrow.Active = !UsesFloorLine;
         LeadTo(currentTarget);
-        ShowLine(HasLine);
+        ShowLine(UsesFloorLine);
     }
 
     /// <summary>Takes everything away that led the player.</summary>
@@ -96,7 +96,7 @@ public sealed class Tutorial : Component
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
         Object.Active = false;
-        if (IsOnScreen) screenArrow.FinishTutorial();
+        if (UsesScreenArrow) screenArrow.FinishTutorial();
     }
 
     /// <summary>Looks at what the player has done and goes on by one step at most.</summary>
@@ -148,8 +148,8 @@ public sealed class Tutorial : Component
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
     public void ChangeCamera(SceneObject? place)
     {
-        var shot = HasLine || !place ? null : place!.FindInChildren<CameraShot>();
-        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, FocusPriority);
+        var shot = UsesFloorLine || !place ? null : place!.FindInChildren<CameraShot>();
+        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, CameraPriority);
     }
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
@@ -218,7 +218,7 @@ public sealed class Tutorial : Component
         currentTarget = arrowLooker.target = targetList[index];
         LeadTo(currentTarget);
         ShowArrow(index - 1, false);
-        if (IsOnScreen) screenArrow.target = currentTarget;
+        if (UsesScreenArrow) screenArrow.target = currentTarget;
         else ShowArrow(index, true);
     }
 

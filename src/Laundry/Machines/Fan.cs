@@ -7,7 +7,7 @@ public sealed class Fan : Component
 
     public InputStorage inputStorage = null!;
     public OutputStorage OutputStorage = null!;
-    public List<ParticleBurst> winds = [], smokes = [];
+    public List<ParticleEmitter> winds = [], smokes = [];
 
     bool _isRunning = true;
 
@@ -15,20 +15,20 @@ public sealed class Fan : Component
     {
         bool hasItems = inputStorage.items.Count > 0;
         bool isRunning = hasItems && !inputStorage.IsFull && !OutputStorage.IsFull;
-        if (isRunning != _isRunning) Switch(isRunning);
+        if (isRunning != _isRunning) SetRunning(isRunning);
         if (isRunning) Object.LocalEulerAngles += new Vector3(0, 0, DegreesPerSecond * Clock.Delta);
     }
 
-    void Switch(bool isRunning)
+    void SetRunning(bool isRunning)
     {
         _isRunning = isRunning;
-        foreach (var burst in winds) Blow(burst, isRunning);
-        foreach (var burst in smokes) Blow(burst, isRunning);
+        foreach (var emitter in winds) Blow(emitter, isRunning);
+        foreach (var emitter in smokes) Blow(emitter, isRunning);
     }
 
-    static void Blow(ParticleBurst burst, bool isBlowing)
+    static void Blow(ParticleEmitter emitter, bool isBlowing)
     {
-        if (isBlowing) burst.Play();
-        else burst.Stop();
+        if (isBlowing) emitter.Play();
+        else emitter.Stop();
     }
 }

@@ -11,12 +11,12 @@ public sealed class InputTransporter : Component
 
     protected override void OnCreate() => _inputStorage = Find<InputStorage>()!;
 
-    protected override void OnEnable() => _inputStorage.onAddItem.Add(PassVip);
+    protected override void OnEnable() => _inputStorage.onAddItem.Add(TakeOutVip);
 
     protected override void OnDisable()
     {
         _isDraining = false;
-        _inputStorage.onAddItem.Remove(PassVip);
+        _inputStorage.onAddItem.Remove(TakeOutVip);
     }
 
     protected override void OnFrame()
@@ -31,7 +31,7 @@ public sealed class InputTransporter : Component
         _isDraining = false;
     }
 
-    void PassVip(ResourceItem item)
+    void TakeOutVip(ResourceItem item)
     {
         if (item.isVip) _inputStorage.TakeItem(item);
     }

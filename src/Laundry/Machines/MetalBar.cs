@@ -25,7 +25,7 @@ public class MetalBar : Building, IHackableMachine
     public Spline spline = null!;
 
     readonly RidingLine _line;
-    float _jumpDuration = 0.5f;
+    float _jumpSeconds = 0.5f;
     Wait _jumpPause = Wait.Seconds(1);
     bool _isFeeding, _isLanding;
 
@@ -38,7 +38,7 @@ public class MetalBar : Building, IHackableMachine
     {
         var configs = GameManager.configs;
         RaySpeed = configs.railSpeed;
-        _jumpDuration = configs.railJumpDuration;
+        _jumpSeconds = configs.railJumpDuration;
         UpdateJumpInterval(configs.railJumpInterval);
     }
 
@@ -126,8 +126,8 @@ public class MetalBar : Building, IHackableMachine
             item.clothController.TransformModel(ClothType.Hanged, showsParticles: true);
             if (item.isVip) item.clothController.currentCloth!.Object.LocalEulerAngles = VipAngles;
         }
-        item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, _jumpDuration - TurnLeadSeconds));
-        item.LocalJumpTo(default, 1, _jumpDuration).OnComplete(() =>
+        item.LocalRotateTo(Quaternion.Identity, MathF.Max(0, _jumpSeconds - TurnLeadSeconds));
+        item.LocalJumpTo(default, 1, _jumpSeconds).OnComplete(() =>
         {
             _isLanding = false;
             OnTransportingStart(item, EntryDistance);

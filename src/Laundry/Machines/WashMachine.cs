@@ -55,7 +55,7 @@ public class WashMachine : Machine, IHackableMachine
 
     public void StartTransporting(ResourceItem? added)
     {
-        if (!_isWorking && Object.IsActiveInScene) StartRoutine(CheckTransporting());
+        if (!_isWorking && Object.IsActiveInScene) StartRoutine(WashWaitingGarments());
     }
 
     /// <summary>Puts a clean garment of the same cut on the band and gives the dirty one back.</summary>
@@ -116,7 +116,7 @@ public class WashMachine : Machine, IHackableMachine
         if (garment) OnSplineEndReached(garment);
     }
 
-    IEnumerator CheckTransporting()
+    IEnumerator WashWaitingGarments()
     {
         _isWorking = true;
         try

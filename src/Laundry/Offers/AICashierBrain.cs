@@ -10,7 +10,7 @@ public sealed class AICashierBrain : HelperBrain
     const int LeastMoney = 200;
 
     const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
-    const int FocusPriority = 20;
+    const int CameraPriority = 20;
 
     /// <summary>Where the cashier offers himself, and where he works.</summary>
     public SceneObject startPos = null!, checkOut = null!;
@@ -28,19 +28,19 @@ public sealed class AICashierBrain : HelperBrain
         base.OnEnable();
         Agent.Enabled = false;
         if (rewardOffer.IsUnlocked) TakeUpPost();
-        else if (rewardOffer.CanBeTried) IdleInventory.onMoneyChange += CheckMoney;
+        else if (rewardOffer.CanBeTried) IdleInventory.onMoneyChange += ShowHimOnceAffordable;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        IdleInventory.onMoneyChange -= CheckMoney;
+        IdleInventory.onMoneyChange -= ShowHimOnceAffordable;
     }
 
     protected override void StartWorking()
     {
-        IdleInventory.onMoneyChange -= CheckMoney;
-        if (rewardOffer.IsOnTrial) StartRoutine(GetBackWithDelay());
+        IdleInventory.onMoneyChange -= ShowHimOnceAffordable;
+        if (rewardOffer.IsOnTrial) StartRoutine(GoBackAfterTrial());
         GoTo(checkOut);
     }
 
@@ -77,7 +77,7 @@ public sealed class AICashierBrain : HelperBrain
         }
     }
 
-    IEnumerator GetBackWithDelay()
+    IEnumerator GoBackAfterTrial()
     {
         yield return Wait.Seconds(GameManager.configs.cashierDemoDuration);
         onDisable.Raise();
@@ -86,12 +86,12 @@ public sealed class AICashierBrain : HelperBrain
     }
 
     /// <summary>Draws the player's attention to the cashier once there is enough money, and not with each visit.</summary>
-    void CheckMoney()
+    void ShowHimOnceAffordable()
     {
         if (IdleInventory.TotalMoney <= LeastMoney) return;
-        IdleInventory.onMoneyChange -= CheckMoney;
+        IdleInventory.onMoneyChange -= ShowHimOnceAffordable;
         if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }
 
-    void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, FocusPriority);
+    void ShowHim() => CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority);
 }

@@ -5,10 +5,10 @@ public sealed class CashierRewardPopupZone : RewardPopupZone
 {
     public override void UpdateCost()
     {
-        if (!OffersDemo()) base.UpdateCost();
+        if (!TryShowDemoOffer()) base.UpdateCost();
     }
 
-    bool OffersDemo()
+    bool TryShowDemoOffer()
     {
         bool isFree = GameManager.configs.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
         if (GameManager.configs.hasCashierDemo)

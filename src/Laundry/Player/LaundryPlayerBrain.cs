@@ -59,7 +59,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     /// <summary>
     /// Lets the player ride something, and get off after the time given or that of the configuration. Only a flying carpet can be had without an end.
     /// </summary>
-    public void UseRideable(RewardOfferType type, bool isInfinite, float? duration = null)
+    public void UseRideable(RewardOfferType type, bool isInfinite, float? givenSeconds = null)
     {
         BreakActiveRideable();
         _isOnRideable = true;
@@ -73,9 +73,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         SetRidingPose(type, true);
         if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
         if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
-        float rest = duration ?? seconds;
+        float rest = givenSeconds ?? seconds;
         if (TimerDisplay is var display && display) display!.StartTimer(rest, currentRideable?.icon);
-        _rideableTimer = StartRoutine(RideableTimer(rest, () => BreakRideable(type)));
+        _rideableTimer = StartRoutine(RunAfter(rest, () => BreakRideable(type)));
     }
 
     public void BreakRideable(RewardOfferType type)
@@ -139,22 +139,22 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     }
 
     /// <summary>Puts the gloves on for so many real seconds. A second claim doesn't lengthen the first.</summary>
-    public void UseCapacityGloves(float duration)
+    public void UseCapacityGloves(float seconds)
     {
         if (hasGloves) return;
         SetCapacityGloves(true);
-        StartRoutine(TakeOffGloves(duration));
+        StartRoutine(TakeOffGloves(seconds));
     }
 
-    IEnumerator TakeOffGloves(float duration)
+    IEnumerator TakeOffGloves(float seconds)
     {
-        yield return Wait.RealSeconds(duration);
+        yield return Wait.RealSeconds(seconds);
         SetCapacityGloves(false);
     }
 
-    static IEnumerator RideableTimer(float duration, System.Action action)
+    static IEnumerator RunAfter(float seconds, System.Action action)
     {
-        yield return Wait.Seconds(duration);
+        yield return Wait.Seconds(seconds);
         action();
     }
 

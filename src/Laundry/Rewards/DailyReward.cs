@@ -9,7 +9,7 @@ public sealed class DailyReward : Component
     /// <summary>What the day gives; null for a day that the configuration doesn't know.</summary>
     public DailyRewardItem? dailyRewardItem;
 
-    public DayParts card = null!;
+    public GiftDayParts card = null!;
 
     /// <summary>Sizes the picture, at which it looks when it is switched on.</summary>
     public ConditionalImageScaler scaler = null!;
@@ -43,8 +43,8 @@ public sealed class DailyReward : Component
     {
         var record = PersistManager.Instance;
         int next = record.ClaimedRewardCount + 1;
-        card.Show(day < next ? DayState.Taken : day > next ? DayState.Coming
-            : Clock.Now >= record.NextDailyRewardDate ? DayState.Today : DayState.Next);
+        card.Show(day < next ? GiftDayState.Taken : day > next ? GiftDayState.Coming
+            : Clock.Now >= record.NextDailyRewardDate ? GiftDayState.Today : GiftDayState.Next);
     }
 
     protected override void OnStart() => InitData();

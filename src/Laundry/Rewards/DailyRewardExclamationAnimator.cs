@@ -7,9 +7,9 @@ public sealed class DailyRewardExclamationAnimator : ExclamationAnimator
 {
     readonly Wait _pause = Wait.Seconds(1);
 
-    protected override void OnEnable() => StartRoutine(Look());
+    protected override void OnEnable() => StartRoutine(WatchForGift());
 
-    IEnumerator Look()
+    IEnumerator WatchForGift()
     {
         while (true)
         {

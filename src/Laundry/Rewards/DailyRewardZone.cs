@@ -23,9 +23,9 @@ public sealed class DailyRewardZone : ColliderStateBehaviour
         else animController.Close();
     }
 
-    protected override void OnEnable() => StartRoutine(Look());
+    protected override void OnEnable() => StartRoutine(WatchForGift());
 
-    IEnumerator Look()
+    IEnumerator WatchForGift()
     {
         while (true)
         {

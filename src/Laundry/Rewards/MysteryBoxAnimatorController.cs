@@ -22,7 +22,7 @@ public sealed class MysteryBoxAnimatorController : Component
         model.Close();
     }
 
-    public void PopConfetti() => model.Burst();
+    public void PopConfetti() => model.ReleaseStars();
 
     protected override void OnEnable() => CloseBox();
 }

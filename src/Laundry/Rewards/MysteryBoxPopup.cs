@@ -52,14 +52,14 @@ public sealed class MysteryBoxPopup : Component
     public PlayerCharacter player = null!;
 
     readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
-    float _usualSpinDuration;
+    float _usualSpinSeconds;
     bool _isSpinning;
     MysteryRewardItem? _lastSelected;
     Tween _slowing;
 
     /// <summary>Called by the spin button. Nothing happens during a spin.</summary>
-    /// <param name="spin">Whether to start a first step, too: needed if the strip stands still.</param>
-    public void SpinSlowly(bool spin)
+    /// <param name="startsStep">Whether to start a first step, too: needed if the strip stands still.</param>
+    public void SpinSlowly(bool startsStep)
     {
         if (_isSpinning) return;
         if (mysteryBox) mysteryBox.SetWorldObjects(false);
@@ -69,7 +69,7 @@ public sealed class MysteryBoxPopup : Component
         singleSpinDuration = RaceStepSeconds;
         _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value,
             singleSpinEndValue + 0.01f, spinDuration).Delay(RaceSeconds).Ease(ease).Real();
-        if (spin) SpinAll();
+        if (startsStep) SpinAll();
     }
 
     /// <summary>Makes one step: every card moves on by a place, and the last one comes in again at the left with a new prize.</summary>
@@ -165,11 +165,11 @@ public sealed class MysteryBoxPopup : Component
     public static bool IsRewardCurrency(RewardType type) => type is RewardType.Money or RewardType.Diamond or RewardType.Ticket or RewardType.Bundle;
 
     /// <param name="quality">Quality of the prize.</param>
-    /// <param name="getReallyRandomly">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
-    public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool getReallyRandomly)
+    /// <param name="hasEqualChances">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
+    public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool hasEqualChances)
     {
         var prizes = GameManager.configs.mysteryRewardItems;
-        if (getReallyRandomly)
+        if (hasEqualChances)
         {
             (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
             return shown.RandomElement();
@@ -200,7 +200,7 @@ public sealed class MysteryBoxPopup : Component
     protected override void OnCreate()
     {
         foreach (var (quality, color) in qualityLevelPropsList) _qualityLevels.Add(quality, color);
-        _usualSpinDuration = singleSpinDuration;
+        _usualSpinSeconds = singleSpinDuration;
     }
 
     protected override void OnEnable()
@@ -239,7 +239,7 @@ public sealed class MysteryBoxPopup : Component
 
     void ResetSpin()
     {
-        singleSpinDuration = _usualSpinDuration;
+        singleSpinDuration = _usualSpinSeconds;
         popUp.overlay.Object.SetSiblingIndex(0);
         claimPopup.Object.Active = false;
         foreach (var place in mysteryRewardUiContainers)
@@ -247,7 +247,7 @@ public sealed class MysteryBoxPopup : Component
             var card = place.mysteryRewardUI;
             card.Object.Active = true;
             card.Rect.AnchoredPosition = Vector2.Zero;
-            var item = GetRandomMysteryRewardItem(out var quality, getReallyRandomly: true);
+            var item = GetRandomMysteryRewardItem(out var quality, hasEqualChances: true);
             card.SetProps(_qualityLevels[quality], item);
         }
     }

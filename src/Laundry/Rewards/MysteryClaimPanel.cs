@@ -30,14 +30,14 @@ public sealed class MysteryClaimPanel : Component
     {
         _isUsable = isUsable;
         claimButton.IsInteractable = isUsable;
-        ShowCard();
+        ShowAdReadiness();
     }
 
     protected override void OnDisable() => SetButtons(true);
 
-    protected override void OnFrame() => ShowCard();
+    protected override void OnFrame() => ShowAdReadiness();
 
-    void ShowCard()
+    void ShowAdReadiness()
     {
         bool isReady = AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
         activity.Active = !isReady;

@@ -35,11 +35,11 @@ public sealed class MysteryRewardUI : Component
 
     /// <summary>Moves the card to another place: from where it is seen now, or at once.</summary>
     /// <param name="target">The new place, to which the card then belongs.</param>
-    /// <param name="duration">Seconds of real time.</param>
+    /// <param name="seconds">Seconds of real time.</param>
     /// <param name="stopOffset">Where the card comes to rest, from the middle of the place.</param>
     /// <param name="onComplete">Called at the end, but not if the way is cut short.</param>
     /// <param name="withoutAnimation">Whether the card jumps into the middle of the place.</param>
-    public void Spin(MysteryRewardUIContainer target, float duration, Vector2 stopOffset, Action? onComplete = null, bool withoutAnimation = false)
+    public void Spin(MysteryRewardUIContainer target, float seconds, Vector2 stopOffset, Action? onComplete = null, bool withoutAnimation = false)
     {
         _move.Kill();
         Object.SetParent(target.Object);
@@ -49,7 +49,7 @@ public sealed class MysteryRewardUI : Component
             Rect.AnchoredPosition = Vector2.Zero;
             return;
         }
-        _move = Rect.AnchoredMoveTo(stopOffset, duration).Ease(Ease.Linear).Real();
+        _move = Rect.AnchoredMoveTo(stopOffset, seconds).Ease(Ease.Linear).Real();
         if (onComplete is not null) _move.OnComplete(onComplete);
     }
 

@@ -1,7 +1,7 @@
 namespace Quenvar.Laundry;
 
 /// <summary>One of a row of trophies: golden and gleaming once its building is bought, a promise in stone until then.</summary>
-public sealed record Trophy(BuildingItem ForBuilding, MeshView Model, ParticleBurst Gleam);
+public sealed record Trophy(BuildingItem ForBuilding, MeshView Model, ParticleEmitter Gleam);
 
 /// <summary>Shows what the player has achieved in all of his businesses. Looks whenever it comes into being or something is bought.</summary>
 public sealed class Trophies : Component
@@ -26,7 +26,7 @@ public sealed class Trophies : Component
         {
             bool isWon = IdleInventory.persistentBuildings.GetValueOrDefault(building.id) is { unlocked: true };
             model.Tint = isWon ? Palette.Gold : StoneColour;
-            gleam.Flow(isWon);
+            gleam.SetFlowing(isWon);
         }
     }
 }

@@ -34,7 +34,7 @@ public sealed class LaundryCustomerRoadController : RoadWalker
         CustomerStacker = FindInChildren<CustomerStacker>(includesInactive: true)!;
     }
 
-    protected override object Describe(FootRoad road, bool isStopped) => new RoadEventArgs2(this, road, isStopped);
+    protected override object DescribeStop(FootRoad road, bool isStopped) => new RoadEventArgs2(this, road, isStopped);
 
     protected override void GoHome()
     {

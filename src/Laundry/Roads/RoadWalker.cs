@@ -40,7 +40,7 @@ public abstract class RoadWalker : Component
         _isInitialized = true;
         IsPaused = false;
         Follower.OnPointPassed = StopAtPoint;
-        Follower.OnEndReached = _ => StartRoutine(GoOn());
+        Follower.OnEndReached = _ => StartRoutine(GoToNextRoad());
         Follower.Speed = speed;
         Follower.Play();
         Follower.Enabled = Enabled = true;
@@ -66,7 +66,7 @@ public abstract class RoadWalker : Component
 
     public void ResumeCustomerMovement()
     {
-        if (Road) Report(Road, isStopped: false);
+        if (Road) ReportStop(Road, isStopped: false);
         Follower.Play();
         IsPaused = false;
     }
@@ -82,15 +82,15 @@ public abstract class RoadWalker : Component
     }
 
     /// <summary>What listeners to the stops are told of this customer's.</summary>
-    protected abstract object Describe(FootRoad road, bool isStopped);
+    protected abstract object DescribeStop(FootRoad road, bool isStopped);
 
     /// <summary>Called when the customer has come to the end of the last road.</summary>
     protected abstract void GoHome();
 
-    void Report(FootRoad road, bool isStopped)
+    void ReportStop(FootRoad road, bool isStopped)
     {
         onStop.Raise(isStopped);
-        _manager.stopPointReached.Raise(Describe(road, isStopped));
+        _manager.stopPointReached.Raise(DescribeStop(road, isStopped));
     }
 
     void StopAtPoint(SplineMove move)
@@ -98,22 +98,22 @@ public abstract class RoadWalker : Component
         if (IsPaused || Road == null || !_manager.ControlCp(move.Point)) return;
         IsPaused = true;
         Follower.Pause();
-        Report(Road, isStopped: true);
+        ReportStop(Road, isStopped: true);
     }
 
-    IEnumerator GoOn()
+    IEnumerator GoToNextRoad()
     {
         while (IsPaused) yield return null;
         if (Road == null) yield break;
         FootRoad? next = null;
-        while (!Road.isLastRoad && (next = FindEmptiestRoad(Road)) == null) yield return RetryPause;
+        while (!Road.isLastRoad && (next = ChooseRoadOrWait(Road)) == null) yield return RetryPause;
         _manager.DequequeCustomer(this);
         if (next) _manager.EnqueueCustomer(this, next);
         else GoHome();
     }
 
     /// <summary>The emptiest road that the customer can go on to. If there is none, he waits.</summary>
-    FootRoad? FindEmptiestRoad(FootRoad road)
+    FootRoad? ChooseRoadOrWait(FootRoad road)
     {
         FootRoad? choice = null;
         int best = int.MaxValue;

@@ -11,7 +11,7 @@ public sealed class DoorToggle : Component
     public Building belongedBuilding = null!;
 
     /// <summary>Moves the door; knows the states "Open" and "Close".</summary>
-    public ClipPlayer animator = null!;
+    public MotionClipPlayer animator = null!;
 
     bool _isLocked, _isOpen;
 

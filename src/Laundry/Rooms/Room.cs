@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class Room : Component
 {
-    const int AllShoeBuildingsEvent = 31;
+    const int AllShoeBuildingsEventNumber = 31;
 
     public RoomType roomType;
 
@@ -33,7 +33,8 @@ public sealed class Room : Component
     public void OnBuildingUnlock(object? unlockedBuilding)
     {
         if (unlockedBuilding is not Building building) return;
-        if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked)) building.OnUnlock(AllShoeBuildingsEvent);
+        if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked))
+            building.OnUnlock(AllShoeBuildingsEventNumber);
         if (building.Find<Room>() != this) return;
         if (roomType == RoomType.Shoe && PersistManager.Instance.GameLevel <= 1) PersistManager.Instance.GameLevel = 2;
         unlocked = true;

@@ -7,7 +7,7 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
     public float slapTiming = SlapHand.HitSeconds;
 
     /// <summary>Animates the hand, which all models share.</summary>
-    public ClipPlayer slapAnimator = null!;
+    public MotionClipPlayer slapAnimator = null!;
 
     public SlapHandler slapHandler = null!;
 

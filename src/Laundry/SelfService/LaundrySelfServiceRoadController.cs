@@ -44,7 +44,7 @@ public sealed class LaundrySelfServiceRoadController : RoadWalker, IMovingCharac
         OnMovementTick.Raise(Object.Forward * Follower.CurrentSpeed);
     }
 
-    protected override object Describe(FootRoad road, bool isStopped) => new RoadEventArgs(this, road, isStopped, isStopped ? tutorialCam : null);
+    protected override object DescribeStop(FootRoad road, bool isStopped) => new RoadEventArgs(this, road, isStopped, isStopped ? tutorialCam : null);
 
     protected override void GoHome()
     {

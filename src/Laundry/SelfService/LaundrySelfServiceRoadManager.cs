@@ -36,7 +36,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
         customer.laundrySelfServiceRoadManager = this;
         customer.Initialize(this);
         activeCustomers.Add(customer.Brain);
-        customer.Brain.shouldStuck = IsNextStuck();
+        customer.Brain.shouldStuck = TakeStuckTurn();
         EnqueueCustomer(customer, road, position);
         return customer;
     }
@@ -74,7 +74,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequestId);
     }
 
-    bool IsNextStuck()
+    bool TakeStuckTurn()
     {
         if (eachCustomerStuckNumber == 0 || ++_spawnedCustomerCount % eachCustomerStuckNumber != 0) return false;
         _spawnedCustomerCount = 0;

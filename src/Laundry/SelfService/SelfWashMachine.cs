@@ -9,7 +9,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public sealed class SelfWashMachine : Crafter
 {
-    const int FirstFewCount = 5, AllUnlockedEvent = 6, FirstFewUnlockedEvent = 7;
+    const int FirstFewCount = 5, AllUnlockedEventNumber = 6, FirstFewUnlockedEventNumber = 7;
     const float OpenDelay = 0.5f, LeaveDelay = 0.25f, NoteSeconds = 0.15f;
 
     public SelfWasherView washer = null!;
@@ -51,8 +51,8 @@ public sealed class SelfWashMachine : Crafter
     {
         var all = Scenes.FindAll<SelfWashMachine>(includesInactive: true);
         int unlocked = all.Count(static machine => machine.IsUnlocked);
-        if (unlocked == all.Count) OnUnlock(AllUnlockedEvent);
-        if (unlocked == FirstFewCount) OnUnlock(FirstFewUnlockedEvent);
+        if (unlocked == all.Count) OnUnlock(AllUnlockedEventNumber);
+        if (unlocked == FirstFewCount) OnUnlock(FirstFewUnlockedEventNumber);
     }
 
     public override void Tick()

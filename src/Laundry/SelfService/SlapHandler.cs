@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>What is seen and heard of a slap. Called at the moment when the hand meets the head; has no hooks.</summary>
 public sealed class SlapHandler : Component
 {
-    public ParticleBurst slapParticle = null!;
+    public ParticleEmitter slapParticle = null!;
     public SoundSource slapAudio = null!;
 
     /// <param name="hasPlayerSound">Whether the sound that belongs to the player is heard, too.</param>

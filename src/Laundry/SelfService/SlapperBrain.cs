@@ -49,18 +49,18 @@ public sealed class SlapperBrain : HelperBrain
         base.OnPhysicsStep();
         if (!rewardOffer.IsUnlocked || (_secondsSinceLook += Clock.PhysicsStepSeconds) < timer) return;
         _secondsSinceLook = 0;
-        FindTarget();
+        GoToNextSleeper();
     }
 
     protected override void StartWorking()
     {
         Agent.Enabled = true;
-        FindTarget();
+        GoToNextSleeper();
     }
 
     void OnCustomerStuck(LaundrySelfCustomerBrain customer)
     {
-        if (rewardOffer.IsUnlocked) FindTarget();
+        if (rewardOffer.IsUnlocked) GoToNextSleeper();
     }
 
     /// <summary>Sends the slapper home before he goes to anybody else, also if it wasn't he who woke the customer.</summary>
@@ -77,11 +77,11 @@ public sealed class SlapperBrain : HelperBrain
         Agent.GoTo(_spawnPoint);
         while (!IsDestinationReach) yield return null;
         _isGoingHome = false;
-        FindTarget();
+        GoToNextSleeper();
     }
 
     /// <summary>Chooses whom to wake: the customer who came first. A slapper who is on the way to somebody stays on it.</summary>
-    void FindTarget()
+    void GoToNextSleeper()
     {
         if (_isGoingHome || (target && target.isStuck)) return;
         target = selfServiceRoadManager.activeCustomers.Find(static customer => customer.isStuck);

@@ -26,7 +26,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
         _road = Find<LaundryCustomerRoadController>()!;
         _road.speed = speedMultiplier * character.characterItem.movementSpeed;
         _road.onMovementChange += OnMovementChange;
-        _road.onStop += OnStopPointReached;
+        _road.onStop += OnStopChanged;
         _animator = FindInChildren<ShoeCustomerAnimatorController>(includesInactive: true);
         CustomerStacker = FindInChildren<CustomerStacker>(includesInactive: true)!;
         CustomerStacker.ResolveDependencies();
@@ -41,7 +41,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
         if (customerCount) customerCount.Object.Active = false;
     }
 
-    void OnStopPointReached(bool isStopped)
+    void OnStopChanged(bool isStopped)
     {
         CustomerStacker.stackLock = !isStopped;
         OnMovementChange(isStopped);

@@ -5,7 +5,7 @@ public sealed class ShoeCustomerAnimatorController : Component
 {
     static readonly NameHash IsCarrying = "IsCarrying", Moving = "Moving";
 
-    ClipPlayer _animator = null!;
+    MotionClipPlayer _animator = null!;
 
     public void SetMovement(bool isMoving, bool isCarrying)
     {
@@ -13,5 +13,5 @@ public sealed class ShoeCustomerAnimatorController : Component
         _animator.Set(IsCarrying, isCarrying);
     }
 
-    protected override void OnCreate() => _animator = Find<ClipPlayer>()!;
+    protected override void OnCreate() => _animator = Find<MotionClipPlayer>()!;
 }

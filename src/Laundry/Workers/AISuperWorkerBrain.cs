@@ -38,13 +38,13 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         ChangeWorkDuration(GameManager.configs.superWorkerTimer);
         _initialPosition = Object.LocalPosition;
         _initialRotation = Object.LocalRotation;
-        ShowStack(false);
+        SetStackEnabled(false);
     }
 
     /// <summary>Lets the helper stand there, facing the camera, and wait to be accepted.</summary>
     public void OnSpawn()
     {
-        ShowStack(false);
+        SetStackEnabled(false);
         if (IdleStack.IsHolding) ReportFullHands();
         Rotation = Rotations.LookRotation(-Vector3.UnitZ, Rotation);
     }
@@ -66,8 +66,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         if (!IdleStack.IsHolding) currentRoom = playersRoom.Current == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
-        ShowStack(true);
-        Storages.FindStorageLists(currentRoom, clear: true);
+        SetStackEnabled(true);
+        Storages.ListStorages(currentRoom, startsAnew: true);
         if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
@@ -82,7 +82,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void OnBuildingUnlock(object? building)
     {
-        if (IsWorking) Storages.FindStorageLists(currentRoom, clear: true);
+        if (IsWorking) Storages.ListStorages(currentRoom, startsAnew: true);
     }
 
     /// <summary>Does nothing: boosts are for workers who stay.</summary>
@@ -95,7 +95,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     protected override void OnDisable()
     {
         base.OnDisable();
-        ResetFields();
+        EndWork();
     }
 
     protected override void OnFrame()
@@ -111,27 +111,27 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         collectLock = _workedSeconds >= workDuration;
         if (collectLock && !IdleStack.IsHolding)
         {
-            ResetFields();
+            EndWork();
             onWorkFinished.Raise();
         }
         else base.OnFrame();
     }
 
-    void ResetFields()
+    void EndWork()
     {
         if (!IsWorking) return;
         IsWorking = HasTask = false;
         if (timerUI) timerUI.StopTimer();
         // Longer work was a prize, and that was for once.
         ChangeWorkDuration(GameManager.configs.superWorkerTimer);
-        Sleep.SetSleepingParticle(false);
-        ShowStack(false);
+        Sleep.SetSleeping(false);
+        SetStackEnabled(false);
         Agent.Enabled = false;
         Object.LocalPosition = _initialPosition;
         Object.LocalRotation = _initialRotation;
     }
 
-    void ShowStack(bool isShown) => IdleStack.Enabled = IdleStack.col.Enabled = isShown;
+    void SetStackEnabled(bool isEnabled) => IdleStack.Enabled = IdleStack.col.Enabled = isEnabled;
 
     /// <summary>Reports to analytics that the helper still carries something at the end, when his hands should be empty.</summary>
     void ReportFullHands()

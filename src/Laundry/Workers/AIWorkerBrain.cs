@@ -61,7 +61,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         {
             if (_currentState != value) ShowMood(value == AIStates.Sleeping ? AIState.Lazy : AIState.Idle);
             _currentState = value;
-            Sleep.SetSleepingParticle(value == AIStates.Sleeping);
+            Sleep.SetSleeping(value == AIStates.Sleeping);
         }
     }
 
@@ -108,10 +108,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         SetSpeed();
     }
 
-    public void StartWorking() => Storages.FindStorageLists(workableRooms[0], clear: false);
+    public void StartWorking() => Storages.ListStorages(workableRooms[0], startsAnew: false);
 
     /// <summary>Looks for the room's storages again, as a new building may have some.</summary>
-    public virtual void OnBuildingUnlock(object? building) => Storages.FindStorageLists(workableRooms[0], clear: false);
+    public virtual void OnBuildingUnlock(object? building) => Storages.ListStorages(workableRooms[0], startsAnew: false);
 
     public void OnCharacterLevelUpgrade(object? item)
     {
@@ -153,15 +153,15 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     protected override void OnFrame()
     {
-        if (HasTask) CheckTask();
-        else SelectTarget();
+        if (HasTask) EndTaskIfOver();
+        else ChooseTask();
         if (_currentState == AIStates.Sleeping) Sleep.MakeRoom();
         magnitude = Agent.Velocity.Length();
         OnMovementTick.Raise(Agent.Velocity);
     }
 
     /// <summary>Ends a task that is done or makes no sense any more; the next frame finds another one.</summary>
-    void CheckTask()
+    void EndTaskIfOver()
     {
         var (stack, storage) = (IdleStack.CurrentStackState, _currentStorage!);
         bool goesOn = _currentState switch
@@ -189,7 +189,7 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 
     protected virtual List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: false);
 
-    void SelectTarget()
+    void ChooseTask()
     {
         var role = Character.aiBrainType;
         var stack = IdleStack.CurrentStackState;

@@ -17,7 +17,7 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
 
     public override void DropResourceItem(Storage storage) => GiveTo(storage, _canBypassStorage);
 
-    protected override bool Serves(Storage storage) => storage == WorkerTargetStorage && base.Serves(storage);
+    protected override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
 
     protected override void Trade(Storage storage)
     {

@@ -26,7 +26,7 @@ public sealed class WorkerManager : Component
     {
         if (item is not CharacterItem kind) return;
         OnWorkerBuy(kind);
-        WorkerTeams.Report();
+        WorkerTeams.ReportFullTeams();
     }
 
     protected override void OnStart()
@@ -37,7 +37,7 @@ public sealed class WorkerManager : Component
         foreach (var hired in IdleInventory.Instance.state.characterShopItems.Values)
             if (hired.Data is { } record && TryGetPoints(record.IdleItem, out var spawn))
                 foreach (var point in spawn.TakeInTurn(hired.count)) Spawn(record.IdleItem, point);
-        WorkerTeams.Report();
+        WorkerTeams.ReportFullTeams();
     }
 
     void OnWorkerBuy(CharacterItem kind)

@@ -6,16 +6,16 @@ namespace Quenvar.Laundry;
 /// </summary>
 public sealed class WorkerSleep(AIWorkerBrain worker)
 {
-    const float ShiftSpeed = 2;
+    const float ShiftEasing = 2;
 
     (SceneObject Place, List<SceneObject> Free)? _rest;
 
-    public void SetSleepingParticle(bool isShown)
+    public void SetSleeping(bool isAsleep)
     {
-        if (worker.sleepingParticle) worker.sleepingParticle.Active = isShown;
-        worker.Agent.RoomWidth = isShown ? GroundAgent.MostRoomWidth : GroundAgent.UsualRoomWidth;
+        if (worker.sleepingParticle) worker.sleepingParticle.Active = isAsleep;
+        worker.Agent.RoomWidth = isAsleep ? GroundAgent.MostRoomWidth : GroundAgent.UsualRoomWidth;
         LeaveRestingPlace();
-        if (!isShown) return;
+        if (!isAsleep) return;
         worker.Agent.DropPath();
         StepAside();
     }
@@ -24,7 +24,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
     public void MakeRoom()
     {
         var agent = worker.Agent;
-        if (!agent.HasPath && agent.DrawnOffset != Vector3.Zero) agent.Move(agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftSpeed));
+        if (!agent.HasPath && agent.DrawnOffset != Vector3.Zero) agent.Move(agent.DrawnOffset * MathF.Min(1, Clock.Delta * ShiftEasing));
     }
 
     void StepAside()

@@ -10,9 +10,9 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
     readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
 
     /// <summary>Sorts the room's storages into those to fetch from and those to bring to.</summary>
-    public void FindStorageLists(RoomType room, bool clear)
+    public void ListStorages(RoomType room, bool startsAnew)
     {
-        if (clear)
+        if (startsAnew)
         {
             _inputStorages.Clear();
             _outputStorages.Clear();

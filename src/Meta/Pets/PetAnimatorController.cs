@@ -12,7 +12,7 @@ public sealed class PetAnimatorController : Component
 
     public void SetRunning(bool isRunning) => _figure.IsRunning = isRunning;
 
-    public void RandomizeIdle() => _figure.Rest = (PetRest)GameRandom.Cosmetic.Int(0, 3);
+    public void RandomizeIdle() => _figure.RestingPose = (PetRest)GameRandom.Cosmetic.Int(0, 3);
 
     protected override void OnCreate() => _figure = PetFigure.Build(Object, look);
 }

@@ -39,7 +39,7 @@ public sealed class PetBrain : Component
         petState = PetState.ReadyToThink;
         petMovementController.onStop.Add(OnMovementStop);
         SceneManager.onSceneLoaded += OnSceneLoaded;
-        ComeAlong();
+        PlaceBesidePlayer();
     }
 
     protected override void OnDisable()
@@ -53,12 +53,12 @@ public sealed class PetBrain : Component
     protected override void OnFrame()
     {
         Think();
-        ControlCharacterDistance();
+        FollowPlayer();
     }
 
-    void OnSceneLoaded(SceneType scene) => ComeAlong();
+    void OnSceneLoaded(SceneType scene) => PlaceBesidePlayer();
 
-    void ComeAlong()
+    void PlaceBesidePlayer()
     {
         var owner = _movingCharacter.Transform;
         bool isOpen = Navigation.PathExists(owner.Position, owner.Position + Beside);
@@ -84,13 +84,13 @@ public sealed class PetBrain : Component
         petState = PetState.ReadyToMove;
     }
 
-    void ControlCharacterDistance()
+    void FollowPlayer()
     {
         if (_movingCharacter.IsMoving)
         {
             if (petState == PetState.Waiting) StopRoutine(_idle);
             // Something may have been built between the pet and the player.
-            if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) ComeAlong();
+            if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) PlaceBesidePlayer();
             petMovementController.SetWalk(false);
             petMovementController.Move(_movingCharacter.Transform.Position + Heel);
             petState = PetState.Moving;
@@ -113,13 +113,13 @@ public sealed class PetBrain : Component
         {
             var offset = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + offset;
-            if (offset.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsOpen(middle, place)) return true;
+            if (offset.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsWayOpen(middle, place)) return true;
         }
         place = default;
         return false;
     }
 
-    static bool IsOpen(Vector3 from, Vector3 to)
+    static bool IsWayOpen(Vector3 from, Vector3 to)
     {
         for (int i = 1; i < SightSteps; i++)
             if (Navigation.FindGround(Vector3.Lerp(from, to, i / (float)SightSteps), SlackDistance) is null) return false;

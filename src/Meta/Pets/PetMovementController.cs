@@ -20,10 +20,10 @@ public sealed class PetMovementController : Component
     public PetMovementState petMovementState { get; private set; }
     public bool isRunning { get; private set; }
 
-    public void InitValues(float speed, float rotateSpeed)
+    public void InitValues(float speed, float turnDegreesPerSecond)
     {
         agent.Speed = speed;
-        agent.TurnSpeed = rotateSpeed;
+        agent.TurnDegreesPerSecond = turnDegreesPerSecond;
     }
 
     /// <summary>Lets the pet follow a goal that moves in each frame, but searches a new way only every few steps.</summary>
@@ -46,13 +46,13 @@ public sealed class PetMovementController : Component
     }
 
     /// <summary>Slows the pet down from a run to a walk, without braking before the goal meanwhile.</summary>
-    public void DecreaseSpeedSlowly(float duration)
+    public void DecreaseSpeedSlowly(float seconds)
     {
         isRunning = false;
         petAnimatorController.SetRunning(false);
         agent.Brakes = false;
         _slowing.Kill();
-        _slowing = Tween.To(this, static it => it.agent.Speed, static (it, speed) => it.agent.Speed = speed, walkingSpeed, duration)
+        _slowing = Tween.To(this, static it => it.agent.Speed, static (it, speed) => it.agent.Speed = speed, walkingSpeed, seconds)
             .Ease(Ease.OutQuart).OnComplete(() => agent.Brakes = true);
     }
 

@@ -63,7 +63,7 @@ public sealed class DailyQuestController : Component, ISaveData
             data.completedDailyQuests = finished;
             SaveData();
         }
-        SetClaimable();
+        RefreshClaimButton();
     }
 
     /// <summary>Claims the day's reward. Bound to the claim button.</summary>
@@ -110,19 +110,19 @@ public sealed class DailyQuestController : Component, ISaveData
 
     void InitValues()
     {
-        SetButtonParams();
+        RefreshDay();
         InitReward();
-        ControlQuests();
+        ShowIfAllDone();
     }
 
     /// <summary>Starts a new day with new quests, once its time has come.</summary>
-    void SetButtonParams()
+    void RefreshDay()
     {
         if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();
         _timer?.Stop();
-        if (Object.IsActiveInScene) _timer = StartRoutine(UpdateTimer());
+        if (Object.IsActiveInScene) _timer = StartRoutine(CountDown());
         claimUI.Active = data.isDailyQuestsClaimed;
-        SetClaimable();
+        RefreshClaimButton();
         SaveData();
     }
 
@@ -151,24 +151,24 @@ public sealed class DailyQuestController : Component, ISaveData
         rewardValue.Text = $"{_currentRewardItem.Value}".GetCurrencyToString(_currentRewardItem.RewardType, noDollarIcon: true);
     }
 
-    void ControlQuests()
+    void ShowIfAllDone()
     {
         if (!questUis.TrueForAll(static row => !row)) return;
         allQuestsDoneGo.Active = true;
         foreach (var part in ofTheDay) part.Active = false;
     }
 
-    void SetClaimable() =>
+    void RefreshClaimButton() =>
         claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= WantedQuests && questUis.Exists(static row => row);
 
-    IEnumerator UpdateTimer()
+    IEnumerator CountDown()
     {
         while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
         {
             timer.Text = $"REFRESHES IN {left.ToCountdown()}";
             yield return _halfSecond;
-            ControlQuests();
+            ShowIfAllDone();
         }
-        SetButtonParams();
+        RefreshDay();
     }
 }

@@ -35,7 +35,7 @@ static class QuestConditions
     {
         int locked = 0;
         foreach (var (id, key) in IdleInventory.Instance.buildingUniqueKeyConnection.Connections)
-            if ((quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "")) && !IsOpen(id, key)) locked++;
+            if ((quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "")) && !IsBought(id, key)) locked++;
         return locked;
     }
 
@@ -43,13 +43,13 @@ static class QuestConditions
     static bool IsSoldOut(string money)
     {
         foreach (var item in Buildings.All)
-            if (item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money) && !IsOpen(item.id, item.id))
+            if (item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money) && !IsBought(item.id, item.id))
                 return false;
         return true;
     }
 
     /// <summary>Whether a building is bought. Of other businesses than the present one only that is known.</summary>
-    static bool IsOpen(string id, string key) =>
+    static bool IsBought(string id, string key) =>
         BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
             ? building.persistData.unlocked
             : ActivityTracker.Current.Load($"building_{key}_unlocked", false);

@@ -176,7 +176,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     protected override void OnEnable()
     {
-        SceneManager.onSceneLoaded += Init;
+        SceneManager.onSceneLoaded += OnSceneLoaded;
         PlayerDeeds.onDone += UpdateQuest;
         IdleInventory.onEarned += CountEarned;
         IdleInventory.onSpent += CountSpent;
@@ -184,7 +184,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     protected override void OnDisable()
     {
-        SceneManager.onSceneLoaded -= Init;
+        SceneManager.onSceneLoaded -= OnSceneLoaded;
         PlayerDeeds.onDone -= UpdateQuest;
         IdleInventory.onEarned -= CountEarned;
         IdleInventory.onSpent -= CountSpent;
@@ -198,7 +198,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     void CountSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");
 
-    void Init(SceneType sceneType)
+    void OnSceneLoaded(SceneType sceneType)
     {
         if (sceneType == SceneType.Managers) return;
         SetInActiveQuestionMark();

@@ -65,7 +65,7 @@ public class QuestUI : Component
         _isCompleted = false;
         _hasBeenInitialized = true;
         fillImage.FillShare = 0;
-        fillImage.Box = Gauges.Fill(Style.Yellow);
+        fillImage.Box = Gauges.FillLookOf(Style.Yellow);
         icon.Picture = QuestPictures.Of(quest);
         value.Text = $"{Tracker.GetQuestValue(quest)}";
         valueStatic.Text = $"/{quest.value}";
@@ -189,7 +189,7 @@ public class QuestUI : Component
     {
         ShowFinished(isFinished);
         if (!isFinished) return;
-        fillImage.Box = Gauges.Fill(Style.Green);
+        fillImage.Box = Gauges.FillLookOf(Style.Green);
         ScaleTo(FinishedScale, Ease.InBack, ShowTick);
     }
 

@@ -19,7 +19,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public PetController petController = null!;
 
-    readonly WardrobeBonus _bonus = new();
+    readonly WornBonusCalculator _bonus = new();
     readonly DelayedSave _save;
 
     public InventoryController() => _save = new(Store, SaveDelay, isRealTime: true);
@@ -45,8 +45,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>A precious character, or the pet that comes with one.</summary>
     public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfCostume(id) is not null;
 
-    /// <inheritdoc cref="SkinIds.IsPrecious"/>
-    public static bool IsPremiumCharacter(string id) => SkinIds.IsPrecious(id);
+    /// <inheritdoc cref="SkinIds.IsPremium"/>
+    public static bool IsPremiumCharacter(string id) => SkinIds.IsPremium(id);
 
     public void ResolveDependencies()
     {
@@ -82,7 +82,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         foreach (var item in defaultItems)
         {
             wearingData.MarkBought(item.id);
-            if (wearingData.Worn(item.subTabType) == WearingData.Nothing) wearingData.wornItems[item.subTabType] = item.id;
+            if (wearingData.GetWornId(item.subTabType) == WearingData.Nothing) wearingData.wornItems[item.subTabType] = item.id;
         }
     }
 
@@ -99,9 +99,9 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public bool HasAll(OfferPrize prize) =>
         (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(SkinIds.Of(skin)));
 
-    public void BringPet(string id) => petController.Activate(id);
+    public void GivePet(string id) => petController.Activate(id);
 
-    public void LetOut()
+    public void LetOutOfWardrobe()
     {
         if (SkinChangeController.Instance) SkinChangeController.Instance.GoBackFromWardrobe();
     }
@@ -119,7 +119,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void EquipItem(WardrobeItem item, bool isNotedAlready = false)
     {
         wearingData.MarkBought(item.id);
-        if (!isNotedAlready) Note(item.subTabType, item.id);
+        if (!isNotedAlready) NoteWorn(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
         else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
@@ -130,14 +130,14 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Takes off what the player wears in a place, if anything is there.</summary>
     public void DeEquipItem(SubTabType place)
     {
-        if (WardrobeItems.Find(wearingData.Worn(place)) is not { } item) return;
+        if (WardrobeItems.Find(wearingData.GetWornId(place)) is not { } item) return;
         if (item.tabType == TabType.Pet)
         {
             petController.ChangePet(null);
             PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
         }
         else if (item.tabType != TabType.Character) ChangeCloth(item, false);
-        Note(place, WearingData.Nothing);
+        NoteWorn(place, WearingData.Nothing);
         SaveData();
         UpdateProps();
     }
@@ -147,7 +147,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     {
         string id = SkinIds.Of(skin);
         wearingData.MarkBought(id);
-        Note(SubTabType.MainColor, id);
+        NoteWorn(SubTabType.MainColor, id);
         SaveData();
         UpdateProps();
     }
@@ -160,7 +160,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     }
 
     /// <summary>Sums up anew what everything adds that the player wears.</summary>
-    public void UpdateProps() => _bonus.Update(wearingData);
+    public void UpdateProps() => _bonus.SumUp(wearingData);
 
     protected override void OnCreate()
     {
@@ -173,7 +173,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
     /// <summary>Notes what is worn in a place. A character fills both places that one can have.</summary>
-    void Note(SubTabType place, string id)
+    void NoteWorn(SubTabType place, string id)
     {
         wearingData.wornItems[place] = id;
         if (place == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;

@@ -27,7 +27,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public LaundryPurchaseProposer proposer = null!;
 
     readonly Banner _banner;
-    readonly RunningBreak _runningBreak;
+    readonly RunningAdBreak _runningBreak;
 
     /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
     bool _isBreakUnderWay;
@@ -43,7 +43,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public AdsManager()
     {
         _banner = new(this);
-        _runningBreak = new(this, EndBreak);
+        _runningBreak = new(this, FinishBreak);
     }
 
     /// <summary>Raised when a rewarded advertisement has become ready, or the one that was ready is used up.</summary>
@@ -69,7 +69,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
 
     /// <summary>Seconds until the next rewarded advertisement, or 0 if that can't be told.</summary>
-    public float SecondsToReward => OutsideServices.Current.Ads?.Rewarded.WaitSeconds ?? 0;
+    public float SecondsToRewardedAd => OutsideServices.Current.Ads?.Rewarded.WaitSeconds ?? 0;
 
     /// <summary>Whether a screen is open that the banner's button would lie on.</summary>
     public bool bannerButtonLock { get => _banner.IsButtonLocked; set => _banner.IsButtonLocked = value; }
@@ -105,7 +105,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     public void SetNoAds(bool isOff) => IsAdsOff = isOff;
 
     /// <summary>Ends all advertisement breaks for good, and the banner with them.</summary>
-    public void EndBreaks()
+    public void TurnAdsOff()
     {
         SetNoAds(true);
         HideBanner();
@@ -198,24 +198,24 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     protected override void OnEnable()
     {
-        InterstitialHandler.onDue += ShowDue;
-        BuildingEvents.onViewWanted += DisplayRewardedAd;
+        InterstitialHandler.onDue += ShowDueBreak;
+        BuildingEvents.onAdWanted += DisplayRewardedAd;
     }
 
     protected override void OnDisable()
     {
-        InterstitialHandler.onDue -= ShowDue;
-        BuildingEvents.onViewWanted -= DisplayRewardedAd;
+        InterstitialHandler.onDue -= ShowDueBreak;
+        BuildingEvents.onAdWanted -= DisplayRewardedAd;
     }
 
     /// <summary>Ends the breaks for a player who owns anything that does so, wherever and whenever he got it.</summary>
     protected override void OnStart()
     {
         IAPManager.Instance.OnPurchaseCompleted += OnPurchaseCompleted;
-        if (IAPManager.IsInitialized) EndBreaksOfOwner();
+        if (IAPManager.IsInitialized) TurnAdsOffForOwner();
         else IAPManager.Instance.OnInitialized += (success, _) =>
         {
-            if (success) EndBreaksOfOwner();
+            if (success) TurnAdsOffForOwner();
         };
     }
 
@@ -226,12 +226,12 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         onRewardedAdsChange.Raise();
     }
 
-    void ShowDue()
+    void ShowDueBreak()
     {
         if (!IsSkippingInters) TryShowingInterstitialAds();
     }
 
-    void EndBreak()
+    void FinishBreak()
     {
         _isBreakUnderWay = false;
         ResetInterFrequency();
@@ -239,11 +239,11 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     void OnPurchaseCompleted(ZandrelSDK.DataModels.IAPProduct product)
     {
-        if (product.ContainsNoAds) EndBreaks();
+        if (product.ContainsNoAds) TurnAdsOff();
     }
 
-    void EndBreaksOfOwner()
+    void TurnAdsOffForOwner()
     {
-        if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) EndBreaks();
+        if (Zandrel.IAPAdapter!.Products.Any(product => product.ContainsNoAds && IAPManager.Instance.Owns(product.Id))) TurnAdsOff();
     }
 }

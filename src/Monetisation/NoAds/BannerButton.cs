@@ -19,7 +19,7 @@ public sealed class BannerButton : Component
         StandAboveBanner();
     }
 
-    void StandAboveBanner() => parentRect.AnchoredPosition += new Vector2(0, BreakCards.BannerHeight);
+    void StandAboveBanner() => parentRect.AnchoredPosition += new Vector2(0, AdScreens.BannerHeight);
 
     void SetWaiting(bool isWaiting)
     {

@@ -16,7 +16,7 @@ public sealed class OfferButtons(RewardPopupZone zone)
         _rewardText = zone.rewardButton.tmpText!.Text;
     }
 
-    public void Price(bool canPay, int price)
+    public void ShowPrice(bool canPay, int price)
     {
         var ticketButton = zone.ticketButton;
         switch (LaundryRemoteConfig.Current.ticketUsingState)

@@ -17,7 +17,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 {
     const string Key = "RewardTutorials";
     const float FocusSeconds = 1.2f;
-    const int FocusPriority = 7;
+    const int CameraPriority = 7;
 
     /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
     const float LeastDistanceToShowCamera = 11.5f;
@@ -85,7 +85,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     }
 
     /// <summary>Counts the visible offers: gets +1 from one that appears and -1 from one that goes.</summary>
-    public void OnRewardShowed(int value) => currentRewardedCount += value;
+    public void OnRewardShowed(int change) => currentRewardedCount += change;
 
     public void OnOnboardingDone() => Begin(isFirstLoad: false);
 
@@ -98,7 +98,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Shows the worker who wakes people when the first customer sleeps at his machine, as now it makes sense to hire him.</summary>
     public void OnFirstCustomerStuck()
     {
-        var seen = SeenOf(RewardOfferType.Slapper);
+        var seen = GetOrAddSeen(RewardOfferType.Slapper);
         if (seen.didShown || !TryGetRewardOffer(RewardOfferType.Slapper, out var slapper)) return;
         slapper.Show(true);
         ShowByCamera(slapper);
@@ -109,7 +109,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Whether the camera has yet to show a kind of offer. True only once for each kind.</summary>
     public bool TryMarkAsSeen(RewardOfferType type)
     {
-        var seen = SeenOf(type);
+        var seen = GetOrAddSeen(type);
         if (seen.didCamTransitionShown) return false;
         seen.didCamTransitionShown = true;
         SaveData();
@@ -121,7 +121,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Saves what the player has seen. After a repair the camera leaves him alone: he may have seen everything.</summary>
     public void SaveData() => KeptRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
     {
-        foreach (var type in Enum.GetValues<RewardOfferType>()) SeenOf(type).didCamTransitionShown = true;
+        foreach (var type in Enum.GetValues<RewardOfferType>()) GetOrAddSeen(type).didCamTransitionShown = true;
     }, announcedAs: IdleFiles.Offers);
 
     /// <summary>Puts an offer near the player, if there is room and the player has time for it.</summary>
@@ -228,9 +228,9 @@ public sealed class RewardOfferManager : Component, ISaveData
         ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, FocusPriority);
+    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, CameraPriority);
 
-    RewardOfferData SeenOf(RewardOfferType type)
+    RewardOfferData GetOrAddSeen(RewardOfferType type)
     {
         string name = $"{type}";
         if (!persistData.TryGetValue(name, out var seen)) persistData[name] = seen = new();

@@ -175,7 +175,7 @@ public class RewardPopupZone : Component
     {
         if (rwPopUp == MoneyAtStart) return;
         bool canPay = IsCostTicket(out int price);
-        Buttons.Price(canPay, price);
+        Buttons.ShowPrice(canPay, price);
     }
 
     /// <summary>Counts a paid offer for the quests and reports it.</summary>

@@ -9,10 +9,10 @@ public interface IPrizeKeeper
     void GiveForGood(OfferPrize prize);
 
     /// <summary>Gives a pet to the player.</summary>
-    void BringPet(string id);
+    void GivePet(string id);
 
     void SaveData();
 
     /// <summary>Lets the player out of the wardrobe to see what he has got, if he is in there.</summary>
-    void LetOut();
+    void LetOutOfWardrobe();
 }

@@ -24,7 +24,7 @@ public sealed class OfferPrizeGranter
         if (!prize.hasPet) return;
         try
         {
-            Keeper.BringPet(prize.petId);
+            Keeper.GivePet(prize.petId);
         }
         catch (Exception failure)
         {

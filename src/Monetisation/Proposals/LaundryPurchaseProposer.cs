@@ -35,7 +35,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     readonly Dictionary<string, double> _lastShownTimes = [];
 
     double _lastRevealedTime = -30, _lastPurchaseTime = double.NegativeInfinity;
-    float _sameProposalCooldown = 60, _shownRecentlyThreshold;
+    float _sameProposalPause = 60, _anyProposalPause;
 
     public LaundryPurchaseProposer() => _handlers =
     [
@@ -81,9 +81,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             if (carwashMapBuyProposalPopup) carwashMapBuyProposalPopup.ResolveDependencies();
             var configs = LaundryRemoteConfig.Current.purchaseProposalConfigs;
             if (!configs.isActive) return;
-            _sameProposalCooldown = configs.sameProposalCooldown;
-            _shownRecentlyThreshold = configs.shownRecentlyThreshold;
-            _lastRevealedTime = Clock.GameTime - _shownRecentlyThreshold - HeadStartSeconds;
+            _sameProposalPause = configs.sameProposalCooldown;
+            _anyProposalPause = configs.shownRecentlyThreshold;
+            _lastRevealedTime = Clock.GameTime - _anyProposalPause - HeadStartSeconds;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts))
                     box.SetConfigs(texts);
@@ -101,7 +101,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
         if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        if (!IsBusy && Clock.GameTime < _lastRevealedTime + _shownRecentlyThreshold) return;
+        if (!IsBusy && Clock.GameTime < _lastRevealedTime + _anyProposalPause) return;
         // What still waits for its moment makes way for the news, or all of it would come in a row.
         if (!IsShowingProposal && _queue.Count > 0 && _queue.Peek().TriggerEventKey != triggerEventKey) _queue.Clear();
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
@@ -173,7 +173,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Whether a product was proposed not long ago. If not, it counts as shown from now on.</summary>
     public bool IsShownRecently(string productID)
     {
-        if (_lastShownTimes.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalCooldown) return true;
+        if (_lastShownTimes.TryGetValue(productID, out double shown) && Clock.GameTime - shown < _sameProposalPause) return true;
         _lastShownTimes[productID] = Clock.GameTime;
         return false;
     }

@@ -12,14 +12,14 @@ public sealed class StoreDialogs : IStoreStage
 
         protected override SceneObject Build()
         {
-            var layer = Elements.Layer("StoreDialog", SortingOrder).Object;
-            Panels.Shade(layer);
-            var sheet = Panels.Sheet(layer, "TRY IT OUT", Style.Green, Width, 910);
+            var layer = Elements.AddLayer("StoreDialog", SortingOrder).Object;
+            Panels.AddShade(layer);
+            var sheet = Panels.AddSheet(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
-            Elements.Text(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
-            var price = Elements.Well(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
-            Elements.Text(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
-            Elements.Text(body, isSoldOut ? "You had this today. It is here again tomorrow."
+            Elements.AddText(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
+            var price = Elements.AddWell(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
+            Elements.AddText(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
+            Elements.AddText(body, isSoldOut ? "You had this today. It is here again tomorrow."
                     : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
                 Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
             if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
@@ -29,13 +29,13 @@ public sealed class StoreDialogs : IStoreStage
 
             void AddButton(Tone tone, string caption, float height, bool answer)
             {
-                var button = Buttons.Plain(body, tone, name: caption);
+                var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, height, InnerWidth, 130);
-                Elements.Text(button.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
+                Elements.AddText(button.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
                 button.Control.onClick.Add(() => Close(answer));
             }
         }
 
-        protected override void Move(float seconds) { }
+        protected override void Animate(float seconds) { }
     }
 }

@@ -61,7 +61,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         AdsManager.Instance.LockBannerButton(false);
     }
 
-    public void Scroll(float delay, float duration, ShopOfferType? offerType = null)
+    public void Scroll(float delay, float seconds, ShopOfferType? offerType = null)
     {
         scrollContent.LayoutNow();
         Tweens.Kill(scrollContent);
@@ -71,19 +71,19 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
             target = section.GetScrollDistance(scrollContent, blankOffset);
         }
-        scrollContent.AnchoredMoveYTo(target, duration).Delay(delay).Real();
+        scrollContent.AnchoredMoveYTo(target, seconds).Delay(delay).Real();
     }
 
     /// <summary>Ends all breaks without thanking the player.</summary>
     public void SetNoAds()
     {
-        AdsManager.Instance.EndBreaks();
+        AdsManager.Instance.TurnAdsOff();
         iapUi.SetNoAdsButton(false);
     }
 
     public void BuyNoAds(bool showPopup)
     {
-        AdsManager.Instance.EndBreaks();
+        AdsManager.Instance.TurnAdsOff();
         iapUi.HandleNoAdsProduct(true);
         if (showPopup) iapUi.popup.Show();
     }

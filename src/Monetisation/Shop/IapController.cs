@@ -102,13 +102,13 @@ public sealed class IapController : Singleton<IapController>, ISaveData
                 CallSuperWorker(item.Value * MinuteSeconds);
                 break;
             case RewardType.Hoverboard:
-                Ride(RewardOfferType.Hoverboard, item.Value);
+                GiveRide(RewardOfferType.Hoverboard, item.Value);
                 break;
             case RewardType.Broom:
-                Ride(RewardOfferType.Broom, item.Value);
+                GiveRide(RewardOfferType.Broom, item.Value);
                 break;
             case RewardType.FlyingCarpet:
-                Ride(RewardOfferType.FlyingCarpet, item.Value);
+                GiveRide(RewardOfferType.FlyingCarpet, item.Value);
                 break;
         }
     }
@@ -138,10 +138,10 @@ public sealed class IapController : Singleton<IapController>, ISaveData
 
     static void CallSuperWorker(float seconds)
     {
-        if (!SceneController.Instance.CallSuperWorker(seconds)) Log.Error("There is no super worker here who could be a reward.");
+        if (!SceneController.Instance.TryCallSuperWorker(seconds)) Log.Error("There is no super worker here who could be a reward.");
     }
 
-    void Ride(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
+    void GiveRide(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
 
     /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
     public sealed class IapData

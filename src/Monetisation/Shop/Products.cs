@@ -21,18 +21,19 @@ public static class Products
         Sell("ticket_3", IAPProductType.TicketPack3, 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
         Sell("premium_pack_2", IAPProductType.PremiumPack2, 2.99m, "Big box",
             new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 },
-            priceWithoutBreaks: 4.99m) with { EndsBreaks = true },
+            priceWithoutBreaks: 4.99m) with { HasNoAdsVariant = true },
         Sell("premium_pack", IAPProductType.PremiumPack, 3.99m, "Flying carpet",
-            Costume(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m) with
-            { Section = ShopOfferType.AladdinOffer, EndsBreaks = true },
+            MakeCostumePrize(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m) with
+            { Section = ShopOfferType.AladdinOffer, HasNoAdsVariant = true },
         Sell("fairy_pack", IAPProductType.FairyPack, 3.99m, "Fairy",
-            Costume(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { Section = ShopOfferType.FairyOffer, IsDaily = true },
+            MakeCostumePrize(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { Section = ShopOfferType.FairyOffer,
+            IsDaily = true },
         Sell("barbie_pack", IAPProductType.BarbiePack, 3.99m, "Disco star",
-            Costume(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m) with
+            MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m) with
             { Section = ShopOfferType.BarbieOffer },
         Sell("barbie_and_ken_pack", IAPProductType.BarbieAndKenPack, 4.99m, "Disco duo",
-            Costume(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
-            priceWithoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, EndsBreaks = true },
+            MakeCostumePrize(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
+            priceWithoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, HasNoAdsVariant = true },
         Sell("c_extra_worker", IAPProductType.WorkerPack1, 1.99m, "Two more hands", new() { isAddingWorker = true }),
         Sell("nc_worker_speed", IAPProductType.WorkerBoost, 2.99m, "Quick crew",
             new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
@@ -81,12 +82,13 @@ public static class Products
     static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? priceWithoutBreaks = null)
     {
         prize.offerKey = offerKey;
-        prize.basicProductContainer = Container(product, price, title, prize);
-        if (priceWithoutBreaks is { } higher) prize.noAdsProductContainer = Container($"{product}_no_ads", higher, $"{title} without breaks", prize);
+        prize.basicProductContainer = MakeContainer(product, price, title, prize);
+        if (priceWithoutBreaks is { } higher)
+            prize.noAdsProductContainer = MakeContainer($"{product}_no_ads", higher, $"{title} without breaks", prize);
         return new(title, prize);
     }
 
-    static ProductIDContainer Container(string tail, decimal price, string title, OfferPrize prize)
+    static ProductIDContainer MakeContainer(string tail, decimal price, string title, OfferPrize prize)
     {
         var product = IAPProducts.Of(tail);
         return new(product.ProductId, product.ProductType, containsNoAds: tail.EndsWith("no_ads", StringComparison.Ordinal), tail)
@@ -97,7 +99,7 @@ public static class Products
         };
     }
 
-    static OfferPrize Costume(
+    static OfferPrize MakeCostumePrize(
         BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0, string petId = "", SkinTypes? partnerSkin = null) =>
             new()
     {

@@ -10,7 +10,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     public int Level { get; init; } = 1;
 
     /// <summary>Whether there is a variant that also ends all breaks. It is sold for as long as there are any.</summary>
-    public bool EndsBreaks { get; init; }
+    public bool HasNoAdsVariant { get; init; }
 
     /// <summary>Whether the offer is given once more every day.</summary>
     public bool IsDaily { get; init; }
@@ -52,7 +52,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
         money = NullIfNone(Prize.laundryMoney),
         diamond = NullIfNone(Prize.diamonds),
         ticket = NullIfNone(Prize.tickets),
-        noAds = EndsBreaks ? true : null,
+        noAds = HasNoAdsVariant ? true : null,
         character = Prize.isGrantingCostume ? true : null,
         isSubscription = IsDaily ? true : null,
     };

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The row of offers for workers. It goes when all its cards are closed, and looks again in every business.</summary>
 public sealed class WorkerItemView : IAPOfferItemView
 {
-    protected override void OnCreate() => SceneController.onSceneStarted += LookAgain;
+    protected override void OnCreate() => SceneController.onSceneStarted += ShowAgain;
 
     protected override void OnEnable()
     {
@@ -13,9 +13,9 @@ public sealed class WorkerItemView : IAPOfferItemView
         if (!isOpen) Object.Active = false;
     }
 
-    protected override void OnDestroy() => SceneController.onSceneStarted -= LookAgain;
+    protected override void OnDestroy() => SceneController.onSceneStarted -= ShowAgain;
 
-    void LookAgain(SceneType scene) => Object.Active = true;
+    void ShowAgain(SceneType scene) => Object.Active = true;
 }
 
 /// <summary>A card of the shop that may have nothing to offer.</summary>

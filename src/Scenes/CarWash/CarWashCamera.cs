@@ -10,7 +10,7 @@ static class CarWashCamera
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFront) } + ShiftTowardsClub(shot, player.Position.Z);
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + ShiftTowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraSetup.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;
@@ -18,10 +18,10 @@ static class CarWashCamera
         {
             zoomer.minX = middle + CarWashPlan.Left;
             zoomer.maxX = middle + CarWashPlan.Right;
-            zoomer.minEuler = -CarWashPlan.CameraTurn;
-            zoomer.maxEuler = CarWashPlan.CameraTurn;
+            zoomer.minEuler = -CarWashPlan.MostCameraTurnDegrees;
+            zoomer.maxEuler = CarWashPlan.MostCameraTurnDegrees;
             zoomer.distance = CarWashPlan.CameraDistance;
-            zoomer.pitch = CarWashPlan.CameraPitch;
+            zoomer.pitchDegrees = CarWashPlan.CameraPitchDegrees;
             zoomer.dutchPower = 15;
             zoomer.targetTransform = player;
         });
@@ -34,10 +34,10 @@ static class CarWashCamera
     static Vector3 ShiftTowardsClub(CameraShot shot, float playerZ)
     {
         const float shiftBack = 2.4f, mostApproach = 3.4f, halfHouseWidth = 6.6f;
-        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitch * Angles.ToRadians);
+        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitchDegrees * Angles.ToRadians);
         float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
         float approach = MathF.Min(mostApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
         var shift = new Vector3(0, 0, shiftBack + MathF.Max(0, -approach) * 0.4f) + new Vector3(0, -sin, cos) * approach;
-        return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.StreetOut, CarWashPlan.ClubZone.Z - 1, playerZ));
+        return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.ExitStreetZ, CarWashPlan.ClubZone.Z - 1, playerZ));
     }
 }

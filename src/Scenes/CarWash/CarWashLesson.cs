@@ -11,9 +11,9 @@ static class CarWashLesson
     /// <summary>The hint on a washing machine, which says what to do there. It isn't shown during films.</summary>
     static readonly Template<UiGroup> WashHint = new("Hint", made =>
     {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder);
-        var pill = Elements.Box(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
-        Elements.Text(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder);
+        var pill = Elements.AddBox(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
+        Elements.AddText(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
         var group = pill.Object.Add<UiGroup>();
         pill.Object.Add<FadingLayer>(it =>
         {
@@ -29,11 +29,11 @@ static class CarWashLesson
     {
         it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
         it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
-        it.arrow.cam = CameraSetup.AddView(made);
-        it.tutorialCam = CameraSetup.AddView(made);
+        it.arrow.cam = CameraSetup.AddCamera(made);
+        it.tutorialCam = CameraSetup.AddCamera(made);
         var washing = services.carWashingServiceHandler;
         it.collectMoney.carwashMoneyPrize = CarWashBays.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
-        it.buyWashingZone.firstCarwashingService = yard.Find<Building>(Buildings.CarWashingService1);
+        it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
         it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
         it.washCar.service = washing.carServices[0];
         it.washCar.cars = cars.basicCarSpawner;
@@ -44,20 +44,20 @@ static class CarWashLesson
         it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
         it.paintCarTutorial.cars = cars.repairCarSpawner;
-        it.paintCarTutorial.repairService2 = yard.Find<Building>(Buildings.CarRepairService2);
+        it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
         it.hireRepairWorker.hiringWindow = hiring;
-        it.hireRepairWorker.fakeLockPrefab = CarWashRows.Lock;
+        it.hireRepairWorker.fakeLockPrefab = CarWashSaleRows.Lock;
         it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
-            .Find(row => row.workerContainer == CarWashWorkers.Repairer)!.Find<CarwashUpgradeRect>()!;
+            .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
         it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
-        it.toiletPaperTutorial.hands = CarWashPeople.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashRig.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
-        made.Add<PushReminder>(reminder =>
+        made.Add<MachinePushHint>(reminder =>
         {
             reminder.hint = WashHint.Create(made);
             reminder.lesson = it;
-            reminder.player = CarWashPeople.Player;
+            reminder.player = CarWashRig.Player;
         });
     }));
 }

@@ -10,15 +10,15 @@ static class CarWashPlan
     public const float Left = -31, Right = 40, Front = -14.5f, Back = 6;
 
     /// <summary>x from which on hills begin on either side.</summary>
-    public const float LeftHill = -34, RightHill = 46;
+    public const float LeftHillX = -34, RightHillX = 46;
 
     /// <summary>z of the streets before and behind the yard, and their width. Each of them has two lanes.</summary>
-    public const float StreetIn = -21.5f, StreetOut = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
+    public const float EntryStreetZ = -21.5f, ExitStreetZ = 10.5f, StreetWidth = 6.2f, LaneWidth = 3.1f;
 
-    public const float QueueRow = -16, BarrierRow = -12, BaysFront = -5.5f;
+    public const float QueueZ = -16, BarrierZ = -12, BaysFrontZ = -5.5f;
 
     /// <summary>The camera's distance and pitch, how far it turns at either end of the yard, and how far it goes to the front.</summary>
-    public const float CameraDistance = 17, CameraPitch = 52, CameraTurn = 8, CameraFront = -20;
+    public const float CameraDistance = 17, CameraPitchDegrees = 52, MostCameraTurnDegrees = 8, CameraFrontZ = -20;
 
     public static readonly SectionPlan
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
@@ -72,7 +72,7 @@ static class CarWashPlan
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
     /// <summary>z of the lane before the club, along which a car drives past it while the club is presented.</summary>
-    public const float FilmLane = 12.3f;
+    public const float FilmLaneZ = 12.3f;
 
     public static readonly Vector3[]
         WasherRestPlaces = [new(-4.2f, 0, -5.8f), new(-4.2f, 0, -4.4f), new(-4.2f, 0, -3)],
@@ -102,7 +102,7 @@ static class CarWashPlan
     ];
 
     /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
-    public static readonly float[] Poles = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
+    public static readonly float[] PoleXs = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
 
     public static readonly Vector3 Duck = new(-17.7f, 0, -12);
 
@@ -113,7 +113,7 @@ static class CarWashPlan
     public static readonly Vector2[] Hopscotch = [new(5.3f, -14.1f), new(16.8f, -12)];
 
     /// <summary>x of the boxes of plants between the lanes, where nobody walks.</summary>
-    public static readonly float[] PlantBoxes = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
+    public static readonly float[] PlantBoxXs = [-29.4f, -18.7f, -4.6f, -2.4f, 13.9f, 18.7f, 27, 31];
 
     public static readonly Vector2[] Bushes =
     [
@@ -161,5 +161,5 @@ static class CarWashPlan
     ];
 
     /// <summary>x at which cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
-    public static float TunnelEnd(int side) => (side < 0 ? LeftHill : RightHill) + side * 6;
+    public static float TunnelEndX(int side) => (side < 0 ? LeftHillX : RightHillX) + side * 6;
 }

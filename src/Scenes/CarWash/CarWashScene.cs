@@ -16,7 +16,7 @@ public static class CarWashScene
         _ = CarModels.Prepare();
         SetTemplates(PrefabContainer.Current);
         var yard = Premises.Create(Businesses.CarWash);
-        CarWashGround.Build(yard);
+        CarWashGround.Add(yard);
         yield return 0.4f;
         var roads = new CarWashRoads(yard);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
@@ -54,11 +54,11 @@ public static class CarWashScene
             controller.configSetter.incomeUpgradeValues = [.. CarWashUpgrades.ServiceValues];
             controller.configSetter.playerUpgradeValues = [.. CarWashUpgrades.PlayerValues];
             controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
-            controller.configSetter.workerContainers = CarWashWorkers.All;
+            controller.configSetter.workerContainers = CarWashWorkerKinds.All;
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = upgrades;
             controller.carwashReferenceContainer = moneySpots;
-            if (Premises.FindBreakTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+            if (Premises.FindAdTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keys;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
@@ -82,14 +82,14 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.Washing);
         roads.Map.basicCar = route;
         handler.carServices = WashingBays.Add(yard, stops);
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, CarWashKeys.WashBarrier);
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, CarWashSaveKeys.WashBarrier);
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Repair);
         roads.Map.repairCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, CarWashKeys.RepairBarrier);
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, CarWashSaveKeys.RepairBarrier);
         handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
     }
 
@@ -105,7 +105,7 @@ public static class CarWashScene
     {
         var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, CarWashKeys.ToiletBarrier);
+        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, CarWashSaveKeys.ToiletBarrier);
         var (parkings, toilets) = ToiletBays.Add(yard, stops, handler.serviceBarrier, hiring);
         handler.carServices = parkings;
         return toilets;

@@ -17,9 +17,9 @@ static class CarpetLesson
     public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) => Scenes.Create(
         "Lesson", shop, made =>
     {
-        var station = shop.Find<CarpetArea>(Buildings.CarpetArea1);
-        var checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
-        var pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+        var station = shop.FindBuilding<CarpetArea>(Buildings.CarpetArea1);
+        var checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
+        var pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
         var lesson = made.Add<CarpetTutorial>(it =>
         {
             it.tutorialArrowController = GuideProps.AddPointers(made);
@@ -55,6 +55,6 @@ static class CarpetLesson
         pickUp.currencyStorage.onTakeItem.Add(_ => lesson.OnCarpetPickUpMoneyTaken());
         return lesson;
 
-        SceneObject Mark(Vector3 place) => made.AddMarker("Goal", place - made.Position);
+        SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
     });
 }

@@ -9,11 +9,11 @@ public static class CarpetPlan
     /// <summary>Size of the hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
     public const int Columns = 12, Rows = 15, StationRows = 6, SelfServiceRows = 5, CouchRows = 6;
 
-    public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersUpTo = -6;
+    public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersBack = -6;
 
     /// <summary>Where the back wall with its garden stands: at first and after each room that moves it.</summary>
-    public const float HallBack = Front + Rows * Grounds.TileSize, StationsBack = HallBack + StationRows * Grounds.TileSize,
-        SelfServiceBack = StationsBack + SelfServiceRows * Grounds.TileSize, CouchesBack = SelfServiceBack + CouchRows * Grounds.TileSize;
+    public const float HallBack = Front + Rows * FloorModels.TileSize, StationsBack = HallBack + StationRows * FloorModels.TileSize,
+        SelfServiceBack = StationsBack + SelfServiceRows * FloorModels.TileSize, CouchesBack = SelfServiceBack + CouchRows * FloorModels.TileSize;
 
     /// <summary>
     /// z of the doors, and their width. Customers enter on the left and leave on the right; those who serve themselves have a door of their own.
@@ -30,12 +30,12 @@ public static class CarpetPlan
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
 
     public static readonly Vector3
-        CheckOut = new(-3.6f, 0, -6), CheckOutPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
+        CheckOut = new(-3.6f, 0, -6), CheckOutCustomerPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, EntranceZ), Departure = new(16, 0, ExitZ),
         Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for precious ones.</summary>
-    public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Areas =
+    public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Stations =
     [
         (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
         (Buildings.CarpetArea3, CarpetCustomerType.Normal, new(-4.2f, 0, 4.2f)), (Buildings.VipArea, CarpetCustomerType.Vip, new(4.2f, 0, 4.2f)),
@@ -47,7 +47,7 @@ public static class CarpetPlan
     /// </summary>
     public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 8), SelfServiceZone = new(0, 0, 10.6f);
 
-    public static readonly Vector3 BugArea = new(-4.2f, 0, 11.6f), RepairArea = new(4.2f, 0, 11.6f);
+    public static readonly Vector3 BugStation = new(-4.2f, 0, 11.6f), RepairStation = new(4.2f, 0, 11.6f);
 
     public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
         HallStands = [(CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)),
@@ -73,7 +73,7 @@ public static class CarpetPlan
 
     /// <summary>Where carriers begin and rest, out of the way. They turn so that the long carpets in their arms have room side by side.</summary>
     public static readonly Vector3[] StaffPlaces = [new(-6.6f, 0, -4.2f), new(-5.6f, 0, -4.2f), new(-4.6f, 0, -4.2f)];
-    public const float StaffTurn = 115;
+    public const float StaffYawDegrees = 115;
 
     /// <summary>
     /// Self-service machines, side by side and as far from the outer wall as they can be: they are so high that they would cover it.

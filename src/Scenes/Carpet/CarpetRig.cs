@@ -7,9 +7,10 @@ namespace Quenvar.Places;
 static class CarpetRig
 {
     /// <summary>Puffs of wind behind a player who wears the fast boots.</summary>
-    static readonly ParticleLook Wind = new(Spark.Puff)
+    static readonly ParticleLook Wind = new(ParticleShape.Puff)
     {
-        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 0.1f, Scatter = 0.2f, Radius = 0.2f, Gravity = 0,
+        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 0.1f, ScatterSpeed = 0.2f, Radius = 0.2f,
+        Gravity = 0,
     };
 
     /// <summary>The player's brain in the carpet shop. Only to be asked for once the managers are there.</summary>
@@ -29,20 +30,20 @@ static class CarpetRig
         var brain = (CarpetPlayerBrain)PlayerRig.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;
         brain.carpetUpgradeFxPopper.poppingUpgrades = [.. CarpetUpgrades.PlayerUpgrades];
-        brain.carpetUpgradeFxPopper.fx = holder.AddMarker("Upgraded", Vector3.UnitY)
+        brain.carpetUpgradeFxPopper.fx = holder.AddEmpty("Upgraded", Vector3.UnitY)
             .AddBurst(ParticleLooks.Gleam with { Radius = 0.6f, Speed = 1.5f }, 24);
-        brain.speedTrail = holder.AddMarker("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
+        brain.speedTrail = holder.AddEmpty("Wind", new(0, 0.4f, 0)).AddStream(Wind, 26, flows: true).Object;
         brain.speedTrail.Active = false;
         return brain;
     }
 
-    public static void Equip(SceneObject holder, PlayerCharacter character)
+    public static void AddLoad(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;
         var cart = Scenes.CreateInactive("Cart", stack.rootTransform, made => CarpetCart.Build(made));
         cart.LocalPosition = new(0, -CarpetCart.DeckHeight, 0);
-        holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.PutOn(holder, character.characterSwitcher.figure);
+        holder.Find<CarpetPlayerBrain>()!.speedBoostBoots = SpeedBoots.AddTo(holder, character.characterSwitcher.figure);
         stack.OnStacked += () => cart.Active = stack.allResItems.Count > 0; // it also counts as full without a free station
     }
 
@@ -53,8 +54,8 @@ static class CarpetRig
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
             it.cleaner = CleanerView.Build(made, type);
-            if (it.cleaner.Rug) it.aladdinOptimizer = LetFly(it.cleaner);
-            it.layersToClean = 1 << Layers.Add(layer);
+            if (it.cleaner.Rug) it.aladdinOptimizer = MakeRugFlight(it.cleaner);
+            it.layersToClean = 1 << PhysicsLayers.Add(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop(sound);
@@ -65,7 +66,7 @@ static class CarpetRig
     }
 
     /// <summary>Lets a machine fly on its rug, from which it reaches a little further.</summary>
-    static AladdinSprayVacuumOptimizer LetFly(CleanerView cleaner) => new()
+    static AladdinSprayVacuumOptimizer MakeRugFlight(CleanerView cleaner) => new()
     {
         aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.CleaningSpot,
         normalCleaningPoint = cleaner.CleaningSpot.LocalPosition, aladdinCleaningPoint = cleaner.CleaningSpot.LocalPosition + new Vector3(0, 0, 0.1f),

@@ -15,17 +15,17 @@ public static class CarpetScene
         yield return 0.3f;
         CarpetStations.Add(shop);
         yield return 0.5f;
-        CarpetCounters.AddCheckout(shop);
-        CarpetCounters.AddPickUp(shop);
-        var firstMoney = CarpetCounters.AddStartingMoney(shop);
+        CarpetCounterProps.AddCheckout(shop);
+        CarpetCounterProps.AddPickUp(shop);
+        var firstMoney = CarpetCounterProps.AddStartingMoney(shop);
         var line = CarpetCustomers.Add(shop);
         CarpetRooms.Add(shop, hall, line);
-        var lesson = CarpetLesson.Add(shop, firstMoney, CarpetCustomers.Open(shop, line));
+        var lesson = CarpetLesson.Add(shop, firstMoney, CarpetCustomers.AddController(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<LaidCarpetHolder>(includesInactive: true);
-            it.checkout = shop.Find<CarpetCheckout>(Buildings.CarpetCheckout);
-            it.pickUp = shop.Find<CarpetPickUp>(Buildings.CarpetPickUp);
+            it.checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
+            it.pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
             it.lesson = lesson;
         }));
         lesson.rewardOfferManager = CarpetOffers.Add(shop);
@@ -42,7 +42,7 @@ public static class CarpetScene
         Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));
-            controller.interstitialHandler = new CarpetInterstitialHandler(shop.Find<Building>(Buildings.VipArea));
+            controller.interstitialHandler = new CarpetInterstitialHandler(shop.FindBuilding<Building>(Buildings.VipArea));
         });
         yield return 1;
     }

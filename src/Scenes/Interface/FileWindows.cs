@@ -21,15 +21,15 @@ static class FileWindows
     }
 
     /// <summary>Shows the screen of a game that must not start. There is no way from it but out.</summary>
-    public static void CreateLocked()
+    public static void CreateUnreadableSaveScreen()
     {
-        var sheet = Panels.Sheet(SplashPicture.CreateSky("Locked", null), "LOCKED", Style.Red, Width, Height);
+        var sheet = Panels.AddSheet(SplashPicture.AddSky("Locked", null), "LOCKED", Style.Red, Width, Height);
         sheet.Close.Object.Active = false;
         if (SaveStore.FindUnreadable() is { } path)
-            Fill(sheet, Icons.Padlock, "Your game can't be read.",
+            FillNotice(sheet, Icons.Padlock, "Your game can't be read.",
                 "Its files may belong to another user, such as after a start as administrator. Nothing was changed: make them yours and start again.",
                 path, "QUIT", () => App.Host?.Quit());
-        else Fill(sheet, Icons.Padlock, "This game needs its password.",
+        else FillNotice(sheet, Icons.Padlock, "This game needs its password.",
             Settings.Mistake.Length > 0
                 ? "Your game is encrypted, and the settings with its password have a mistake. Nothing was changed: correct the file and start again."
                 : "Your game is encrypted, and the savePassword in the settings doesn't open it. Nothing was changed: correct it and start again.",
@@ -38,19 +38,19 @@ static class FileWindows
 
     static (Popup Popup, UiText Path) AddPopup(SceneObject parent, string name, string title, Picture icon, string heading, string text, string path)
     {
-        var (popup, sheet) = Windows.Popup(name, title, Style.Red, Width, Height, parent);
-        return (popup, Fill(sheet, icon, heading, text, path, "PLAY ON", popup.Hide));
+        var (popup, sheet) = Windows.AddPopup(name, title, Style.Red, Width, Height, parent);
+        return (popup, FillNotice(sheet, icon, heading, text, path, "PLAY ON", popup.Hide));
     }
 
     /// <summary>Fills a sheet with a notice, and returns the line with the path.</summary>
-    static UiText Fill(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action onPress)
+    static UiText FillNotice(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action onPress)
     {
         var body = sheet.Body.Object;
-        Panels.Showcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, InnerWidth, 280);
-        Elements.Text(body, heading, Style.Heading).Place(Anchor.Top, 0, -330, InnerWidth, 60);
-        Elements.Text(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -460, InnerWidth, 190);
-        var line = Elements.Text(body, path, Style.Small, wraps: true).Place(Anchor.Top, 0, -595, InnerWidth, 80);
-        var button = Buttons.Labelled(body, Style.Green, caption, size: 48);
+        Panels.AddShowcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, InnerWidth, 280);
+        Elements.AddText(body, heading, Style.Heading).Place(Anchor.Top, 0, -330, InnerWidth, 60);
+        Elements.AddText(body, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -460, InnerWidth, 190);
+        var line = Elements.AddText(body, path, Style.Small, wraps: true).Place(Anchor.Top, 0, -595, InnerWidth, 80);
+        var button = Buttons.AddLabelled(body, Style.Green, caption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
         button.Control.Named(caption).onClick.Add(onPress);
         return line;

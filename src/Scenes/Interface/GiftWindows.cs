@@ -34,21 +34,21 @@ static class GiftWindows
     {
         var zone = OfferWindows.Add(owner, BoxOffer);
         // On a layer of its own: the offer may go while the strip runs.
-        var (popup, sheet) = Windows.Popup("Mystery box", BoxOffer.Title, Style.Purple, BoxWidth, BoxHeight);
+        var (popup, sheet) = Windows.AddPopup("Mystery box", BoxOffer.Title, Style.Purple, BoxWidth, BoxHeight);
         // It is paid for, so the only way out is the prize.
         sheet.Close.Object.Active = false;
         popup.closeButton = null;
         var body = sheet.Body.Object;
-        Panels.Showcase(body, Icons.Mystery, 330).Ground.AtHead(0, 430);
-        var reel = GiftElements.Reel(body);
+        Panels.AddShowcase(body, Icons.Mystery, 330).Ground.AtHead(0, 430);
+        var reel = GiftElements.AddReel(body);
         reel.Frame.AtHead(464, 330);
-        Elements.Text(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
-        var spin = Buttons.Labelled(body, Style.Green, "SPIN", size: 52);
+        Elements.AddText(body, "One of these is in the box.", Style.Heading).AtHead(826, 56);
+        var spin = Buttons.AddLabelled(body, Style.Green, "SPIN", size: 52);
         spin.Ground.AtFoot(20, ButtonHeight, 120);
-        var luck = Elements.Box(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, ButtonHeight + 50, 100);
+        var luck = Elements.AddBox(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, ButtonHeight + 50, 100);
         luck.TakesPointer = true;
-        Elements.Text(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
-        var places = reel.Places.Select(AddPlace).ToList();
+        Elements.AddText(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
+        var places = reel.Places.Select(AddPrizeCard).ToList();
         var claim = AddClaimPanel(popup.Object);
         claim.Object.Active = false;
         var spinner = sheet.Sheet.Object.Add<MysteryBoxPopup>(it =>
@@ -73,7 +73,7 @@ static class GiftWindows
     }
 
     /// <summary>Adds the countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
-    public static MysteryTimer AddMysteryTimer(ButtonCorners corners)
+    public static MysteryTimer AddMysteryBoxButton(ButtonCorners corners)
     {
         var tile = HudButtons.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
         var timer = tile.Control.Object.Add<MysteryTimer>(it =>
@@ -88,11 +88,11 @@ static class GiftWindows
 
     public static DailyRewardController CreateDailyRewards(SceneObject? parent = null)
     {
-        var (fader, sheet) = Windows.Screen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940, parent);
+        var (fader, sheet) = Windows.AddScreen("Daily rewards", "DAILY GIFTS", Style.Red, WeekWidth, 940, parent);
         var body = sheet.Body.Object;
-        var days = GiftElements.Week(body);
-        Elements.Text(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
-        var claim = Buttons.Labelled(body, Style.Green, "Claim", Icons.Gift, 52);
+        var days = GiftElements.AddWeek(body);
+        Elements.AddText(body, "A new one every day. Miss a day and go on where you were.", Style.Small).AtFoot(176, 44);
+        var claim = Buttons.AddLabelled(body, Style.Green, "Claim", Icons.Gift, 52);
         claim.Ground.Place(Anchor.Bottom, 0, 80, 560, 140);
         var cards = days.Select(day => day.Card.Object.Add<DailyReward>(it =>
         {
@@ -121,7 +121,7 @@ static class GiftWindows
     }
 
     /// <summary>Adds the button on the screen that leads to the daily rewards.</summary>
-    public static void AddDailyButton(ButtonCorners corners, DailyRewardController controller)
+    public static void AddDailyRewardButton(ButtonCorners corners, DailyRewardController controller)
     {
         var tile = HudButtons.Add(corners, ButtonType.DailyReward, Icons.Gift, "GIFTS");
         tile.Control.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
@@ -129,9 +129,9 @@ static class GiftWindows
         tile.Control.onClick.Add(controller.Open);
     }
 
-    static MysteryRewardUIContainer AddPlace(UiRect place)
+    static MysteryRewardUIContainer AddPrizeCard(UiRect place)
     {
-        var card = GiftElements.Prize(place.Object);
+        var card = GiftElements.AddPrize(place.Object);
         var prize = card.Card.Object.Add<MysteryRewardUI>(it =>
         {
             it.bg = card.Card;
@@ -144,18 +144,18 @@ static class GiftWindows
     static MysteryClaimPanel AddClaimPanel(SceneObject layer)
     {
         const float width = 780, height = 900;
-        var sheet = Elements.Box(layer, Panels.SheetLook.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
+        var sheet = Elements.AddBox(layer, Panels.SheetLook.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
         sheet.TakesPointer = true;
-        Panels.Ribbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
-        var showcase = Panels.Showcase(sheet.Object, null, 300);
+        Panels.AddRibbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
+        var showcase = Panels.AddShowcase(sheet.Object, null, 300);
         showcase.Ground.AtHead(92, 430, Style.PanelPadding);
         showcase.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
-        var value = Elements.Text(showcase.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
-        var claim = Buttons.Labelled(sheet.Object, Style.Green, "CLAIM", size: 52);
+        var value = Elements.AddText(showcase.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);
+        var claim = Buttons.AddLabelled(sheet.Object, Style.Green, "CLAIM", size: 52);
         claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
-        var again = Buttons.Labelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
+        var again = Buttons.AddLabelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
         again.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
-        var wait = CardWaits.Text(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
+        var wait = AdCountdowns.AddTime(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
             it.icon = showcase.Icon;

@@ -6,11 +6,11 @@ static class LevelWindows
     /// <summary>Adds the window to a building, on an object of its own below it, which the building switches.</summary>
     public static BuildingUpgradePopup Add(Building building, SceneObject place)
     {
-        var window = Windows.Popup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
+        var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
         var body = window.Sheet.Body.Object;
-        var level = Elements.Text(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
-        var description = Elements.Text(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
-        var button = Buttons.Labelled(body, Style.Green, "", size: 52);
+        var level = Elements.AddText(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
+        var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
+        var button = Buttons.AddLabelled(body, Style.Green, "", size: 52);
         button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
         return place.Add<BuildingUpgradePopup>(it =>
         {
@@ -30,11 +30,11 @@ static class LevelWindows
     /// <param name="starsFromMiddle">Place of the star, in stars from the middle, around which they form an arch.</param>
     static SceneObject AddStar(SceneObject body, float starsFromMiddle)
     {
-        var star = Elements.Holder(body, "Star").Place(Anchor.Top, starsFromMiddle * 200, -106 - MathF.Abs(starsFromMiddle) * 24, 170, 170);
-        var empty = Elements.Icon(star.Object, Icons.Star, 170);
+        var star = Elements.AddHolder(body, "Star").Place(Anchor.Top, starsFromMiddle * 200, -106 - MathF.Abs(starsFromMiddle) * 24, 170, 170);
+        var empty = Elements.AddIcon(star.Object, Icons.Star, 170);
         empty.Alpha = 0.25f;
         empty.Place(Anchor.Middle, 0, 0, 170, 170);
-        Elements.Icon(star.Object, Icons.Star, 180).Place(Anchor.Middle, 0, 0, 180, 180);
+        Elements.AddIcon(star.Object, Icons.Star, 180).Place(Anchor.Middle, 0, 0, 180, 180);
         return star.Object;
     }
 }

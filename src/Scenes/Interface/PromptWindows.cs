@@ -13,29 +13,29 @@ static class PromptWindows
     public static AppVersionChecker CreateVersionChecker() => Scenes.Create("AppVersionChecker", null, made => made.Add<AppVersionChecker>(it =>
     {
         // The first one serves every layout without a popup of its own.
-        AddUpdate(it, made, "Update", Style.Blue, null);
+        AddUpdatePopup(it, made, "Update", Style.Blue, null);
         it.updatePopupContainers =
         [
-            (AddUpdate(it, made, "UpdateWithIcon", Style.Blue, Icons.Gift), UpdatePopUpType.WithIcon),
-            (AddUpdate(it, made, "UpdateWithoutIcon", Style.Green, null), UpdatePopUpType.WithoutIcon),
-            (AddUpdate(it, made, "UpdateSideHeader", Style.Purple, null, isTilted: true), UpdatePopUpType.WithoutIconSideHeader),
+            (AddUpdatePopup(it, made, "UpdateWithIcon", Style.Blue, Icons.Gift), UpdatePopUpType.WithIcon),
+            (AddUpdatePopup(it, made, "UpdateWithoutIcon", Style.Green, null), UpdatePopUpType.WithoutIcon),
+            (AddUpdatePopup(it, made, "UpdateSideHeader", Style.Purple, null, isTilted: true), UpdatePopUpType.WithoutIconSideHeader),
         ];
-        it.updatedPopup = AddThanks(made);
+        it.updatedPopup = AddThanksPopup(made);
     }));
 
     public static AppRater CreateRater() => Scenes.Create("AppRater", null, made =>
     {
-        var (_, sheet) = Windows.Popup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
-        var showcase = Panels.Showcase(sheet.Body.Object, null, 10);
+        var (_, sheet) = Windows.AddPopup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         for (int i = 0; i < 5; i++)
         {
             float aside = i - 2, size = 150 - 12 * MathF.Abs(aside);
-            Elements.Icon(showcase.Ground.Object, Icons.Star, size, isSticker: true)
+            Elements.AddIcon(showcase.Ground.Object, Icons.Star, size, isSticker: true)
                 .Place(Anchor.Middle, aside * 136, 18 - 14 * MathF.Abs(aside), size, size);
         }
-        Elements.Text(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Anchor.Top, 0, -360, InnerWidth, 60);
-        Elements.Text(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
+        Elements.AddText(sheet.Body.Object, "How do you like the game?", Style.Heading).Place(Anchor.Top, 0, -360, InnerWidth, 60);
+        Elements.AddText(sheet.Body.Object, "A few stars from you help others to find it.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -445, InnerWidth - 60, 100);
         var rater = made.Add<AppRater>();
         AddButton(sheet, "RATE IT", Icons.Star, rater.OpenStoragePage);
@@ -48,37 +48,37 @@ static class PromptWindows
     public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", null, made =>
     {
         var checker = made.Add<InternetConnectionChecker>();
-        var (popup, sheet) = Windows.Popup("Offline", "NO CONNECTION", Style.Red, Width, 700, made);
+        var (popup, sheet) = Windows.AddPopup("Offline", "NO CONNECTION", Style.Red, Width, 700, made);
         sheet.Close.Object.Active = false;
         popup.closeButton = null;
         // Below windows that stop the game's time: with it the search for the network would stand still, too.
-        popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupOrder - 1;
-        var showcase = Panels.Showcase(sheet.Body.Object, null, 10);
+        popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupSortingOrder - 1;
+        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
-        Gauges.Spinner(showcase.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
-        Elements.Text(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, InnerWidth, 60);
-        Elements.Text(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
+        Gauges.AddSpinner(showcase.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
+        Elements.AddText(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, InnerWidth, 60);
+        Elements.AddText(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -450, InnerWidth - 60, 60);
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
         made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
         return checker;
     });
 
-    static DefaultPopup AddUpdate(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)
+    static DefaultPopup AddUpdatePopup(AppVersionChecker checker, SceneObject parent, string name, Tone tone, Picture? picture, bool isTilted = false)
     {
         float pictureHeight = picture is null ? 0 : 340;
-        var layer = Elements.Layer(name, Windows.PopupOrder, parent).Object;
-        var overlay = Windows.Overlay(layer);
-        var sheet = Panels.Sheet(layer, "NEW VERSION", tone, Width, 570 + pictureHeight);
+        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder, parent).Object;
+        var overlay = Windows.AddOverlay(layer);
+        var sheet = Panels.AddSheet(layer, "NEW VERSION", tone, Width, 570 + pictureHeight);
         if (isTilted)
         {
             var ribbon = sheet.Title.Rect.Object.Parent!.Parent!.Find<UiRect>()!;
             ribbon.AnchoredPosition = new(-110, 6);
-            ribbon.Turn = 4;
+            ribbon.TurnDegrees = 4;
         }
-        var showcase = Panels.Showcase(sheet.Body.Object, picture, 260);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, picture, 260);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300).Object.Active = picture is not null;
-        var text = Elements.Text(sheet.Body.Object, UpdateText, Style.Body.At(38), wraps: true)
+        var text = Elements.AddText(sheet.Body.Object, UpdateText, Style.Body.At(38), wraps: true)
             .Place(Anchor.Top, 0, -100 - pictureHeight, InnerWidth - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
@@ -90,11 +90,11 @@ static class PromptWindows
         });
     }
 
-    static Popup AddThanks(SceneObject parent)
+    static Popup AddThanksPopup(SceneObject parent)
     {
-        var (popup, sheet) = Windows.Popup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
-        Panels.Showcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
-        Elements.Text(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
+        var (popup, sheet) = Windows.AddPopup("Updated", "UP TO DATE!", Style.Green, Width, 820, parent);
+        Panels.AddShowcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
+        Elements.AddText(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
             .Place(Anchor.Top, 0, -390, InnerWidth - 40, 120);
         AddButton(sheet, "GREAT", null, popup.Hide);
         return popup;
@@ -102,7 +102,7 @@ static class PromptWindows
 
     static void AddButton(PanelParts sheet, string caption, Picture? icon, Action onPress)
     {
-        var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption, icon, 48);
+        var button = Buttons.AddLabelled(sheet.Body.Object, Style.Green, caption, icon, 48);
         button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);
         button.Control.onClick.Add(onPress);
     }

@@ -12,12 +12,12 @@ static class QuestWindow
     /// <summary>Builds the window and the button that opens it, and gives both to the tracker.</summary>
     public static QuestController Create(ButtonCorners corners, QuestTracker tracker)
     {
-        var (fader, sheet) = Windows.Screen("Quests", "QUESTS", Style.Red, Width, Height);
+        var (fader, sheet) = Windows.AddScreen("Quests", "QUESTS", Style.Red, Width, Height);
         sheet.Sheet.Rect.AnchoredPosition = new(0, -78);
         var columns = Windows.AddColumns(sheet.Body.Object, fader.Object, sheet, new(Width, Height), WideHeight, Gap);
         var column = columns.first.Object;
-        tracker.dailyQuestController = CreateToday(column);
-        tracker.normalQuestController = CreateChain(column);
+        tracker.dailyQuestController = AddDailyQuests(column);
+        tracker.normalQuestController = AddQuestChain(column);
         columns.SplitAt(tracker.normalQuestController.Object);
         var controller = fader.Object.Add<QuestController>(it => it.panelFader = fader);
         sheet.Close.onClick.Remove(fader.Close);
@@ -28,21 +28,21 @@ static class QuestWindow
         return controller;
     }
 
-    static DailyQuestController CreateToday(SceneObject column) => AddSection(column, "Today", section =>
+    static DailyQuestController AddDailyQuests(SceneObject column) => AddSection(column, "Today", section =>
     {
-        var heading = Labels.Heading(section, "TODAY", " ");
+        var heading = Labels.AddHeading(section, "TODAY", " ");
         heading.Line.Width = ListWidth;
         heading.Time.Ground.Place(Anchor.Right, -220, 0, 440, 56);
-        var prize = Elements.Card(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
+        var prize = Elements.AddCard(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
         prize.Rect.Size = new(ListWidth, 138);
-        var icon = Elements.Icon(prize.Object, null).Place(Anchor.Left, 84, 3, 112, 112);
-        var amount = Elements.Text(prize.Object, "", Style.Heading.At(48), Align.Left).Place(Anchor.Left, 260, 3, 210, 70);
-        Elements.Text(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.Left, 480, 3, 310, 60);
-        var claim = Buttons.Labelled(prize.Object, Style.Green, "CLAIM", size: 44);
+        var icon = Elements.AddIcon(prize.Object, null).Place(Anchor.Left, 84, 3, 112, 112);
+        var amount = Elements.AddText(prize.Object, "", Style.Heading.At(48), TextAlignment.Left).Place(Anchor.Left, 260, 3, 210, 70);
+        Elements.AddText(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), TextAlignment.Left).Place(Anchor.Left, 480, 3, 310, 60);
+        var claim = Buttons.AddLabelled(prize.Object, Style.Green, "CLAIM", size: 44);
         claim.Ground.Place(Anchor.Right, -138, 3, 236, 108);
-        var claimed = Elements.Box(prize.Object, new BoxLook(0xFFF3C4), "Claimed").Place(Anchor.Right, -138, 2, 264, 124);
+        var claimed = Elements.AddBox(prize.Object, new BoxLook(0xFFF3C4), "Claimed").Place(Anchor.Right, -138, 2, 264, 124);
         claimed.TakesPointer = true;
-        Elements.Text(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
+        Elements.AddText(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
         var button = claim.Control.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
         List<QuestUI> rows = [.. Enumerable.Range(0, DailyRows).Select(_ => AddDailyRow(section))];
         var done = AddNote(section, "You have done them all!");
@@ -62,9 +62,9 @@ static class QuestWindow
         return today;
     });
 
-    static NormalQuestController CreateChain(SceneObject column) => AddSection(column, "Chain", section =>
+    static NormalQuestController AddQuestChain(SceneObject column) => AddSection(column, "Chain", section =>
     {
-        Labels.Heading(section, "YOUR BUSINESS").Line.Width = ListWidth;
+        Labels.AddHeading(section, "YOUR BUSINESS").Line.Width = ListWidth;
         List<QuestUI> rows = [.. Enumerable.Range(0, Rows).Select(_ => AddRow(section))];
         var done = AddNote(section, "All done! The town is proud of you.");
         return section.Add<NormalQuestController>(it =>
@@ -88,13 +88,13 @@ static class QuestWindow
 
     static QuestUI AddRow(SceneObject section)
     {
-        var parts = ListEntries.Row(section, null, "", height: RowHeight);
+        var parts = ListEntries.AddRow(section, null, "", height: RowHeight);
         parts.Card.Rect.Width = RowWidth;
-        var tick = Labels.Tick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
-        var well = Elements.Well(parts.End.Object).Fill(0, 10, 0, 10);
-        var reward = Elements.Label(well.Object, "", Icons.Money, Style.Heading.At(42));
+        var tick = Labels.AddTick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
+        var well = Elements.AddWell(parts.End.Object).Fill(0, 10, 0, 10);
+        var reward = Elements.AddLabel(well.Object, "", Icons.Money, Style.Heading.At(42));
         reward.Row.Fill(10, 0, 10);
-        var claim = Buttons.Labelled(parts.End.Object, Style.Green, "CLAIM", Icons.Money, 40);
+        var claim = Buttons.AddLabelled(parts.End.Object, Style.Green, "CLAIM", Icons.Money, 40);
         claim.Ground.Fill();
         var row = parts.Card.Object.Add<QuestUI>(it =>
         {
@@ -113,10 +113,10 @@ static class QuestWindow
 
     static DailyQuestUI AddDailyRow(SceneObject section)
     {
-        var parts = ListEntries.Row(section, null, "", height: SlimRowHeight, endWidth: 110);
+        var parts = ListEntries.AddRow(section, null, "", height: SlimRowHeight, endWidth: 110);
         parts.Card.Rect.Width = ListWidth;
-        var tick = Elements.Text(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
-        var veil = Elements.Box(parts.Card.Object, ClaimedCover, "Claimed").Fill();
+        var tick = Elements.AddText(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
+        var veil = Elements.AddBox(parts.Card.Object, ClaimedCover, "Claimed").Fill();
         return parts.Card.Object.Add<DailyQuestUI>(it =>
         {
             SetFields(it, parts, tick.Object);
@@ -127,7 +127,7 @@ static class QuestWindow
     /// <summary>Hands the row's parts to its component. The number counts, so it stands apart from the goal.</summary>
     static void SetFields(QuestUI row, RowParts parts, SceneObject tick)
     {
-        var gauge = Gauges.Bar(parts.Foot.Object, Style.Yellow, "", 48);
+        var gauge = Gauges.AddBar(parts.Foot.Object, Style.Yellow, "", 48);
         gauge.Ground.Fill();
         var look = parts.Card.Box!.Value;
         row.row = parts.Card.Rect;
@@ -136,10 +136,10 @@ static class QuestWindow
         row.bg = parts.Card;
         row.description = parts.Title;
         row.value = gauge.Text;
-        row.valueStatic = Elements.Text(gauge.Ground.Object, "", new(gauge.Text.Size, gauge.Text.Look), Align.Left);
+        row.valueStatic = Elements.AddText(gauge.Ground.Object, "", new(gauge.Text.Size, gauge.Text.Look), TextAlignment.Left);
         SetHalf(row.value, 0, 0.5f);
         SetHalf(row.valueStatic, 0.5f, 1);
-        row.value.Align = Align.Right;
+        row.value.Align = TextAlignment.Right;
         row.tick = tick;
         row.disableSprite = look;
         row.enableSprite = look with { Top = 0xF1FFDF, Bottom = 0xF1FFDF, Edge = Style.Green.Top };
@@ -154,7 +154,7 @@ static class QuestWindow
 
     static SceneObject AddNote(SceneObject section, string text)
     {
-        var note = Labels.Note(section, text).Row.Object.Parent!;
+        var note = Labels.AddNote(section, text).Row.Object.Parent!;
         note.Find<UiRect>()!.Width = ListWidth;
         note.Active = false;
         return note;

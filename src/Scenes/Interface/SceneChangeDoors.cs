@@ -23,10 +23,10 @@ public static class SceneChangeDoors
 
     static readonly Picture[] PortholePictures = [Icons.Car, Icons.Soap, Icons.Tyre, Icons.Paint];
 
-    public static UIDoorHandler CreateDoors(SceneObject? parent)
+    public static UIDoorHandler AddDoors(SceneObject? parent)
     {
-        var layer = Elements.Layer("Doors", Order, parent);
-        var overlay = Elements.Box(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
+        var layer = Elements.AddLayer("Doors", Order, parent);
+        var overlay = Elements.AddBox(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
         var (right, left) = (AddHalf(overlay.Object, isLeft: false), AddHalf(overlay.Object, isLeft: true));
@@ -36,7 +36,7 @@ public static class SceneChangeDoors
             return new ShopFront(business.Type, look.Sign, [AddDoor(left.Object, look, isLeft: true), AddDoor(right.Object, look, isLeft: false)]);
         }).ToList();
         var (sign, text) = AddSign(left.Object);
-        var gauge = Gauges.Loading(overlay.Object, Style.Yellow);
+        var gauge = Gauges.AddLoadingBar(overlay.Object, Style.Yellow);
         gauge.Ground.Place(Anchor.Middle, 0, -230, 640, 96);
         overlay.Object.Active = false;
         return layer.Object.Add<UIDoorHandler>(doors =>
@@ -61,7 +61,7 @@ public static class SceneChangeDoors
     static UiRect AddHalf(SceneObject parent, bool isLeft)
     {
         float from = isLeft ? 0 : 0.5f;
-        var half = Elements.Holder(parent, isLeft ? "Left" : "Right");
+        var half = Elements.AddHolder(parent, isLeft ? "Left" : "Right");
         half.AnchorMin = new(from, 0);
         half.AnchorMax = new(from + 0.5f, 1);
         half.OffsetMin = default;
@@ -72,12 +72,12 @@ public static class SceneChangeDoors
     static SceneObject AddDoor(SceneObject parent, DoorLook look, bool isLeft)
     {
         const float awningHeight = 250;
-        var front = Elements.Holder(parent, look.Sign).Object;
+        var front = Elements.AddHolder(parent, look.Sign).Object;
         front.Find<UiRect>()!.Fill();
         var goods = isLeft ? look.LeftPictures : look.RightPictures;
         for (int i = 0; i <= ShopWindows; i++)
         {
-            var bay = Elements.Box(front, look.Tone.Box with { BorderWidth = 8 }, i == 0 ? "Leaf" : "Shop window").Rect;
+            var bay = Elements.AddBox(front, look.Tone.Box with { BorderWidth = 8 }, i == 0 ? "Leaf" : "Shop window").Rect;
             float from = i * LeafWidth, to = from + LeafWidth;
             bay.AnchorMin = new(isLeft ? 1 : 0, 0);
             bay.AnchorMax = bay.AnchorMin with { Y = 1 };
@@ -93,23 +93,23 @@ public static class SceneChangeDoors
             const float margin = 54, handleMargin = 70, windowBottom = 760;
             // The edges where both leaves meet are broader, for the handles.
             float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
-            var window = Elements.Box(bay, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f),
+            var window = Elements.AddBox(bay, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f),
                 "Window")
                 .Fill(left, windowBottom, right, awningHeight + 60).Object;
             foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
-                Elements.Box(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
-                    .Rect.Turn = -24;
-            Elements.Icon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
+                Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
+                    .Rect.TurnDegrees = -24;
+            Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
             var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip)
                 { Radius = 44, BorderWidth = 6 };
-            var lower = Elements.Box(bay, panel, "Panel");
+            var lower = Elements.AddBox(bay, panel, "Panel");
             lower.Rect.AnchorMin = Vector2.Zero;
             lower.Rect.AnchorMax = new(1, 0);
             lower.Rect.OffsetMin = new(left, 70);
             lower.Rect.OffsetMax = new(-right, windowBottom - 60);
             if (!isLeaf) return;
             var brass = (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 10, Shine = 5 }).Raised(8, 10);
-            Elements.Box(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
+            Elements.AddBox(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
         }
     }
 
@@ -121,7 +121,7 @@ public static class SceneChangeDoors
         for (int i = 0; i < strips; i++)
         {
             var cloth = i % 2 == 0 == isLeft ? tone.Box : Style.White.Box;
-            var strip = Elements.Box(parent, cloth with { Radius = 60, LipHeight = 12 }, "Awning").Rect;
+            var strip = Elements.AddBox(parent, cloth with { Radius = 60, LipHeight = 12 }, "Awning").Rect;
             strip.AnchorMin = strip.AnchorMax = new(isLeft ? 1 : 0, 1);
             strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -height);
             strip.OffsetMax = new(isLeft ? -i * width : (i + 1) * width, 80);
@@ -132,36 +132,36 @@ public static class SceneChangeDoors
     static (UiRect Sign, UiText Text) AddSign(SceneObject parent)
     {
         const float cordWidth = 12, cordSpread = SignWidth * 0.36f;
-        var sign = Elements.Holder(parent, "Sign");
+        var sign = Elements.AddHolder(parent, "Sign");
         sign.Pivot = Anchor.Top;
         sign.Place(Anchor.Right, 0, 650, SignWidth, SignHeight + CordHeight);
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             float length = MathF.Sqrt(cordSpread * cordSpread + CordHeight * CordHeight) + 30;
-            Elements.Box(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.PillRadius }, "Cord")
+            Elements.AddBox(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.PillRadius }, "Cord")
                 .Place(Anchor.Top, side * cordSpread / 2, -CordHeight / 2, cordWidth, length)
-                .Rect.Turn = side * MathF.Atan2(cordSpread, CordHeight) * Angles.ToDegrees;
+                .Rect.TurnDegrees = side * MathF.Atan2(cordSpread, CordHeight) * Angles.ToDegrees;
         }
-        var board = Elements.Box(sign.Object,
+        var board = Elements.AddBox(sign.Object,
             new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, BorderWidth = 16, LipHeight = 14 }.Raised(16, 24, 0.35f),
             "Board");
         board.Place(Anchor.Bottom, 0, SignHeight / 2, SignWidth, SignHeight);
-        Elements.Box(sign.Object, (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(5, 6), "Nail")
+        Elements.AddBox(sign.Object, (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(5, 6), "Nail")
             .Place(Anchor.Top, 0, 0, 52, 52);
         var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
-        return (sign, Elements.Text(board.Object, "", type).Fill(44, 36, 44, 30));
+        return (sign, Elements.AddText(board.Object, "", type).Fill(44, 36, 44, 30));
     }
 
     /// <param name="parent">Parent of the door's layer.</param>
     /// <param name="progress">Raised with the share of the scene change that is done.</param>
-    public static GarageDoorHandler CreateGarageDoor(SceneObject? parent, FloatEvent progress)
+    public static GarageDoorHandler AddGarageDoor(SceneObject? parent, FloatEvent progress)
     {
         const float slatHeight = 160;
-        var layer = Elements.Layer("GarageDoor", Order, parent);
-        var door = Elements.Box(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
+        var layer = Elements.AddLayer("GarageDoor", Order, parent);
+        var door = Elements.AddBox(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
         door.TakesPointer = true;
         for (int i = 0; i < 24; i++)
-            StretchAcross(Elements.Box(door.Object, (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 },
+            StretchAcross(Elements.AddBox(door.Object, (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 },
                 "Slat"), 90 + i * slatHeight, slatHeight - 4);
         for (int i = -GarageWindowsPerSide; i <= GarageWindowsPerSide; i++)
         {
@@ -169,13 +169,13 @@ public static class SceneChangeDoors
             AddPorthole(door.Object, i, -520, PortholePictures[(Math.Abs(i) + 2) % PortholePictures.Length]);
         }
         Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
-        StretchAcross(Elements.Box(door.Object, new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 },
-            "Edge"), 0, 90);
-        var badge = Elements.Box(door.Object,
+        StretchAcross(Elements.AddBox(door.Object,
+            new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 }, "Edge"), 0, 90);
+        var badge = Elements.AddBox(door.Object,
             new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, BorderWidth = 14 }.Raised(12, 18), "Badge")
             .Place(Anchor.Middle, 0, 60, 960, 380);
-        Elements.Text(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
-        var gauge = Gauges.Loading(door.Object, Style.Yellow);
+        Elements.AddText(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
+        var gauge = Gauges.AddLoadingBar(door.Object, Style.Yellow);
         gauge.Ground.Place(Anchor.Middle, 0, -230, 640, 96);
         gauge.Ground.Object.Add<FloatEventListener>(it => it.gameEvent = progress).eventResponse.Add(share => gauge.Fill.FillShare = share);
         door.Object.Active = false;
@@ -185,8 +185,8 @@ public static class SceneChangeDoors
         {
             const float portholeDistance = 470, size = 380;
             var glass = new BoxLook(0xE9FBFF, 0x8FDDF7, Rgba.White) { Radius = Style.PillRadius, BorderWidth = 22 }.Raised(10, 14, 0.25f);
-            var window = Elements.Box(door, glass, "Porthole").Place(Anchor.Middle, number * portholeDistance, height, size, size);
-            Elements.Icon(window.Object, goods).Place(Anchor.Middle, 0, 0, size * 0.66f, size * 0.66f);
+            var window = Elements.AddBox(door, glass, "Porthole").Place(Anchor.Middle, number * portholeDistance, height, size, size);
+            Elements.AddIcon(window.Object, goods).Place(Anchor.Middle, 0, 0, size * 0.66f, size * 0.66f);
         }
 
         static void StretchAcross(UiImage part, float bottom, float height)
@@ -201,7 +201,7 @@ public static class SceneChangeDoors
     /// <summary>Adds a place inside a frame, which cuts off what is larger.</summary>
     static SceneObject AddMaskedPlace(SceneObject frame)
     {
-        var inside = Elements.Holder(frame, "Glass");
+        var inside = Elements.AddHolder(frame, "Glass");
         inside.Fill(20, 20, 20, 20);
         inside.Object.Add<UiMask>();
         return inside.Object;

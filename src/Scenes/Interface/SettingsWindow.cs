@@ -11,7 +11,7 @@ static class SettingsWindow
         SettingsPanel? panel = null;
         Scenes.CreateInactive("SettingsPanel", null, made =>
         {
-            var (popup, sheet) = Windows.Popup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stopsTime: true);
+            var (popup, sheet) = Windows.AddPopup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stopsTime: true);
             var body = sheet.Body.Object;
             panel = made.Add<SettingsPanel>();
             panel.popup = popup;
@@ -24,7 +24,7 @@ static class SettingsWindow
             panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
             AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
             panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
-            panel.versionText = Elements.Text(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
+            panel.versionText = Elements.AddText(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
             panel.loadingPanel = AddCover(popup.Object);
             sheet.Close.onClick.Add(panel.CloseButtonTapped);
             // As high as the rows that there are.
@@ -32,11 +32,11 @@ static class SettingsWindow
 
             SwitchToggle AddSwitch(Picture icon, string caption)
             {
-                var card = Elements.Card(rows.Object);
+                var card = Elements.AddCard(rows.Object);
                 card.Rect.Height = RowHeight;
-                Elements.Icon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
-                Elements.Text(card.Object, caption, Style.Heading, Align.Left).Place(Anchor.Left, 340, 3, 330, 80);
-                var toggle = Inputs.Switch(card.Object);
+                Elements.AddIcon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
+                Elements.AddText(card.Object, caption, Style.Heading, TextAlignment.Left).Place(Anchor.Left, 340, 3, 330, 80);
+                var toggle = InputElements.AddSwitch(card.Object);
                 toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, 192, 88);
                 toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel!.OnToggleSwitch(toggle));
                 return toggle;
@@ -46,25 +46,25 @@ static class SettingsWindow
     }
 
     /// <summary>Builds the dialogs about what becomes of the player's data, and about personal advertisements.</summary>
-    public static ConsentManager CreateConsent() => Scenes.Create("ConsentManager", null, made =>
+    public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", null, made =>
     {
-        var (terms, sheet) = Windows.Popup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
-        Panels.Showcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
+        var (terms, sheet) = Windows.AddPopup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
+        Panels.AddShowcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
         var (heading, text) = Settings.Current.TellsOfPlayer
             ? ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
                 + "your results in tournaments also go to the servers in settings.json.")
             : ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and "
                 + "sends nothing to anybody.");
-        Elements.Text(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
-        Elements.Text(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
-        var (gdpr, question) = Windows.Popup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
-        Elements.Text(question.Body.Object, "Ads Personalization", Style.Heading, Align.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
-        var toggle = Inputs.Switch(question.Body.Object);
+        Elements.AddText(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
+        Elements.AddText(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
+        var (gdpr, question) = Windows.AddPopup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
+        Elements.AddText(question.Body.Object, "Ads Personalization", Style.Heading, TextAlignment.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
+        var toggle = InputElements.AddSwitch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, 192, 88);
-        Elements.Text(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
-            + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), Align.Left, wraps: true)
+        Elements.AddText(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
+            + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), TextAlignment.Left, wraps: true)
             .Place(Anchor.Top, 0, -230, 740, 220);
-        var done = Buttons.Labelled(question.Body.Object, Style.Green, "DONE");
+        var done = Buttons.AddLabelled(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Anchor.Bottom, 0, 78, 440, 130);
         done.Control.onClick.Add(gdpr.Hide);
         // Both open above the settings, and above the first picture.
@@ -79,7 +79,7 @@ static class SettingsWindow
 
     static UiColumn AddColumn(SceneObject body)
     {
-        var column = Elements.Part<UiColumn>(body, "Rows", it =>
+        var column = Elements.AddPart<UiColumn>(body, "Rows", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
@@ -92,20 +92,20 @@ static class SettingsWindow
 
     static SceneObject AddLink(UiColumn links, string caption, Action open)
     {
-        var button = Buttons.Plain(links.Object, Style.White, name: caption);
+        var button = Buttons.AddPlain(links.Object, Style.White, name: caption);
         button.Control.Rect.Height = LinkHeight;
-        Elements.Text(button.Face.Object, caption, Style.Body, Align.Left).Fill(36, 0, 90);
-        Elements.Text(button.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Anchor.Right, -50, 0, 40, 50);
+        Elements.AddText(button.Face.Object, caption, Style.Body, TextAlignment.Left).Fill(36, 0, 90);
+        Elements.AddText(button.Face.Object, $"{Symbols.Next}", Style.Body.In(Style.SoftInk)).Place(Anchor.Right, -50, 0, 40, 50);
         button.Control.onClick.Add(open);
         return button.Control.Object;
     }
 
     static UIPanel AddCover(SceneObject layer)
     {
-        var cover = Elements.Holder(layer, "Loading");
+        var cover = Elements.AddHolder(layer, "Loading");
         cover.Fill();
-        Panels.Shade(cover.Object);
-        Gauges.Spinner(cover.Object).Rect.Place(Anchor.Middle, 0, 0, 130, 130);
+        Panels.AddShade(cover.Object);
+        Gauges.AddSpinner(cover.Object).Rect.Place(Anchor.Middle, 0, 0, 130, 130);
         var group = cover.Object.Add<UiGroup>();
         return layer.Add<UIPanel>(it =>
         {

@@ -19,37 +19,37 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     public static SplashPicture Create(SceneObject? parent)
     {
-        var layer = CreateSky("SplashPicture", parent);
+        var layer = AddSky("SplashPicture", parent);
         foreach (var (_, place, height) in Group)
-            Elements.Box(layer, Shade, "Shade")
+            Elements.AddBox(layer, Shade, "Shade")
                 .Place(Anchor.Middle, place.X + height * 0.06f, place.Y - height * 0.45f, height * 0.5f, height * 0.12f);
         foreach (var (picture, place, height) in Group)
         {
-            var shown = Elements.Icon(layer, picture).Place(Anchor.Middle, place.X, place.Y, height, height);
+            var shown = Elements.AddIcon(layer, picture).Place(Anchor.Middle, place.X, place.Y, height, height);
             shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.Fade(0.22f));
         }
-        Scenes.Create("Title", layer, made => made.Add<UiArch>(title =>
+        Scenes.Create("Title", layer, made => made.Add<UiArchedText>(title =>
         {
             title.Text = App.ProductName.ToUpperInvariant();
-            title.Type = new(TitleSize, new TextLook(Style.Yellow.Top, Style.Yellow.Bottom).Outlined(Style.Ink, 0.09f, 0.07f));
+            title.TextStyle = new(TitleSize, new TextLook(Style.Yellow.Top, Style.Yellow.Bottom).Outlined(Style.Ink, 0.09f, 0.07f));
         }).Place(Anchor.Middle, 0, 500, TitleWidth, TitleSize));
-        Elements.Text(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Anchor.Bottom, 0, 145, BarWidth, 60);
-        return new(layer, CreateBar(layer));
+        Elements.AddText(layer, "Folding the towels...", Style.Outlined(42, Style.Ink)).Place(Anchor.Bottom, 0, 145, BarWidth, 60);
+        return new(layer, AddBar(layer));
     }
 
     /// <summary>Adds a layer over everything with the picture's background.</summary>
-    public static SceneObject CreateSky(string name, SceneObject? parent)
+    public static SceneObject AddSky(string name, SceneObject? parent)
     {
-        var layer = Elements.Layer(name, Order, parent).Object;
-        Elements.Box(layer, Sky, "Sky").Fill().TakesPointer = true;
-        Panels.Rays(layer, 0.5f).Place(Anchor.Middle, 0, -60, 2600, 2600);
+        var layer = Elements.AddLayer(name, Order, parent).Object;
+        Elements.AddBox(layer, Sky, "Sky").Fill().TakesPointer = true;
+        Panels.AddRays(layer, 0.5f).Place(Anchor.Middle, 0, -60, 2600, 2600);
         Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());
         return layer;
     }
 
-    static LoadingBar CreateBar(SceneObject parent)
+    static LoadingBar AddBar(SceneObject parent)
     {
-        var gauge = Gauges.Loading(parent, Style.Yellow);
+        var gauge = Gauges.AddLoadingBar(parent, Style.Yellow);
         gauge.Ground.Place(Anchor.Bottom, 0, 250, BarWidth, BarHeight);
         return gauge.Ground.Object.Add<LoadingBar>(bar =>
         {

@@ -11,46 +11,46 @@ static class TournamentWindows
     /// <summary>Builds all of it. The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
     public static TournamentManager Create(ButtonCorners corners) => Scenes.Create("TournamentManager", null, made =>
     {
-        var button = CreateButton(corners);
-        var entry = CreateEntry(made, button);
-        var board = CreateBoard(made, button);
-        var join = CreateJoinSheet(made);
+        var button = AddButton(corners);
+        var hintLayer = AddHintLayer(made, button);
+        var board = AddBoard(made, button);
+        var join = AddJoinSheet(made);
         var manager = made.Add<TournamentManager>(it =>
         {
-            it.tournamentButtonPanel = entry;
+            it.tournamentButtonPanel = hintLayer;
             it.leaderBoardPanel = board;
             it.joinTournamentPanel = join;
         });
-        button.button.onClick.Add(entry.OnButtonClicked);
-        entry.onButtonClicked.Add(manager.TournamentPanelClicked);
+        button.button.onClick.Add(hintLayer.OnButtonClicked);
+        hintLayer.onButtonClicked.Add(manager.TournamentPanelClicked);
         if (Settings.Current.Tournament.ProfilePage.Length > 0) AddLink(join.rInputField.Object.Parent!, manager.JoinButtonClicked);
         return manager;
     });
 
     /// <summary>Adds the tournament's button, which slides in from beyond the screen's rim.</summary>
-    static TournamentButton CreateButton(ButtonCorners corners)
+    static TournamentButton AddButton(ButtonCorners corners)
     {
         var tile = HudButtons.AddSliding(corners, ButtonType.Tournament, Icons.Podium);
-        var notice = CreateNotice(tile.Control.Object, "Server not responding", Style.Red, 400);
+        var notice = AddNotice(tile.Control.Object, "Server not responding", Style.Red, 400);
         AddTimeLeft(tile.Caption, hasLongFormat: false);
         return tile.Control.Object.Add<TournamentButton>(it =>
         {
             it.button = tile.Control;
             it.rectTransform = tile.Control.Rect;
             it.closePos = HudButtons.SlideDistance;
-            it.activator = Gauges.Spinner(tile.Control.Object, 96, Style.Blue.Lip).Object;
+            it.activator = Gauges.AddSpinner(tile.Control.Object, 96, Style.Blue.Lip).Object;
             it.activator.Active = false;
             it.serverNotResponse = notice;
             tile.Control.Rect.AnchoredPosition = new(it.closePos, 0);
         });
     }
 
-    static TournamentButtonPanel CreateEntry(SceneObject parent, TournamentButton button)
+    static TournamentButtonPanel AddHintLayer(SceneObject parent, TournamentButton button)
     {
-        var layer = Elements.Layer("TournamentEntry", Windows.HudOrder + 1, parent).Object;
-        var dimmed = Elements.Box(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
+        var layer = Elements.AddLayer("TournamentEntry", Windows.HudSortingOrder + 1, parent).Object;
+        var dimmed = Elements.AddBox(layer, new BoxLook(Style.Ink), "Dimmed").Fill(-10, -10, -10, -10);
         dimmed.Alpha = 0;
-        var hint = CreateNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
+        var hint = AddNotice(button.Object.Parent!, "Who washes most? Click here!", Style.Blue, 500);
         return layer.Add<TournamentButtonPanel>(it =>
         {
             it.panel = dimmed;
@@ -59,25 +59,26 @@ static class TournamentWindows
         });
     }
 
-    static TournamentLeaderBoardPanel CreateBoard(SceneObject parent, TournamentButton button)
+    static TournamentLeaderBoardPanel AddBoard(SceneObject parent, TournamentButton button)
     {
         const float rowsTop = 96;
         // It comes while the sheet on which one joins still goes.
-        var layer = Elements.Layer("TournamentBoard", Windows.ShopOrder + 1, parent).Object;
-        var shade = Windows.Overlay(layer);
+        var layer = Elements.AddLayer("TournamentBoard", Windows.ShopSortingOrder + 1, parent).Object;
+        var shade = Windows.AddOverlay(layer);
         shade.Object.Active = false;
-        var sheet = Panels.Sheet(layer, Title, Style.Blue, Width, 1500);
+        var sheet = Panels.AddSheet(layer, Title, Style.Blue, Width, 1500);
         var body = sheet.Body.Object;
-        var time = Elements.Text(body, "", Style.Heading.At(42)).AtHead(0, 60);
-        var subtitle = Elements.Text(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk)).AtHead(56, 44);
-        var invitation = Labels.Note(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
+        var time = Elements.AddText(body, "", Style.Heading.At(42)).AtHead(0, 60);
+        var subtitle = Elements.AddText(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk))
+            .AtHead(56, 44);
+        var invitation = Labels.AddNote(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
-        var rows = Elements.Holder(body, "Rows");
+        var rows = Elements.AddHolder(body, "Rows");
         rows.AtHead(rowsTop + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
         rows.Object.Add<UiMask>();
-        List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => CreateRow(rows.Object, row))];
+        List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => AddRow(rows.Object, row))];
         sheet.Sheet.Object.Active = false;
         var board = layer.Add<TournamentLeaderBoardPanel>(it =>
         {
@@ -91,11 +92,11 @@ static class TournamentWindows
         return board;
     }
 
-    static TournamentLeaderboardContainer CreateRow(SceneObject rows, int index)
+    static TournamentLeaderboardContainer AddRow(SceneObject rows, int index)
     {
-        var slot = Elements.Holder(rows, $"Row {index + 1}");
+        var slot = Elements.AddHolder(rows, $"Row {index + 1}");
         slot.AtHead(index * (RowHeight + RowGap), RowHeight, Style.PanelPadding - 14);
-        var rank = ListEntries.Rank(slot.Object, index + 1);
+        var rank = ListEntries.AddRank(slot.Object, index + 1);
         rank.Card.Fill();
         var plain = rank.Card.Box!.Value;
         return slot.Object.Add<TournamentLeaderboardContainer>(it =>
@@ -114,26 +115,26 @@ static class TournamentWindows
         });
     }
 
-    static JoinTournamentPanel CreateJoinSheet(SceneObject parent)
+    static JoinTournamentPanel AddJoinSheet(SceneObject parent)
     {
         const float podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585, raisedFieldDistance = 330;
-        var (fader, sheet) = Windows.Screen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
+        var (fader, sheet) = Windows.AddScreen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
-        var podium = Panels.Showcase(body, Icons.Podium, 250);
+        var podium = Panels.AddShowcase(body, Icons.Podium, 250);
         podium.Ground.Place(Anchor.Top, 0, -podiumHeight / 2, InnerWidth, podiumHeight);
-        var text = Elements.Text(body, TournamentAPI.IsPractice
+        var text = Elements.AddText(body, TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
             : "Everything paid for in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
         text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
-        var raisedPlace = Elements.Holder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
-        var restingPlace = Elements.Holder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
-        var nameField = Inputs.Field(body, "Your name", JoinTournamentPanel.MostNameCharacters);
+        var raisedPlace = Elements.AddHolder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
+        var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
+        var nameField = InputElements.AddField(body, "Your name", JoinTournamentPanel.MostNameCharacters);
         nameField.Ground.Place(Anchor.Top, 0, -restingFieldDistance, FieldWidth, fieldHeight);
         nameField.EndText.Text = $"{JoinTournamentPanel.MostNameCharacters}";
-        var join = Buttons.Labelled(body, Style.Green, "JOIN", size: 54);
+        var join = Buttons.AddLabelled(body, Style.Green, "JOIN", size: 54);
         join.Ground.Place(Anchor.Top, 0, -restingFieldDistance - 165, FieldWidth, 136);
-        panel.notice = Elements.Text(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -restingFieldDistance - 275, InnerWidth, 44);
+        panel.notice = Elements.AddText(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -restingFieldDistance - 275, InnerWidth, 44);
         panel.joinButton = join.Control;
         panel.enableButton = Buttons.LookOf(Style.Green);
         panel.disableButton = Buttons.LookOf(Style.Stone);
@@ -157,7 +158,7 @@ static class TournamentWindows
     /// <summary>Adds a small button that leads to the page of the tournament's players.</summary>
     static void AddLink(SceneObject body, Action open)
     {
-        var link = Elements.Text(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
+        var link = Elements.AddText(body, "See my profile", Style.Small.In(Style.Blue.Lip)).AtFoot(0, 44);
         link.TakesPointer = true;
         link.Object.Add<UiButton>().onClick.Add(open);
     }
@@ -175,16 +176,17 @@ static class TournamentWindows
     }
 
     /// <summary>Adds a bubble at the left of the button, hidden at first.</summary>
-    static SceneObject CreateNotice(SceneObject button, string text, Tone tone, float width)
+    static SceneObject AddNotice(SceneObject button, string text, Tone tone, float width)
     {
         const float height = 104;
-        var bubble = Elements.Holder(button, "Notice");
+        var bubble = Elements.AddHolder(button, "Notice");
         bubble.Pivot = Anchor.Right;
         bubble.Place(Anchor.Left, -24, 0, width, height);
-        Elements.Box(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Right, -4, 0, 44, 44).Rect.Turn = 45;
-        var face = Elements.Box(bubble.Object,
+        Elements.AddBox(bubble.Object, new BoxLook(tone.Bottom) { Radius = 8 }.Raised(8, 10), "Tip").Place(Anchor.Right, -4, 0, 44, 44)
+            .Rect.TurnDegrees = 45;
+        var face = Elements.AddBox(bubble.Object,
             new BoxLook(Rgba.White, Style.White.Bottom, tone.Bottom) { Radius = 44, BorderWidth = 8 }.Raised(8, 12), "Face").Fill();
-        Elements.Text(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
+        Elements.AddText(face.Object, text, Style.Body, wraps: true).Fill(28, 10, 28, 10);
         bubble.Object.Active = false;
         return bubble.Object;
     }

@@ -6,7 +6,7 @@ public static class Windows
     /// <summary>
     /// Layers of the interface, back to front. Notes from the world fly to their counter below all windows, what a window gives above them.
     /// </summary>
-    public const int HudOrder = 0, NoteOrder = 300, PopupOrder = 400, ShopOrder = 500, FloaterOrder = 600;
+    public const int HudSortingOrder = 0, NoteSortingOrder = 300, PopupSortingOrder = 400, ShopSortingOrder = 500, FloaterSortingOrder = 600;
 
     static readonly BoxLook Dimmed = new(0x3A3F7E);
 
@@ -18,13 +18,13 @@ public static class Windows
     /// <param name="height">Height of the sheet.</param>
     /// <param name="parent">Parent of the layer; null for the top of the scene.</param>
     /// <param name="stopsTime">Whether the window stops the game's time.</param>
-    public static PopupParts Popup(
+    public static PopupParts AddPopup(
         string name, string title, Tone tone, float width, float height, SceneObject? parent = null, bool stopsTime = false)
     {
-        var layer = Elements.Layer(name, PopupOrder, parent).Object;
-        var overlay = Overlay(layer);
+        var layer = Elements.AddLayer(name, PopupSortingOrder, parent).Object;
+        var overlay = AddOverlay(layer);
         if (stopsTime) overlay.Object.Add<StillBackdrop>();
-        var sheet = Panels.Sheet(layer, title, tone, width, height);
+        var sheet = Panels.AddSheet(layer, title, tone, width, height);
         return new(layer.Add<Popup>(popup =>
         {
             popup.Wire(overlay, sheet);
@@ -53,7 +53,7 @@ public static class Windows
     public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
     {
         const float columnGap = 36;
-        var row = Elements.Part<UiRow>(parent, "Columns", it =>
+        var row = Elements.AddPart<UiRow>(parent, "Columns", it =>
         {
             it.Spacing = columnGap;
             it.Widths = ChildSize.Fill;
@@ -74,7 +74,7 @@ public static class Windows
 
         UiColumn AddColumn(string name)
         {
-            var column = Elements.Part<UiColumn>(row.Object, name, it =>
+            var column = Elements.AddPart<UiColumn>(row.Object, name, it =>
             {
                 it.Spacing = gap;
                 it.Widths = ChildSize.Fill;
@@ -85,28 +85,28 @@ public static class Windows
     }
 
     /// <summary>Adds the colour with which a popup dims the screen.</summary>
-    public static UiImage Overlay(SceneObject layer)
+    public static UiImage AddOverlay(SceneObject layer)
     {
-        var overlay = Elements.Box(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
+        var overlay = Elements.AddBox(layer, Dimmed, "Overlay").Fill(-10, -10, -10, -10);
         overlay.TakesPointer = true;
         return overlay;
     }
 
     /// <summary>Adds a screen that fades in as a whole and holds the stick off. Its way out is wired.</summary>
-    /// <inheritdoc cref="Popup"/>
-    public static ScreenParts Screen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null) =>
-        Screen<PanelFader>(name, title, tone, width, height, parent);
+    /// <inheritdoc cref="AddPopup"/>
+    public static ScreenParts AddScreen(string name, string title, Tone tone, float width, float height, SceneObject? parent = null) =>
+        AddScreen<PanelFader>(name, title, tone, width, height, parent);
 
     /// <summary>Adds a fading screen with a fader of a kind of its own.</summary>
-    /// <inheritdoc cref="Popup"/>
-    public static ScreenParts Screen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
+    /// <inheritdoc cref="AddPopup"/>
+    public static ScreenParts AddScreen<T>(string name, string title, Tone tone, float width, float height, SceneObject? parent = null)
         where T : PanelFader, new()
     {
-        var layer = Elements.Layer(name, ShopOrder, parent).Object;
-        var panel = Elements.Holder(layer, "Panel");
+        var layer = Elements.AddLayer(name, ShopSortingOrder, parent).Object;
+        var panel = Elements.AddHolder(layer, "Panel");
         panel.Fill();
-        Panels.Shade(panel.Object);
-        var sheet = Panels.Sheet(panel.Object, title, tone, width, height);
+        Panels.AddShade(panel.Object);
+        var sheet = Panels.AddSheet(panel.Object, title, tone, width, height);
         var group = panel.Object.Add<UiGroup>();
         panel.Object.Active = false;
         var fader = layer.Add<T>(it =>

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Puts a machine of some kind into a scene. The zone is where the machine is bought, seen from its place.</summary>
-delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent);
+delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -13,8 +13,8 @@ static class LaundryPlan
     public const int Columns = 17, Rows = 14, LaterRows = 8;
 
     public const float
-        Left = -9.6f, Right = Left + Columns * Grounds.TileSize,
-        Front = -8.4f, Wall = Front + Rows * Grounds.TileSize, Back = Wall + LaterRows * Grounds.TileSize;
+        Left = -9.6f, Right = Left + Columns * FloorModels.TileSize,
+        Front = -8.4f, HallBack = Front + Rows * FloorModels.TileSize, Back = HallBack + LaterRows * FloorModels.TileSize;
 
     /// <summary>x of two lines: everything left of the first is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyRight = -4.8f, CleanLeft = 4.8f;
@@ -91,7 +91,7 @@ static class LaundryPlan
     /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float EntranceZ = 2.8f, WayOutX = 5.9f, Doorway = LockedRoom.DoorwayWidth;
+    public const float EntranceZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedRoom.DoorwayWidth;
 
     /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoorX = 7.2f;

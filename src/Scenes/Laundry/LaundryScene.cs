@@ -8,7 +8,7 @@ public static class LaundryScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         var laundry = Premises.Create(Businesses.Laundry);
-        LaundryHall.Build(laundry);
+        LaundryHall.Add(laundry);
         yield return 0.2f;
         LaundryPeople.SetCharacterTemplates();
         var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
@@ -21,32 +21,32 @@ public static class LaundryScene
         var shoeRoom = ShoeRoom.Add(laundry);
         SelfServiceRoom.Add(laundry);
         LoungeRoom.Add(laundry);
-        var (staffWindow, lockerWindow) = (StaffWindows.CreateHiring(laundry, shoeRoom).Popup, StaffWindows.CreatePlayerTraining(laundry).Popup);
+        var (staffWindow, lockerWindow) = (StaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, StaffWindows.AddTrainingWindow(laundry).Popup);
         LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachines.AddRail(laundry, Buildings.SecondRail, shelf);
         LaundryRooms.AddStaffRoom(laundry, staffWindow);
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
         LaundryStray.Add(laundry);
         var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.ThirdRail, shelf, content));
-        expansion.Include([laundry.Find<WashMachine>(Buildings.WashingMachine3)]);
+        expansion.Include([laundry.FindBuilding<WashMachine>(Buildings.WashingMachine3)]);
         LoungeRoom.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
-        var timer = BoostTimers.Create("Ride", Icons.Bolt, BoostTimers.TopMargins[0], laundry);
+        var timer = BoostTimers.Add("Ride", Icons.Bolt, BoostTimers.TopMargins[0], laundry);
         var manager = LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
-        var (washer, rail) = (laundry.Find<WashMachine>(Buildings.WashingMachine), laundry.Find<MetalBar>(Buildings.Rail));
+        var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.WashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
         LaundryLesson.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
         LaundryProgress.Add(laundry);
         CarpetShopHints.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
-        LaundryEarnings.AddCollectAll(laundry.AddMarker("Collect all", LaundryPlan.CollectAll),
+        LaundryEarnings.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAll),
             laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
         var offers = LaundryOffers.Add(laundry, manager);
-        LaundryGifts.Add(offers);
-        LaundryGifts.AddPresent(laundry);
+        LaundryGifts.AddMysteryBox(offers);
+        LaundryGifts.AddDailyReward(laundry);
         LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelpers.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
@@ -56,7 +56,7 @@ public static class LaundryScene
             controller.workers = manager.workerManager;
             controller.offers = offers;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object), Premises.Shared.environmentController);
-            if (Premises.FindBreakTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+            if (Premises.FindAdTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));
             controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(includesInactive: true));

@@ -14,17 +14,17 @@ static class LaundryWiring
         // Rooms within others come first: they keep what is theirs.
         Room[] allRooms =
         [
-            AddRoom(laundry.Find<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
-            AddRoom(laundry.Find<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
+            AddRoom(laundry.FindBuilding<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
+            AddRoom(laundry.FindBuilding<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
             AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
         ];
-        allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddMarker("Rest", at))];
+        allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
         var roomController = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. allRooms]));
         foreach (var row in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) row.roomController = roomController;
         var workerManager = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
-            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddMarker("Start", at))];
-            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddMarker("Start", at))];
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
+            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
             it.roomController = roomController;
             allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
             it.presenter = made.Add<NewcomerPresenter>(show =>
@@ -35,7 +35,7 @@ static class LaundryWiring
                 {
                     positioner.rayDistance = 0.6f;
                     positioner.spawnRadius = 2;
-                    positioner.spawnedObjectLayer = 1 << Layers.Add(StorageProps.LayerName);
+                    positioner.spawnedObjectLayer = 1 << PhysicsLayers.Add(StorageProps.LayerName);
                 });
             });
         }));
@@ -47,7 +47,7 @@ static class LaundryWiring
                 it.workerManager = workerManager;
                 it.player = PlayerRig.Rider;
                 it.timerUI = timer;
-                it.shoeRoom = laundry.Find<Building>(Buildings.ShoeRoom);
+                it.shoeRoom = laundry.FindBuilding<Building>(Buildings.ShoeRoom);
             });
             Listen(made, events.onCharacterBuy, workerManager.OnCharacterBuy);
             foreach (var room in allRooms)
@@ -59,9 +59,9 @@ static class LaundryWiring
             AddRoomAreas(made);
             return manager;
         });
-        var helpers = WorkerButtons.Create(Hud.AddLayer("Free workers", laundry),
-            laundry.Find<Building>(Buildings.LaundryExpansion),
-            laundry.Find<Building>(Buildings.ShoeRoom), laundry.Find<Building>(Buildings.ShoeExpansion));
+        var helpers = WorkerButtons.AddAll(Hud.AddFadingLayer("Free workers", laundry),
+            laundry.FindBuilding<Building>(Buildings.LaundryExpansion),
+            laundry.FindBuilding<Building>(Buildings.ShoeRoom), laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
         Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
         return manager;
     }

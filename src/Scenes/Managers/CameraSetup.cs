@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraSetup
 {
-    public const float FieldOfView = 32, Pitch = 45;
+    public const float FieldOfView = 32, PitchDegrees = 45;
 
     /// <summary>Place of the camera, seen from the player, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);
@@ -11,27 +11,27 @@ static class CameraSetup
     /// <summary>Place of a camera that shows something, seen from that: a little nearer than the one that follows the player.</summary>
     static readonly Vector3 ViewOffset = new(0, 17, -17);
 
-    public static CameraHandler Build(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
+    public static CameraHandler Create(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
     {
-        MarkSight(parent, player);
+        AddSightMark(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
-        var rooms = new RoomView();
+        var rooms = new RoomFraming();
         made.sceneCameras = [.. Businesses.All.Select(business => AddPlayerCamera(parent, player, business, rooms))];
     }));
 
     /// <summary>Marks what the camera looks at, for scenery that would hide it.</summary>
-    static void MarkSight(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
+    static void AddSightMark(SceneObject parent, SceneObject player) => Scenes.Create("In sight", parent, made =>
     {
         made.Tag = Fader.CameraTag;
         made.Add<PlayerFollower>(follower => follower.player = player);
-        made.Add<Body>();
+        made.Add<PhysicsBody>();
         made.Add<SphereCollider>(it => it.Radius = 0.2f);
     });
 
     /// <summary>Adds a camera that can be sent to whatever is to be shown, and stands before it then.</summary>
-    public static CameraShot AddView(SceneObject parent) => Scenes.Create("View", parent, made =>
+    public static CameraShot AddCamera(SceneObject parent) => Scenes.Create("View", parent, made =>
     {
-        made.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+        made.Rotation = Angles.ToQuaternion(new(PitchDegrees, 0, 0));
         return made.Add<CameraShot>(shot =>
         {
             shot.FollowOffset = ViewOffset;
@@ -41,9 +41,9 @@ static class CameraSetup
 
     /// <summary>Adds a camera for one sight, with a place of its own. Looks down like all others.</summary>
     /// <param name="fromTarget">Where the camera stands, seen from what it is to follow; without that it stands where it is put.</param>
-    public static CameraShot AddOwnView(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
+    public static CameraShot AddPlacedCamera(SceneObject parent, Vector3? fromTarget = null) => Scenes.Create("View", parent, made =>
     {
-        made.LocalEulerAngles = new(Pitch, 0, 0);
+        made.LocalEulerAngles = new(PitchDegrees, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
             shot.FieldOfView = FieldOfView;
@@ -51,11 +51,11 @@ static class CameraSetup
         });
     });
 
-    static CameraHandler.SceneCamera AddPlayerCamera(SceneObject parent, SceneObject player, Business business, RoomView rooms)
+    static CameraHandler.SceneCamera AddPlayerCamera(SceneObject parent, SceneObject player, Business business, RoomFraming rooms)
     {
         var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
         {
-            made.LocalEulerAngles = new(Pitch, 0, 0);
+            made.LocalEulerAngles = new(PitchDegrees, 0, 0);
             return made.Add<CameraShot>(it =>
             {
                 it.Follow = player;
@@ -63,7 +63,7 @@ static class CameraSetup
                 it.FieldOfView = FieldOfView;
             });
         });
-        shot.Correct = camera => rooms.Keep(shot, camera);
+        shot.Correct = camera => rooms.KeepOverRooms(shot, camera);
         return new(business.Type, shot, business.SetUpCamera(shot, player));
     }
 }

@@ -43,11 +43,11 @@ public static class ManagersScene
         Add<IAPManager>();
         var ads = Add<AdsManager>(it =>
         {
-            BreakWindows.Equip(it);
-            it.bannerButton = NoBreaksWindows.CreateBannerButton();
+            AdBreakWindows.AddAnnouncements(it);
+            it.bannerButton = NoAdsWindows.CreateBannerButton();
         });
         Add<AfkController>();
-        SoundSetup.Build();
+        SoundSetup.Create();
         Add<DebugManager>();
         Add<LookAtManager>();
         Add<FocusManager>();
@@ -68,10 +68,10 @@ public static class ManagersScene
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.SetIcons(shared);
-            ShopWindow.Furnish(shared, corners);
+            ShopWindow.SetUp(shared, corners);
         });
         Add<GameEndController>();
-        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.Progress());
+        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.CreateProgressCounts());
         return shop;
     }
 
@@ -91,8 +91,8 @@ public static class ManagersScene
         manager.sceneContainersList = [.. SceneList.Places];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
-        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.CreateDoors(manager.Object);
-        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.CreateGarageDoor(manager.Object, manager.onProgress);
+        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.AddDoors(manager.Object);
+        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.AddGarageDoor(manager.Object, manager.onProgress);
         manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
         manager.fill = doors.fill;
     });
@@ -100,27 +100,28 @@ public static class ManagersScene
     /// <summary>
     /// Adds the manager that holds what businesses find each time they open: the player, the camera and what they share on the screen.
     /// </summary>
-    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noBreaks, BuildingUniqueKeyConnection buildingKeys) =>
+    static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noAdsButton, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = CreateTemplates();
+            manager.prefabContainer = MakeTemplates();
             manager.playerMovement = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetRig.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
-            manager.iapui = noBreaks;
-            noBreaks.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone).eventResponse.Add(_ => noBreaks.OnOnboardingDone());
-            manager.interPopupController = BreakWindows.CreatePresent();
-            manager.cameraFader = Hud.CreateFader();
-            manager.environmentController = ThemeSetup.Create(manager, menu, noBreaks.corners);
+            manager.iapui = noAdsButton;
+            noAdsButton.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone)
+                .eventResponse.Add(_ => noAdsButton.OnOnboardingDone());
+            manager.interPopupController = AdBreakWindows.CreatePresent();
+            manager.cameraFader = Hud.CreateCameraFader();
+            manager.environmentController = ThemeSetup.Create(manager, menu, noAdsButton.corners);
             manager.cinematicEffect = Hud.CreateLetterbox();
             manager.canvasFader = Hud.CreateCanvasFader(menu);
-            manager.mapProgressionHandler.mapProgressions = Businesses.Progress();
-            manager.cameraHandler = CameraSetup.Build(manager.playerMovement.Object);
+            manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
+            manager.cameraHandler = CameraSetup.Create(manager.playerMovement.Object);
             PlayersGuide.Add(manager);
         });
 
@@ -138,10 +139,10 @@ public static class ManagersScene
         wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
         AnalyticsManager.Instance.playersRoom = manager.playersRoom;
-        if (OutsideServices.Current.Ads is SimulatedAds { Stage: BreakCards cards }) cards.buttons = manager.iapui.corners;
+        if (OutsideServices.Current.Ads is SimulatedAds { Stage: AdScreens cards }) cards.buttons = manager.iapui.corners;
     }
 
-    static PrefabContainer CreateTemplates() => new()
+    static PrefabContainer MakeTemplates() => new()
     {
         LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.SpeedTrail,
         HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,

@@ -93,8 +93,8 @@ static class PlayerRig
         var model = Scenes.Create("Model", body);
         var figure = Figure.BuildBelow(model, Townspeople.MainCharacter);
         figure.Object.Add<PlayerAnimatorController>();
-        body.Add<Body>();
-        AddFeet(body);
+        body.Add<PhysicsBody>();
+        AddMovement(body);
         var collider = body.Add<CapsuleCollider>(it =>
         {
             it.Centre = new(0, 0.9f, 0);
@@ -103,7 +103,7 @@ static class PlayerRig
         });
         var skins = AddSkins(model, figure);
         Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.Player));
-        var load = AddLoad(body, figure);
+        var load = AddLoadPlace(body, figure);
         return body.Add<PlayerCharacter>(character =>
         {
             character.characterItem = Characters.Player;
@@ -115,14 +115,14 @@ static class PlayerRig
     }
 
     /// <summary>Adds what moves the player: he is steered, or finds the way alone.</summary>
-    static void AddFeet(SceneObject body)
+    static void AddMovement(SceneObject body)
     {
         var agent = body.Add<GroundAgent>(it =>
         {
             it.StaysInSight = true;
             it.Enabled = false;
             it.Acceleration = 1000; // as when he is steered
-            it.TurnSpeed = 0; // his own rotator does that
+            it.TurnDegreesPerSecond = 0; // his own rotator does that
         });
         body.Add<PlayerMovement>(it =>
         {
@@ -152,7 +152,7 @@ static class PlayerRig
     }
 
     /// <summary>Adds the place where the player holds what he carries.</summary>
-    static StackerRootController AddLoad(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
+    static StackerRootController AddLoadPlace(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);
         it.rootContainers =
@@ -160,7 +160,7 @@ static class PlayerRig
             new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
                 new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
             new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
-                new RewardedRootContainer(RideableRewardedType.None, body.AddMarker("Cart", new(0, CarpetCart.DeckHeight, 0))))),
+                new RewardedRootContainer(RideableRewardedType.None, body.AddEmpty("Cart", new(0, CarpetCart.DeckHeight, 0))))),
         ];
     });
 
@@ -178,10 +178,10 @@ static class PlayerRig
             void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
-                places.Add(new(kind, model.AddMarker("Ride load", ride.Load)));
+                places.Add(new(kind, model.AddEmpty("Ride load", ride.Load)));
                 made.rideables[offer] = new()
                 {
-                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.Lift, rideableRewardedType = kind,
+                    prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.LiftHeight, rideableRewardedType = kind,
                 };
             }
         });

@@ -24,7 +24,7 @@ static class PlayersGuide
             ring.Active = false;
             Scenes.Create("Tutorial", made, it =>
             {
-                it.Add<Body>();
+                it.Add<PhysicsBody>();
                 it.Add<SphereCollider>(reach =>
                 {
                     reach.Centre = Vector3.UnitY;
@@ -58,7 +58,7 @@ static class PlayersGuide
                 it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
                 {
                     adjuster.target = model;
-                    adjuster.obstructionMask = 1 << Layers.Add(GuideProps.ObstacleLayerName);
+                    adjuster.obstructionMask = 1 << PhysicsLayers.Add(GuideProps.ObstacleLayerName);
                     adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
                     adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
                 });
@@ -69,12 +69,12 @@ static class PlayersGuide
 
     static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
     {
-        var layer = Elements.Layer("Guide arrow", Windows.HudOrder - 1);
+        var layer = Elements.AddLayer("Guide arrow", Windows.HudSortingOrder - 1);
         var (onPlayer, onTarget, arrow) =
-            (Elements.Holder(layer.Object, "On player"), Elements.Holder(layer.Object, "On target"), Elements.Holder(layer.Object, "Arrow"));
+            (Elements.AddHolder(layer.Object, "On player"), Elements.AddHolder(layer.Object, "On target"), Elements.AddHolder(layer.Object, "Arrow"));
         onPlayer.Size = new(MarkerSize);
-        var pointer = Elements.Holder(arrow.Object, "Pointer");
-        Elements.Icon(pointer.Object, Icons.Arrow, ArrowSize);
+        var pointer = Elements.AddHolder(arrow.Object, "Pointer");
+        Elements.AddIcon(pointer.Object, Icons.Arrow, ArrowSize);
         return Scenes.Create("Guide arrow follower", null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
         {
             it.player = player;

@@ -8,7 +8,7 @@ static class SoundSetup
     /// <summary>Sounds for what is bought, the one for the dearest last.</summary>
     static readonly string[] JoyNames = ["SmallJoy", "Joy", "BigJoy", "GreatJoy"];
 
-    public static void Build()
+    public static void Create()
     {
         Scenes.Create("FeedbackManager", build: made => made.Add<FeedbackManager>());
         Scenes.Create("SoundManager", build: made => made.Add<SoundManager>(manager =>

@@ -3,7 +3,8 @@ namespace Quenvar.Places;
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
 static class ThemeSetup
 {
-    public static readonly Template<ParticleBurst> Hearts = MakeFlight(ParticleLooks.Hearts, 60), Bats = MakeFlight(ParticleLooks.Bats, 70);
+    public static readonly Template<ParticleEmitter> Hearts = MakeFlyingParticles(ParticleLooks.Hearts, 60),
+        Bats = MakeFlyingParticles(ParticleLooks.Bats, 70);
 
     /// <param name="manager">The game manager, which carries the controller, and has its fader and its templates ready.</param>
     /// <param name="menu">The menus, whose buttons take the colour of the theme. All of them must be there.</param>
@@ -35,10 +36,11 @@ static class ThemeSetup
         return controller;
     }
 
-    static Template<ParticleBurst> MakeFlight(ParticleLook look, float rate) => new("Flight", made => made.Add<ParticleBurst>(it =>
+    static Template<ParticleEmitter> MakeFlyingParticles(ParticleLook look, float countPerSecond) =>
+        new("Flight", made => made.Add<ParticleEmitter>(it =>
     {
         it.Look = look;
         it.StartCount = 12;
-        it.CountPerSecond = rate;
+        it.CountPerSecond = countPerSecond;
     }));
 }

@@ -14,20 +14,20 @@ static class MapCarWash
     /// <summary>Place of the sign, seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
     static readonly Vector3 SignPlace = new(3.3f, 0, -5);
 
-    public static IBuilding Add(SceneObject map, Lot lot)
+    public static IBuilding Add(SceneObject map, TownPlot plot)
     {
-        var house = MapTown.AddHouse(map, lot.Business.Key, lot.Model, lot.Place);
-        var item = lot.Business.House!;
-        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = lot.Place + SignPlace);
-        var sign = entrance.AddMarker("Sign", default);
+        var house = MapTown.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
+        var item = plot.Business.House!;
+        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = plot.Place + SignPlace);
+        var sign = entrance.AddEmpty("Sign", default);
         sign.LocalScale = new(MapTown.SignScale);
         var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
         {
-            made.LocalPosition = lot.Place;
+            made.LocalPosition = plot.Place;
             it.buildingKey = item.id;
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
-                sign.AddMarker("Store", default), item.title, Icons.Cart, BuySeconds);
+                sign.AddEmpty("Store", default), item.title, Icons.Cart, BuySeconds);
             it.waitZone.proposer = Premises.Shared.laundryPurchaseProposer;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
@@ -35,10 +35,10 @@ static class MapCarWash
         {
             it.buildingKey = it.paymentHolder.saveID = item.id;
             it.paymentHolder.unlockCost.Add(new(item.cost.currency!.id, item.cost.amount));
-            it.paymentZone = PaymentProps.AddPaymentZone(sign.AddMarker("Zone", default), item.title, item.cost.currency);
+            it.paymentZone = PaymentProps.AddPaymentZone(sign.AddEmpty("Zone", default), item.title, item.cost.currency);
         }));
-        var room = AddRoom(building.Object, house, lot);
-        var notice = map.AddMarker("Lock", lot.Place + MapTown.LockPlace);
+        var room = AddRoom(building.Object, house, plot);
+        var notice = map.AddEmpty("Lock", plot.Place + MapTown.LockPlace);
         var text = MapTown.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {
@@ -52,23 +52,23 @@ static class MapCarWash
         return building;
     }
 
-    static CarwashSceneChangeRoom AddRoom(SceneObject building, SceneObject house, Lot lot)
+    static CarwashSceneChangeRoom AddRoom(SceneObject building, SceneObject house, TownPlot plot)
     {
-        var door = building.AddMarker("Door", lot.Door - lot.Place);
+        var door = building.AddEmpty("Door", plot.Door - plot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, size: new(MapScene.DoorSize));
+            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, size: new(MapScene.DoorSize));
             it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourtColour);
             it.unlockedGround = MapTown.AddForecourt(house, OpenForecourtColour);
-            it.lockedTransforms = [.. Facades.Close(house).Children];
+            it.lockedTransforms = [.. Facades.AddShutters(house).Children];
             it.unlockedTransforms = [AddCar(house), house.Put(CarWashModels.Cone, -2.1f, 0, 4.3f), house.Put(CarWashModels.Cone, -4.1f, 0, 4.3f)];
         }));
     }
 
     static SceneObject AddCar(SceneObject house)
     {
-        var car = house.AddMarker("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
-        CarView.Build(car, CarModels.Small, Palette.Rose).Show(CarView.Clean);
-        return car.Blocking(1.8f, 3.4f);
+        var car = house.AddEmpty("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
+        CarView.Build(car, CarModels.Small, Palette.Rose).ShowLook(CarView.CleanLook);
+        return car.BlockGround(1.8f, 3.4f);
     }
 }

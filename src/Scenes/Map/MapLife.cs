@@ -11,19 +11,20 @@ static class MapLife
     static readonly Vector3 HopScale = new(0.06f, 0.2f, 0.06f);
 
     static readonly ParticleLook
-        Spray = new(Spark.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, LifeSeconds = 1, Speed = 3.4f, Scatter = 0.9f, Radius = 0.1f,
-            Gravity = 7 },
+        Spray = new(ParticleShape.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, LifeSeconds = 1, Speed = 3.4f, ScatterSpeed = 0.9f,
+            Radius = 0.1f, Gravity = 7 },
         Greeting = ParticleLooks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
-        Foam = new(Spark.Bubble) { Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, Scatter = 0.5f, Radius = 1.6f, Gravity = -0.3f };
+        Foam = new(ParticleShape.Bubble) { Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, ScatterSpeed = 0.5f, Radius = 1.6f,
+            Gravity = -0.3f };
 
-    public static void Build(SceneObject map) => Scenes.Create("Life", map, life =>
+    public static void Add(SceneObject map) => Scenes.Create("Life", map, life =>
     {
         AddPeople(life);
         AddTraffic(life);
         AddWater(life);
-        life.AddMarker("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        life.AddEmpty("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
         // The laundry is at work.
-        life.AddMarker("Foam", MapPlan.Lots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
+        life.AddEmpty("Foam", MapPlan.Plots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
     });
 
     static void AddPeople(SceneObject life)
@@ -36,8 +37,9 @@ static class MapLife
         }) Scenes.Create("Passer-by", life, made =>
         {
             // Somebody else may come this way at the next visit.
-            var looks = PeopleProps.AddFigures(made, outfit, Townspeople.Customer(strangerNumber++), Townspeople.Customer(strangerNumber++));
-            made.Add<RandomPicker>(it => it.elements = looks.ConvertAll(static figure => figure.Object));
+            var figures = PeopleProps.AddFigures(made, outfit, Townspeople.MakeCustomer(strangerNumber++),
+                Townspeople.MakeCustomer(strangerNumber++));
+            made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
             RoundTrip.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>
@@ -51,7 +53,7 @@ static class MapLife
     {
         Scenes.Create("Car", life, car =>
         {
-            CarView.Build(car, CarModels.Small, Palette.Sale).Show(CarView.Clean);
+            CarView.Build(car, CarModels.Small, Palette.Sale).ShowLook(CarView.CleanLook);
             // So long that whoever stands before it isn't hidden behind it when it comes from the front.
             car.Add<BoxCollider>(bumper =>
             {
@@ -59,7 +61,7 @@ static class MapLife
                 bumper.Size = new(1.6f, 1.6f, 4.6f);
                 bumper.IsTrigger = true;
             });
-            var greeting = car.AddMarker("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
+            var greeting = car.AddEmpty("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
             // Its driver is patient, but lets whoever stands before him know.
             RoundTrip.Send(car, 4, 0.05f, 1.1f, MapPlan.CarCourse).onHeldUp = () =>
             {
@@ -80,8 +82,8 @@ static class MapLife
 
     static void AddWater(SceneObject life)
     {
-        Ripples.Spread(life, 26, PickPlaceOnSea);
-        Ripples.Spread(life, 5, PickPlaceOnRiver);
+        Ripples.Add(life, 26, PickPlaceOnSea);
+        Ripples.Add(life, 5, PickPlaceOnRiver);
         for (int i = 0; i < 3; i++)
         {
             var (size, start) = (i == 0 ? 1.2f : 0.8f, 0.5f - i * 0.07f);
@@ -112,6 +114,6 @@ static class MapLife
     static Vector3 PickPlaceOnRiver()
     {
         float x = GameRandom.Cosmetic.Float(3, Island.HalfWidth) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
-        return new(x, Island.SeaHeight + 0.1f, Island.RiverAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
+        return new(x, Island.SeaHeight + 0.1f, Island.RiverZAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
     }
 }

@@ -5,15 +5,15 @@ namespace Quenvar.Places;
 /// <summary>Adds the money that lies about in the town.</summary>
 static class MapMoney
 {
-    const float MatSize = 1.8f, RingSize = 2;
+    const float PlateSize = 1.8f, RingSize = 2;
     const int PrizeNotes = 9, ShopPrizeNotes = 4;
 
-    static readonly Template<PickableResourceItem> LaundryMoney = PickUpProps.MakeNotes(Currencies.Money);
+    static readonly Template<PickableResourceItem> LaundryMoney = PickUpProps.MakeNoteTemplate(Currencies.Money);
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
         var places = MapPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddMarker("Prize", MapPlan.Prize), PrizeNotes,
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", MapPlan.Prize), PrizeNotes,
             it => it.storageCurrency = Pieces.Note);
         money.Add<LaundryPickableMoneys>(it =>
         {
@@ -24,20 +24,20 @@ static class MapMoney
     });
 
     /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
-    public static void AddBefore(SceneObject map, Lot lot) => Scenes.Create($"Money of the {lot.Business.Key}", map, money =>
+    public static void AddBeforeHouse(SceneObject map, TownPlot plot) => Scenes.Create($"Money of the {plot.Business.Key}", map, money =>
     {
-        money.LocalPosition = lot.Place;
-        var note = PickUpProps.MakeNotes(lot.Business.Money);
+        money.LocalPosition = plot.Place;
+        var note = PickUpProps.MakeNoteTemplate(plot.Business.Money);
         var places = MapPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddMarker("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
         {
-            it.Key = lot.Business.PrizeKey;
-            it.storageCurrency = lot.Business.Money.template!;
+            it.Key = plot.Business.PrizeKey;
+            it.storageCurrency = plot.Business.Money.template!;
         });
         money.Add<PickableSpawner>(it =>
         {
-            it.sceneType = lot.Business.Type;
-            it.dataKey = lot.Business.Key;
+            it.sceneType = plot.Business.Type;
+            it.dataKey = plot.Business.Key;
             it.items = places;
             it.laundryMoneyPrize = prize;
             it.progress = Premises.Shared.mapProgressionHandler;
@@ -47,7 +47,7 @@ static class MapMoney
     /// <summary>
     /// Gives the player what he needs in town: he picks things up, and a ring shows where he is, as everybody looks small from so high.
     /// </summary>
-    public static void Equip(SceneObject holder, PlayerCharacter character)
+    public static void AddPickerAndRing(SceneObject holder, PlayerCharacter character)
     {
         PickUpProps.AddPicker(holder);
         PlayerRig.AddHands<MapStacker>(holder, []);
@@ -56,15 +56,15 @@ static class MapMoney
 
     static PickableResItemSlot AddPlace(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
     {
-        var spot = money.AddMarker("Spot", place);
-        spot.Add<FloorMark>(mat =>
+        var spot = money.AddEmpty("Spot", place);
+        spot.Add<FloorMark>(plate =>
         {
-            mat.Size = new(MatSize);
-            mat.CornerRadius = MatSize / 2;
-            mat.DashLength = 0;
-            mat.FrameWidth = 0.07f;
-            mat.PlateColour = ((Rgba)0xBDE8C4).Fade(0.8f);
-            mat.FrameColour = Rgba.White;
+            plate.Size = new(PlateSize);
+            plate.CornerRadius = PlateSize / 2;
+            plate.DashLength = 0;
+            plate.FrameWidth = 0.07f;
+            plate.PlateColour = ((Rgba)0xBDE8C4).Fade(0.8f);
+            plate.FrameColour = Rgba.White;
         });
         return new() { parent = spot, resItem = note };
     }

@@ -5,16 +5,16 @@ namespace Quenvar.Places;
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
 static class MapPlan
 {
-    public const float BackStreet = 5, FrontStreet = -16, StreetEnd = 11.6f, BridgeLength = 6;
+    public const float BackStreetZ = 5, FrontStreetZ = -16, StreetEndX = 11.6f, BridgeLength = 6;
 
     /// <summary>How far cars keep from the middle of a street, and where they turn.</summary>
-    const float Lane = 0.85f, CarEnd = StreetEnd + 0.6f;
+    const float LaneDistance = 0.85f, CarTurningX = StreetEndX + 0.6f;
 
     /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>
-    public static readonly Lot[] Lots =
+    public static readonly TownPlot[] Plots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
-        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpets.Add),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpetShop.Add),
         new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), MapCarWash.Add),
     ];
 
@@ -25,14 +25,14 @@ static class MapPlan
 
     public static readonly RoadStrip[] Streets =
     [
-        MakeStreet(-StreetEnd, BackStreet, StreetEnd, BackStreet), MakeStreet(-StreetEnd, FrontStreet, StreetEnd, FrontStreet),
-        MakeStreet(0, FrontStreet, 0, -BridgeLength / 2), MakeStreet(0, BridgeLength / 2, 0, BackStreet),
+        MakeStreet(-StreetEndX, BackStreetZ, StreetEndX, BackStreetZ), MakeStreet(-StreetEndX, FrontStreetZ, StreetEndX, FrontStreetZ),
+        MakeStreet(0, FrontStreetZ, 0, -BridgeLength / 2), MakeStreet(0, BridgeLength / 2, 0, BackStreetZ),
     ];
 
     public static readonly (Vector2 Place, float Yaw)[] Crossings =
     [
-        (new(-3.4f, BackStreet), 90), (new(3.4f, BackStreet), 90), (new(-3.4f, FrontStreet), 90), (new(3.4f, FrontStreet), 90),
-        (new(0, FrontStreet + 3.4f), 0),
+        (new(-3.4f, BackStreetZ), 90), (new(3.4f, BackStreetZ), 90), (new(-3.4f, FrontStreetZ), 90), (new(3.4f, FrontStreetZ), 90),
+        (new(0, FrontStreetZ + 3.4f), 0),
     ];
 
     /// <summary>Places where money lies, on streets, lawns and the bridge, four steps from every door.</summary>
@@ -87,9 +87,12 @@ static class MapPlan
     /// <summary>The way of the car, which keeps to the right: round the back street, over the bridge and round the front street.</summary>
     public static readonly Vector3[] CarCourse =
     [
-        new(-CarEnd, 0, BackStreet - Lane), new(-Lane, 0, BackStreet - Lane), new(-Lane, 0, FrontStreet + Lane), new(-CarEnd, 0, FrontStreet + Lane),
-        new(-CarEnd, 0, FrontStreet - Lane), new(CarEnd, 0, FrontStreet - Lane), new(CarEnd, 0, FrontStreet + Lane), new(Lane, 0, FrontStreet + Lane),
-        new(Lane, 0, BackStreet - Lane), new(CarEnd, 0, BackStreet - Lane), new(CarEnd, 0, BackStreet + Lane), new(-CarEnd, 0, BackStreet + Lane),
+        new(-CarTurningX, 0, BackStreetZ - LaneDistance), new(-LaneDistance, 0, BackStreetZ - LaneDistance),
+        new(-LaneDistance, 0, FrontStreetZ + LaneDistance), new(-CarTurningX, 0, FrontStreetZ + LaneDistance),
+        new(-CarTurningX, 0, FrontStreetZ - LaneDistance), new(CarTurningX, 0, FrontStreetZ - LaneDistance),
+        new(CarTurningX, 0, FrontStreetZ + LaneDistance), new(LaneDistance, 0, FrontStreetZ + LaneDistance),
+        new(LaneDistance, 0, BackStreetZ - LaneDistance), new(CarTurningX, 0, BackStreetZ - LaneDistance),
+        new(CarTurningX, 0, BackStreetZ + LaneDistance), new(-CarTurningX, 0, BackStreetZ + LaneDistance),
     ];
 
     /// <summary>The ways on the water: boats sail round the island, ducks swim where the river ends.</summary>
@@ -106,7 +109,7 @@ static class MapPlan
         [new(-12, 0, 8.7f), new(12, 0, 8.7f), new(12, 0, 9.3f), new(-12, 0, 9.3f)],
     ];
 
-    static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(Paths.Width, new(x, 0, z), new(toX, 0, toZ));
+    static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(PathModels.Width, new(x, 0, z), new(toX, 0, toZ));
 
     static Vector3[] MakeWaterCourse(float x, float right, float back) =>
         [new(x - right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, back),

@@ -21,7 +21,7 @@ static class MapSalon
     public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
     {
         salon.LocalPosition = MapPlan.Salon;
-        var shutters = Facades.Close(MapTown.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
+        var shutters = Facades.AddShutters(MapTown.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {
@@ -29,16 +29,16 @@ static class MapSalon
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLargeMarker(salon, "Sign", SignPlace, 1.4f).AddMarker("Zone", default), Title, Currencies.Money);
+                AddLargeMarker(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);
             building.lockGroupTransform = AddLargeMarker(salon, "Lock", MapTown.LockPlace, MapTown.LockScale);
-            building.lockGroupSettings = PaymentProps.LockSettings("First open the laundry's self-service");
+            building.lockGroupSettings = PaymentProps.MakeLockSettings("First open the laundry's self-service");
         });
     });
 
     /// <summary>Adds a larger marker for something that is to be made out from high above the town.</summary>
     static SceneObject AddLargeMarker(SceneObject salon, string name, Vector3 place, float scale)
     {
-        var made = salon.AddMarker(name, place);
+        var made = salon.AddEmpty(name, place);
         made.LocalScale = new(scale);
         return made;
     }
@@ -46,39 +46,39 @@ static class MapSalon
     static void AddRoom(SceneObject salon, SceneObject shutters) => salon.Add<PetGroomingMapRoom>(room =>
     {
         var (tub, brushes) = (AddLargeMarker(salon, "Tub", Tub, 1.2f), AddLargeMarker(salon, "Brushes", Brushes, 1.2f));
-        tub.Put(SalonModels.Tub, yaw: 180).Dyed(0xFF9EBB).Blocking(1.7f, 1.1f);
+        tub.Put(SalonModels.Tub, yawDegrees: 180).Tint(0xFF9EBB).BlockGround(1.7f, 1.1f);
         AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
         foreach (int side in Sides.Both)
         {
             float x = side * 1.1f;
-            brushes.Put(SalonModels.Table, x).Dyed(Palette.Teal).Blocking(1.2f, 0.8f);
+            brushes.Put(SalonModels.Table, x).Tint(Palette.Teal).BlockGround(1.2f, 0.8f);
             AddPet(brushes, side < 0 ? Townspeople.Tabby : Townspeople.Corgi, new(x, SalonModels.TableTopHeight, 0), 180 + side * 30);
         }
         brushes.Put(SalonModels.Post);
-        room.movingArm = brushes.AddMarker("Arm", new(0, SalonModels.ArmHeight, 0));
-        room.movingArm.AddMarker("Brush", default, new(0, 0, -135)).Put(SalonModels.Arm).Dyed(Palette.Rose); // the arm hangs askew in its joint
+        room.movingArm = brushes.AddEmpty("Arm", new(0, SalonModels.ArmHeight, 0));
+        room.movingArm.AddEmpty("Brush", default, new(0, 0, -135)).Put(SalonModels.Arm).Tint(Palette.Rose); // the arm hangs askew in its joint
         room.furniture = [tub, brushes, AddLamp(room, salon, -1.9f), AddLamp(room, salon, 4.6f)];
         room.shutters = shutters;
-        room.petRoamingPoints = [.. Stroll.Select(place => salon.AddMarker("Point", place))];
+        room.petRoamingPoints = [.. Stroll.Select(place => salon.AddEmpty("Point", place))];
         room.petOfferMovements = [AddStroller(salon, Townspeople.Tuxedo, Stroll[0]), AddStroller(salon, Townspeople.Corgi, Stroll[2])];
     });
 
     static SceneObject AddLamp(PetGroomingMapRoom room, SceneObject salon, float x)
     {
-        var post = salon.AddMarker("Lamp", new(x, 0, -3.4f), new(0, 180, 0));
+        var post = salon.AddEmpty("Lamp", new(x, 0, -3.4f), new(0, 180, 0));
         post.Put(SalonModels.LampPost);
-        var head = post.AddMarker("Head", new(0, SalonModels.LampHeight, 0), new(-40, 0, 0));
-        head.Put(SalonModels.Lamp).Dyed(0x9D84EE);
+        var head = post.AddEmpty("Head", new(0, SalonModels.LampHeight, 0), new(-40, 0, 0));
+        head.Put(SalonModels.Lamp).Tint(0x9D84EE);
         room.movingLights.Add(head);
         return post;
     }
 
-    static void AddPet(SceneObject parent, PetLook look, Vector3 place, float yaw) =>
-        PetFigure.Build(parent.AddMarker("Pet", place, new(0, yaw, 0)), look);
+    static void AddPet(SceneObject parent, PetLook look, Vector3 place, float yawDegrees) =>
+        PetFigure.Build(parent.AddEmpty("Pet", place, new(0, yawDegrees, 0)), look);
 
     static PetOfferMovement AddStroller(SceneObject salon, PetLook look, Vector3 place)
     {
-        var pet = salon.AddMarker("Stroller", place);
+        var pet = salon.AddEmpty("Stroller", place);
         PetFigure.Build(pet, look);
         var agent = pet.Add<GroundAgent>(it => it.Speed = PetSpeed);
         return pet.Add<PetOfferMovement>(it => it.agent = agent);

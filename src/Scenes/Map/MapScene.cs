@@ -15,30 +15,30 @@ public static class MapScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         foreach (var business in Businesses.All)
-            if (business.House is { } house && !Array.Exists(MapPlan.Lots, lot => lot.Business == business))
+            if (business.House is { } house && !Array.Exists(MapPlan.Plots, plot => plot.Business == business))
                 Log.Error($"Nobody gets into the business {business.Key}: MapPlan.Lots has no plot for its house {house}.");
         var map = Premises.Create(Businesses.Map);
-        MapTown.Build(map);
+        MapTown.Add(map);
         yield return 0.4f;
-        MapLife.Build(map);
+        MapLife.Add(map);
         yield return 0.7f;
         MapMoney.Add(map);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
-        foreach (var lot in MapPlan.Lots)
-            if (lot.AddForSale is not null && progress[lot.Business.Type].IsUnlocked) MapMoney.AddBefore(map, lot);
+        foreach (var plot in MapPlan.Plots)
+            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) MapMoney.AddBeforeHouse(map, plot);
         MapSalon.Add(map);
-        foreach (var lot in MapPlan.Lots) AddName(map, lot.Door, lot.Business.House!.title);
+        foreach (var plot in MapPlan.Plots) AddName(map, plot.Door, plot.Business.House!.title);
         AddName(map, SalonNamePlace, MapSalon.Title);
-        var exits = MapPlan.Lots.Select(lot => AddHouse(map, lot)).ToList();
+        var exits = MapPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
         MapBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
         {
-            it.carpet = map.Find<SceneBuilding>(Buildings.CarpetHouse);
-            it.laundry = map.Find<SceneBuilding>(Buildings.LaundryHouse);
+            it.carpet = map.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
+            it.laundry = map.FindBuilding<SceneBuilding>(Buildings.LaundryHouse);
         }));
         map.Add<HouseClicks>(it => it.places =
         [
-            .. MapPlan.Lots.Select(lot => (map.Position + lot.Place, map.Position + lot.Door)),
+            .. MapPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
             (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.SignPlace),
         ]);
         Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
@@ -51,23 +51,23 @@ public static class MapScene
     }
 
     /// <summary>Adds a door to an open house, through which whoever stops before it goes in.</summary>
-    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, Lot lot)
+    internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, TownPlot plot)
     {
-        var door = content.AddMarker("Door", lot.Door - lot.Place);
-        building.sceneType = lot.Business.Type;
-        ZoneProps.AddOpener(door, lot.Business.House!.title, lot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
+        var door = content.AddEmpty("Door", plot.Door - plot.Place);
+        building.sceneType = plot.Business.Type;
+        ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
     }
 
-    static BuildingSpawnPoints AddHouse(SceneObject map, Lot lot)
+    static BuildingSpawnPoints AddHouse(SceneObject map, TownPlot plot)
     {
-        var house = lot.AddForSale is { } sell ? sell(map, lot)
-            : BuildingProps.Add<SceneBuilding>(lot.Business.House!, lot.Place, 0,
-                (building, content) => AddDoor(building, content, lot), parent: map);
-        return new(house.BuildingKey, lot.Business.Type, map.AddMarker("Exit", lot.Exit));
+        var house = plot.AddForSale is { } sell ? sell(map, plot)
+            : BuildingProps.Add<SceneBuilding>(plot.Business.House!, plot.Place, 0,
+                (building, content) => AddDoor(building, content, plot), parent: map);
+        return new(house.BuildingKey, plot.Business.Type, map.AddEmpty("Exit", plot.Exit));
     }
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
     static void AddName(SceneObject map, Vector3 door, string title) =>
-        ZoneProps.AddName(map.AddMarker("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
+        ZoneProps.AddName(map.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 }

@@ -15,17 +15,17 @@ static class MapTown
     /// <summary>Place of the lock over the door, seen from the house.</summary>
     public static readonly Vector3 LockPlace = new(0, 3.4f, -5);
 
-    const float RailingDistance = Paths.Width / 2 + 0.35f, LeadWidth = 1.13f;
+    const float RailingDistance = PathModels.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
-    static readonly MeshData DoorPath = Paths.MakeSlabs(3), Forecourt = Shape.Model(court =>
+    static readonly MeshData DoorPath = PathModels.MakeSlabs(3), Forecourt = Shape.Model(court =>
         court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
-    public static void Build(SceneObject map) => Scenes.Create("Town", map, town =>
+    public static void Add(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
         AddBarriers(town);
-        foreach (var lot in Lots)
-            if (lot.AddForSale is null) AddHouse(town, lot.Business.Key, lot.Model, lot.Place);
+        foreach (var plot in Plots)
+            if (plot.AddForSale is null) AddHouse(town, plot.Business.Key, plot.Model, plot.Place);
         AddGreenery(town);
         AddLandmarks(town);
     });
@@ -36,7 +36,7 @@ static class MapTown
     /// </summary>
     static void AddBarriers(SceneObject town)
     {
-        foreach (var house in Lots.Select(lot => lot.Place).Append(Salon))
+        foreach (var house in Plots.Select(plot => plot.Place).Append(Salon))
         {
             float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.HalfDepth : -BridgeLength / 2;
             town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
@@ -46,8 +46,8 @@ static class MapTown
             town.AddBarrier(new(side * RailingDistance, 0, 0), 0.3f, BridgeLength);
             foreach (int end in Sides.Both)
                 foreach (int slope in Sides.Both)
-                    town.AddMarker("Lead", new(side * (RailingDistance + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
-                        new(0, side * end * slope * 45, 0)).Blocking(1.6f, 0.1f);
+                    town.AddEmpty("Lead", new(side * (RailingDistance + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
+                        new(0, side * end * slope * 45, 0)).BlockGround(1.6f, 0.1f);
         }
     }
 
@@ -55,54 +55,54 @@ static class MapTown
     {
         town.Put(Island.Water, name: "Sea");
         town.Put(Island.Land, name: "Island");
-        town.Put(RoadModels.Lay(Streets), name: "Streets");
+        town.Put(RoadModels.MakeRoads(Streets), name: "Streets");
         town.Put(RoadModels.MakeDashes(Streets), name: "Dashes");
-        town.Put(Paths.MakeBridge(BridgeLength), name: "Bridge");
-        var crossing = RoadModels.MakeCrossing(Paths.Width);
+        town.Put(PathModels.MakeBridge(BridgeLength), name: "Bridge");
+        var crossing = RoadModels.MakeCrossing(PathModels.Width);
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
         foreach (int side in Sides.Both)
         {
             float shore = BridgeLength / 2, edge = Island.HalfDepth - 0.6f;
             town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (Island.HalfWidth - 0.9f) * 2, edge - shore);
         }
-        town.AddFloor(default, Paths.Width + 0.4f, BridgeLength + 0.5f);
+        town.AddFloor(default, PathModels.Width + 0.4f, BridgeLength + 0.5f);
     }
 
     public static SceneObject AddHouse(SceneObject town, string key, MeshData model, Vector3 place)
     {
-        var house = town.PutAt(model, place, 180, name: $"House {key}").Blocking(Facades.Width, Facades.Depth);
+        var house = town.PutAt(model, place, 180, name: $"House {key}").BlockGround(Facades.Width, Facades.Depth);
         house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
         return house;
     }
 
     /// <summary>Adds the floor before the shop windows.</summary>
     public static SceneObject AddForecourt(SceneObject house, uint colour) =>
-        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Dyed(colour);
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Tint(colour);
 
     /// <summary>Adds a sign over the door that says why a house can't be bought yet.</summary>
     /// <param name="place">Parent of the sign, which may itself grow and shrink.</param>
     public static LockGroup AddLock(SceneObject place)
     {
-        var sign = place.AddMarker("Sign", default);
+        var sign = place.AddEmpty("Sign", default);
         sign.LocalScale = new(LockScale);
-        return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.LockSettings("")));
+        return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.MakeLockSettings("")));
     }
 
     static void AddGreenery(SceneObject town)
     {
         foreach (var (trees, isTall) in new[] { (RoundTrees, false), (TallTrees, true) })
             for (int i = 0; i < trees.Length; i++)
-                FarGreenery.PutTree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).Blocking(0.5f, 0.5f);
+                FarGreenery.PutTree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).BlockGround(0.5f, 0.5f);
         for (int i = 0; i < Bushes.Length; i++) FarGreenery.PutBush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < Flowers.Length; i++) FarGreenery.PutFlowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
     }
 
     static void AddLandmarks(SceneObject town)
     {
-        town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").Blocking(3.4f, 3.4f);
-        town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").Blocking(1.4f, 1.4f);
-        foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).Blocking(0.4f, 0.4f);
-        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Dyed(Palette.Sale).Blocking(2, 0.7f);
+        town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").BlockGround(3.4f, 3.4f);
+        town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
+        foreach (var place in Lamps) town.Put(FarGreenery.Lamp, place.X, 0, place.Y).BlockGround(0.4f, 0.4f);
+        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
         town.PutAt(TownModels.Islet, Islet, 20, name: "Islet");
         town.PutAt(TownModels.Lighthouse, Lighthouse, name: "Lighthouse");
     }

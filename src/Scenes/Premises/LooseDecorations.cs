@@ -15,7 +15,7 @@ static class LooseDecorations
     }
 
     /// <summary>Lets each loose thing go with the building that will stand on it. Called once all stands.</summary>
-    public static void GiveWay(SceneObject root, List<Building> buildings)
+    public static void HideWithBuildings(SceneObject root, List<Building> buildings)
     {
         foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
             if (buildings.Find(building => building.dropZone && Covers(building, decoration.Position)) is var coming && coming)

@@ -17,14 +17,14 @@ static class Premises
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
-        OfferInTurn(buildings);
-        LooseDecorations.GiveWay(root, buildings);
+        ConnectBuildings(buildings);
+        LooseDecorations.HideWithBuildings(root, buildings);
         var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
-        MatReach.Extend(root);
-        MatNameDisplay.Add(root);
+        ZoneReach.Extend(root);
+        ZoneNameDisplay.Add(root);
         SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {
@@ -32,21 +32,21 @@ static class Premises
             controller.eventCategory = business.Key;
             controller.mapCurrency = business.Money;
             controller.playerHandler = Shared.playerHandler;
-            controller.spawnPoint = root.AddMarker("Start", business.StartPosition);
+            controller.spawnPoint = root.AddEmpty("Start", business.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
         }));
     }
 
     /// <summary>Finds the one building of a kind.</summary>
-    public static T Find<T>(this SceneObject root, BuildingItem item) where T : Building
+    public static T FindBuilding<T>(this SceneObject root, BuildingItem item) where T : Building
     {
         var found = root.FindAllInChildren<T>(includesInactive: true).Find(building => building.buildingItem == item);
         return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
     }
 
     /// <summary>The building that the configuration names as the one after which breaks begin. Without it nobody is ever interrupted.</summary>
-    public static Building? FindBreakTrigger(SceneObject root, string id)
+    public static Building? FindAdTrigger(SceneObject root, string id)
     {
         var building = root.FindAllInChildren<Building>(includesInactive: true).Find(building => building.buildingItem.id == id);
         if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which breaks would begin.");
@@ -54,7 +54,7 @@ static class Premises
     }
 
     /// <summary>Connects each building with those that its row names.</summary>
-    static void OfferInTurn(List<Building> buildings)
+    static void ConnectBuildings(List<Building> buildings)
     {
         foreach (var building in buildings)
             foreach (var item in building.buildingItem.requires)
@@ -68,12 +68,12 @@ static class Premises
                 if (!building.buildingItem.isTaught) required.nextBuildings.Add(building);
             }
         foreach (var building in buildings)
-            if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddView(building);
+            if (building.nextBuildings.Count > 0 && building.buildingItem.showsNext) AddCameraVisit(building);
     }
 
-    static void AddView(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
+    static void AddCameraVisit(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
     {
-        it.availableCams = [CameraSetup.AddView(building.Object)];
+        it.availableCams = [CameraSetup.AddCamera(building.Object)];
         it.dontLookAt = true;
         it.delay = ViewDelay;
     });

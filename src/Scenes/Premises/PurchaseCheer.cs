@@ -10,7 +10,7 @@ sealed class PurchaseCheer : Component
     const float FirstVolleyDelay = 0.35f, VolleyPause = 0.28f;
 
     /// <summary>Price up to which there is one volley, how many times dearer each further one is, and how many there are at most.</summary>
-    const float CheapPrice = 40, PriceScale = 4, MostVolleys = 4;
+    const float CheapPrice = 40, PriceStepScale = 4, MostVolleys = 4;
 
     /// <summary>
     /// Distance from the player up to which a purchase is celebrated on the spot. Farther away it may be out of sight: then the player is celebrated
@@ -19,23 +19,23 @@ sealed class PurchaseCheer : Component
     const float NearDistance = 6;
 
     static readonly ParticleLook
-        Confetti = new(Spark.Confetti)
+        Confetti = new(ParticleShape.Confetti)
         {
             Colours = [0xFF5C95, 0xFFC21F, 0x3FB4F5, 0x45C46B, 0x8E6BE8, 0xFF7A5C], Size = 0.52f, EndSize = 0.42f, LifeSeconds = 1.9f, Speed = 8,
-            Scatter = 3.8f, Radius = 0.6f, Gravity = 11, Spin = 2,
+            ScatterSpeed = 3.8f, Radius = 0.6f, Gravity = 11, TurnsPerSecond = 2,
         },
-        Dust = ParticleLooks.Dust with { Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, Scatter = 4,
+        Dust = ParticleLooks.Dust with { Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4,
             Radius = 0.9f };
 
-    ParticleBurst _confetti = null!, _dust = null!;
+    ParticleEmitter _confetti = null!, _dust = null!;
     SceneObject? _place;
     float _spentMoney, _waitSeconds;
     int _volleysLeft;
 
-    public static void Add(SceneObject business) => business.AddMarker("Purchase cheer", Vector3.Zero).Add<PurchaseCheer>(cheer =>
+    public static void Add(SceneObject business) => business.AddEmpty("Purchase cheer", Vector3.Zero).Add<PurchaseCheer>(cheer =>
     {
-        cheer._dust = cheer.Object.AddMarker("Dust", new(0, 0.3f, 0)).AddBurst(Dust, 24);
-        cheer._confetti = cheer.Object.AddMarker("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
+        cheer._dust = cheer.Object.AddEmpty("Dust", new(0, 0.3f, 0)).AddBurst(Dust, 24);
+        cheer._confetti = cheer.Object.AddEmpty("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
     });
 
     protected override void OnEnable() => PurchaseEvents.onBought += OnBought;
@@ -44,7 +44,7 @@ sealed class PurchaseCheer : Component
 
     protected override void OnFrame()
     {
-        if (_spentMoney > 0 && !TopSheet.IsAnyOpen) BeginVolleys();
+        if (_spentMoney > 0 && !StackedSheet.IsAnyOpen) BeginVolleys();
         if (_volleysLeft == 0 || (_waitSeconds -= Clock.Delta) > 0) return;
         _waitSeconds = VolleyPause;
         _volleysLeft--;
@@ -61,7 +61,7 @@ sealed class PurchaseCheer : Component
     {
         var player = PlayerCharacter.Current.Position;
         Object.Position = _place && Vector3.Distance(_place.Position, player) < NearDistance ? _place.Position : player;
-        _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceScale), 0, MostVolleys - 1);
+        _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MostVolleys - 1);
         _waitSeconds = FirstVolleyDelay;
         _spentMoney = 0;
         _place = null;

@@ -19,7 +19,7 @@ sealed class SceneCheck
     readonly List<Storage> _storages;
     readonly List<PriceSign> _signs;
     readonly List<Currency> _carried;
-    readonly GroundPlan _ground;
+    readonly GroundPreview _ground;
     readonly Vector3 _start;
 
     SceneCheck(SceneObject root, Business business)
@@ -43,12 +43,12 @@ sealed class SceneCheck
         foreach (var building in check._buildings) check.Inspect(building);
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
-        check.LookForSharedMemories();
-        if (Wiring.IsChecked) check.LookForCrowding(root);
+        check.ReportSharedMemories();
+        if (Wiring.IsChecked) check.ReportOverlaps(root);
     }
 
     /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>
-    void LookForSharedMemories()
+    void ReportSharedMemories()
     {
         var remembering = _storages.Where(static storage => !storage.overrideQuitSave);
         foreach (var spot in remembering.GroupBy(static storage => new StorageMemory(storage).Key))
@@ -100,12 +100,12 @@ sealed class SceneCheck
 
     static void Inspect(PriceSign sign)
     {
-        var name = sign.Find<MatName>();
+        var name = sign.Find<ZoneName>();
         if (!name || name.title == "") Log.Error($"The mat {Describe(sign.Object)} has no name.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
-    void LookForCrowding(SceneObject root)
+    void ReportOverlaps(SceneObject root)
     {
         foreach (var (one, other) in _ground.FindOverlaps(MostOverlap))
             if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))

@@ -12,26 +12,26 @@ public static class BuildingProps
     /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">Row of the building in the table of buildings.</param>
     /// <param name="place">Place of the building on the floor.</param>
-    /// <param name="turn">Turn of the building, in degrees.</param>
+    /// <param name="yawDegrees">Turn of the building, in degrees.</param>
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
-    /// <param name="zone">Where the building is bought, seen from it; none for what is there from the start.</param>
+    /// <param name="zonePlace">Where the building is bought, seen from it; none for what is there from the start.</param>
     /// <param name="parent">Parent of the building.</param>
     /// <param name="zoneWidth">Width of the zone; less where there isn't much room.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Action<T, SceneObject> build, Vector3? zone = null,
+    public static T Add<T>(BuildingItem item, Vector3 place, float yawDegrees, Action<T, SceneObject> build, Vector3? zonePlace = null,
         SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;
-            made.LocalEulerAngles = new(0, turn, 0);
+            made.LocalEulerAngles = new(0, yawDegrees, 0);
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = item.id);
             return made.Add<T>(it =>
             {
                 it.buildingItem = item;
                 it.isAvailable = item.requires.Length == 0 && !item.isTaught;
-                it.isUnlocked = zone is null;
-                var content = made.AddMarker("Content", Vector3.Zero);
+                it.isUnlocked = zonePlace is null;
+                var content = made.AddEmpty("Content", Vector3.Zero);
                 it.buildingObjects = [new() { openObjects = [content] }];
-                if (zone is { } at)
+                if (zonePlace is { } at)
                 {
                     it.dropZone = ZoneProps.AddBuyZone(made, at, item.title, zoneWidth);
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
@@ -47,21 +47,21 @@ public static class BuildingProps
     /// somebody at the rim of its zone.
     /// </summary>
     /// <param name="building">The building, which may also be there from the start.</param>
-    /// <param name="step">Where the buyer goes, seen from the building's middle; to the middle of its zone unless given.</param>
-    public static void PutBuyer(this Building building, Vector3? step = null)
+    /// <param name="offset">Where the buyer goes, seen from the building's middle; to the middle of its zone unless given.</param>
+    public static void AddBuyerPlace(this Building building, Vector3? offset = null)
     {
         if (!building.dropZone) return;
-        var place = step is { } away ? building.Position + away : building.dropZone.Position;
-        building.moveCharacterOnUnlock = building.Object.AddMarker("Buyer", building.Object.ToLocal(place));
+        var place = offset is { } away ? building.Position + away : building.dropZone.Position;
+        building.moveCharacterOnUnlock = building.Object.AddEmpty("Buyer", building.Object.ToLocal(place));
         building.moveCharacterOnUnlock.Rotation = Quaternion.Identity;
     }
 
     /// <summary>Adds a small zone that opens the window in which the next level is sold, well away from where one stands at the tables.</summary>
-    public static void AddUpgrades(Building machine, Vector3 at, Vector2? size = null)
+    public static void AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
     {
-        var place = machine.Object.AddMarker("Upgrade", at);
+        var place = machine.Object.AddEmpty("Upgrade", at);
         machine.buildingUpgradePopup = LevelWindows.Add(machine, place);
-        ZoneProps.AddShop(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
+        ZoneProps.AddShopZone(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>

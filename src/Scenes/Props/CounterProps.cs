@@ -14,9 +14,9 @@ static class CounterProps
         SceneObject place, List<SceneObject> slots, Currency currency, int capacity,
         (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
     {
-        var output = StorageProps.Add<CheckOutOutputStorage>(place.AddMarker("Output", Vector3.Zero),
+        var output = StorageProps.Add<CheckOutOutputStorage>(place.AddEmpty("Output", Vector3.Zero),
             slots, currency, capacity, takers.Size, hasSign: false);
-        var input = StorageProps.Add<CheckOutInputStorage>(place.AddMarker("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
+        var input = StorageProps.Add<CheckOutInputStorage>(place.AddEmpty("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
         input.checkOutOutputStorage = output;
         output.checkOutInputStorage = input;
         input.trigger!.Object.LocalPosition = givers.Middle;
@@ -25,14 +25,14 @@ static class CounterProps
     }
 
     /// <summary>Keeps customers from the storage: they neither take from it nor give to it.</summary>
-    public static T NotForCustomers<T>(this T storage) where T : Storage
+    public static T RefuseCustomers<T>(this T storage) where T : Storage
     {
         storage.unAcceptableAIBrainTypesTypes = [.. Customers];
         return storage;
     }
 
     /// <summary>Keeps staff from the storage: only customers deal with it.</summary>
-    public static T OnlyForCustomers<T>(this T storage) where T : Storage
+    public static T AcceptOnlyCustomers<T>(this T storage) where T : Storage
     {
         storage.unAcceptableCharacterTypes = [CharacterType.Player];
         storage.unAcceptableAIBrainTypesTypes = [AIBrainType.Worker, AIBrainType.ShoeWorker, AIBrainType.SuperWorker];

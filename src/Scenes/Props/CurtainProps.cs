@@ -7,32 +7,32 @@ static class CurtainProps
 
     /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
     /// <inheritdoc cref="LockedRoom.Build"/>
-    public static void Close(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
+    public static void AddClosedCurtain(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
         LockedRoom.Build(place, colour, dusk);
-        place.Blocking(LockedRoom.DoorwayWidth, 0.7f);
+        place.BlockGround(LockedRoom.DoorwayWidth, 0.7f);
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
     /// <param name="house">The part of the room that always shows.</param>
     /// <param name="room">The building of the room, whose purchase opens the curtain.</param>
     /// <param name="doorway">Middle of the doorway.</param>
-    /// <param name="yaw">Direction in which the curtain faces, in degrees.</param>
+    /// <param name="yawDegrees">Direction in which the curtain faces, in degrees.</param>
     /// <param name="colour">Colour of the cloth.</param>
     /// <param name="dusk">Middle of the dark room behind, seen from the curtain, and its width and depth.</param>
-    public static SceneObject AddCurtain(
-        this SceneObject house, Building room, Vector3 doorway, float yaw, uint colour, (Vector2 Middle, Vector2 Size) dusk)
+    public static SceneObject AddOpeningCurtain(
+        this SceneObject house, Building room, Vector3 doorway, float yawDegrees, uint colour, (Vector2 Middle, Vector2 Size) dusk)
     {
         // It moves along its z, and faces +z by itself.
-        var slide = house.AddMarker("Doorway", doorway, new(0, yaw - 90, 0)).AddMarker("Slide", default);
+        var slide = house.AddEmpty("Doorway", doorway, new(0, yawDegrees - 90, 0)).AddEmpty("Slide", default);
         slide.Add<BuildingCloseAnimation>(it =>
         {
             it.building = room;
             it.fromToScaleZ = (1, GatheredScale);
             it.fromToPosZ = (0, LockedRoom.DoorwayWidth / 2);
         });
-        var curtain = slide.AddMarker("Curtain", default, new(0, 90, 0));
-        Close(curtain, colour, dusk);
+        var curtain = slide.AddEmpty("Curtain", default, new(0, 90, 0));
+        AddClosedCurtain(curtain, colour, dusk);
         return curtain;
     }
 }

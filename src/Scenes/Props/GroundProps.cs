@@ -5,7 +5,7 @@ static class GroundProps
 {
     public static SceneObject AddFloor(this SceneObject parent, Vector3 middle, float width, float depth)
     {
-        var ground = parent.AddMarker("Ground", middle);
+        var ground = parent.AddEmpty("Ground", middle);
         ground.Add<WalkableFloor>(floor => floor.Size = new(width, depth));
         return ground;
     }
@@ -19,16 +19,17 @@ static class GroundProps
         parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
 
     public static void AddBarrier(this SceneObject parent, Vector3 middle, float width, float depth) =>
-        parent.AddMarker("Barrier", middle).Blocking(width, depth);
+        parent.AddEmpty("Barrier", middle).BlockGround(width, depth);
 
-    public static SceneObject Blocking(this SceneObject obstacle, float width, float depth)
+    public static SceneObject BlockGround(this SceneObject obstacle, float width, float depth)
     {
         obstacle.Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
         return obstacle;
     }
 
     /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
-    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.LowHeight, params WallGap[] gaps)
+    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.LowHeight,
+        params WallGap[] gaps)
     {
         Walls.PutWall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);

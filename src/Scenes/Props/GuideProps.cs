@@ -6,7 +6,7 @@ static class GuideProps
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     public const string ObstacleLayerName = "Obstacle";
 
-    const float PointerHeight = -1.3f, Tilt = 20;
+    const float PointerHeight = -1.3f, TiltDegrees = 20;
 
     /// <summary>
     /// Height of arrows over floor and tables, and how far they bob. Seen from above, a higher one would point at what lies behind.
@@ -30,7 +30,7 @@ static class GuideProps
     public static TutorialArrowController AddPointers(SceneObject lesson)
     {
         var pointers = AddPointers(lesson, AddPointer(lesson));
-        pointers.cam = CameraSetup.AddView(lesson);
+        pointers.cam = CameraSetup.AddCamera(lesson);
         pointers.camOffset = NearViewOffset;
         return pointers;
     }
@@ -56,7 +56,7 @@ static class GuideProps
         {
             it.target = spot;
             it.visibleVec = new(0, HoverHeight, 0);
-            it.obstructionMask = 1 << Layers.Add(ObstacleLayerName);
+            it.obstructionMask = 1 << PhysicsLayers.Add(ObstacleLayerName);
         });
         var moving = Scenes.Create("Moving", spot);
         made.Add<ArrowAnimator>(it =>
@@ -74,7 +74,7 @@ static class GuideProps
     /// <summary>Adds a model of an arrow. Hidden until it is chosen; faces the camera and leans back a little.</summary>
     static SceneObject AddModel(SceneObject parent, MeshData mesh) => Scenes.CreateInactive("Model", parent, made =>
     {
-        made.LocalEulerAngles = new(-Tilt, 180, 0);
+        made.LocalEulerAngles = new(-TiltDegrees, 180, 0);
         made.Show(mesh);
     });
 }

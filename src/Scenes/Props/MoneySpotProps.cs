@@ -21,7 +21,7 @@ static class MoneySpotProps
             noteCentres[i] = ((i % Columns - (inRow - 1) / 2f) * ColumnDistance, (i / Columns - (rows - 1) / 2f) * RowDistance);
         }
         MoneyTray.Put(place, new(ColumnDistance, RowDistance), noteCentres);
-        var points = Array.ConvertAll(noteCentres, at => place.AddMarker("Place", new(at.X, 0.03f, at.Z)));
+        var points = Array.ConvertAll(noteCentres, at => place.AddEmpty("Place", new(at.X, 0.03f, at.Z)));
         var size = new Vector2(Columns * ColumnDistance + Margin, rows * RowDistance + Margin);
         // On the spot itself: collectors look for it there.
         place.Add<BoxCollider>(box =>

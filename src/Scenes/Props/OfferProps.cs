@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class OfferProps
 {
     /// <summary>Place and turn of what is offered: it stands behind its sign and looks at whoever reads that.</summary>
-    public static readonly Vector3 StandPlace = new(0, 0, 1.1f), StandTurn = new(0, 180, 0);
+    public static readonly Vector3 StandPlace = new(0, 0, 1.1f), StandAngles = new(0, 180, 0);
 
     /// <summary>Adds the manager of a business's offers, without any yet. They come once the player knows how everything works.</summary>
     /// <param name="business">Root of the business, with all buildings.</param>
@@ -43,7 +43,7 @@ static class OfferProps
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon,
         Func<(float First, float Later)>? pauses = null)
     {
-        ZoneProps.AddOpener(zone.Object.AddMarker("Sign", default), zone.title, icon, zone.popup.Show);
+        ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
         zone.popup.Object.SetParent(offers.Object);
         zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
         return offers._rewardOffers[type] = new()
@@ -57,7 +57,7 @@ static class OfferProps
     /// <summary>Adds the place of an offer that the manager moves about.</summary>
     public static SceneObject AddPlace(this RewardOfferManager offers, string name)
     {
-        var place = offers.Object.AddMarker(name, default);
+        var place = offers.Object.AddEmpty(name, default);
         place.Position = offers.roomSpawnPoint.laundrySpawnPoints[0].Position;
         return place;
     }
@@ -65,8 +65,8 @@ static class OfferProps
     /// <summary>Adds a place where offers may appear. It is there as long as what the building opens.</summary>
     static SceneObject AddSpawnPoint(SceneObject business, Vector3 at, BuildingItem? with)
     {
-        var place = (with is null ? business : business.Find<Building>(with).buildingObjects[0].openObjects[0])
-            .AddMarker("Place for an offer", default);
+        var place = (with is null ? business : business.FindBuilding<Building>(with).buildingObjects[0].openObjects[0])
+            .AddEmpty("Place for an offer", default);
         place.Position = business.ToWorld(at);
         return place;
     }

@@ -5,14 +5,14 @@ namespace Quenvar.Places;
 /// <summary>Puts signs into a scene on which several currencies are paid at once, signs that pull whoever stops there, and locks.</summary>
 public static class PaymentProps
 {
-    const float Width = 2.4f, RowHeight = 0.56f, UnitSize = 0.01f;
+    const float Width = 2.4f, RowHeight = 0.56f, CanvasUnitLength = 0.01f;
 
     /// <summary>The lock over what can't be bought yet, to be taken from the pool.</summary>
     public static readonly Template<LockGroup> Lock = new("Lock", made =>
     {
-        var bubble = Labels.BubbleOver(made, Style.Stone, 340, 230);
-        var padlock = Elements.Icon(bubble.Face.Object, Icons.Padlock, 110).Place(Anchor.Top, 0, -62, 110, 110);
-        var text = Elements.Text(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Anchor.Bottom, 0, 48, 300, 80);
+        var bubble = Labels.AddBubbleOver(made, Style.Stone, 340, 230);
+        var padlock = Elements.AddIcon(bubble.Face.Object, Icons.Padlock, 110).Place(Anchor.Top, 0, -62, 110, 110);
+        var text = Elements.AddText(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Anchor.Bottom, 0, 48, 300, 80);
         made.Add<LockReason>(it =>
         {
             it.bubble = bubble.Whole;
@@ -28,7 +28,7 @@ public static class PaymentProps
     });
 
     /// <summary>Settings of a lock at its usual size.</summary>
-    public static LockGroupSettings LockSettings(string text) => new()
+    public static LockGroupSettings MakeLockSettings(string text) => new()
     {
         text = text, textSize = 28, textAnchoredPosition = new(0, 48), textRectSize = new(300, 80),
         lockAnchoredPosition = new(0, -62), lockRectSize = new(110),
@@ -43,10 +43,11 @@ public static class PaymentProps
     {
         float depth = RowHeight * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(place, Width, depth);
-        var content = place.AddMarker("Content", Vector3.Zero);
+        var content = place.AddEmpty("Content", Vector3.Zero);
         var sign = ZoneSign.Build(content, Width, depth, null);
         var rows = currencies
-            .Select((currency, i) => AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / UnitSize + 12))
+            .Select((currency, i) =>
+                AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / CanvasUnitLength + 12))
             .ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
@@ -76,7 +77,7 @@ public static class PaymentProps
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(place, size, size);
-        var ground = place.AddMarker("Sign", Vector3.Zero);
+        var ground = place.AddEmpty("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
         var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
@@ -101,11 +102,12 @@ public static class PaymentProps
 
     static PaymentZone.CurrencyGroup AddRow(SceneObject panel, Currency currency, float y)
     {
-        float height = RowHeight / UnitSize;
-        var row = Elements.Holder(panel, currency.title).Place(Anchor.Middle, 0, y, Width / UnitSize * 0.8f, height);
-        Elements.Icon(row.Object, currency.icon, height).Place(Anchor.Left, height / 2, 0, height, height);
-        var text = Elements.Text(row.Object, "", Style.Outlined(height * 0.74f, Style.Ink, 0.13f, 0.05f), Align.Left).Fill(height * 1.2f, 0, height);
-        var tick = Labels.Tick(row.Object).Ground.Place(Anchor.Right, -height / 2, 0, height * 0.86f, height * 0.86f);
+        float height = RowHeight / CanvasUnitLength;
+        var row = Elements.AddHolder(panel, currency.title).Place(Anchor.Middle, 0, y, Width / CanvasUnitLength * 0.8f, height);
+        Elements.AddIcon(row.Object, currency.icon, height).Place(Anchor.Left, height / 2, 0, height, height);
+        var text = Elements.AddText(row.Object, "", Style.Outlined(height * 0.74f, Style.Ink, 0.13f, 0.05f), TextAlignment.Left)
+            .Fill(height * 1.2f, 0, height);
+        var tick = Labels.AddTick(row.Object).Ground.Place(Anchor.Right, -height / 2, 0, height * 0.86f, height * 0.86f);
         return new() { currencyID = currency.id, currencyGroup = row.Object, checkMark = tick, currencyText = text };
     }
 }

@@ -11,15 +11,15 @@ static class PeopleProps
     const float ArmLength = 0.4f;
 
     /// <summary>Adds looks that are somebody else's each time, and dress up for Halloween.</summary>
-    public static SceneObject AddLooks<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
-        AddLooks(customer, [.. Enumerable.Range(0, FiguresPerCustomer).Select(Townspeople.Customer)], figure =>
+    public static SceneObject AddChangingFigures<T>(SceneObject customer, Action<T>? setFields = null) where T : CustomerAnimatorController, new() =>
+        AddChangingFigures(customer, [.. Enumerable.Range(0, FiguresPerCustomer).Select(Townspeople.MakeCustomer)], figure =>
         {
             figure.Object.Add(setFields);
             figure.Object.Add<CharacterSkinSystem>(skin => skin.figure = figure);
         }, useHalloween: true);
 
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
-    public static SceneObject AddLooks(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
+    public static SceneObject AddChangingFigures(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
     {
         var place = Scenes.Create("Looks", customer);
         var figures = AddFigures(place, outfits);

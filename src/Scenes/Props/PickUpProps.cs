@@ -5,12 +5,12 @@ static class PickUpProps
 {
     const float Diameter = 1;
 
-    static readonly int Layer = Layers.Add("PickUp");
+    static readonly int Layer = PhysicsLayers.Add("PickUp");
 
-    public static Template<PickableResourceItem> MakeNotes(Currency currency) => new("Pick-up", made =>
+    public static Template<PickableResourceItem> MakeNoteTemplate(Currency currency) => new("Pick-up", made =>
     {
         made.Layer = Layer;
-        made.Put(MoneyModels.Medium.Lidless, yaw: 20, scale: 0.75f, name: "Notes");
+        made.Put(MoneyModels.Medium.PlainModel, yawDegrees: 20, scale: 0.75f, name: "Notes");
         made.Add<SphereCollider>(it =>
         {
             it.Radius = Diameter / 2;

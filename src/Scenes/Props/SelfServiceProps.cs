@@ -5,23 +5,23 @@ static class SelfServiceProps
 {
     /// <summary>Adds the line of those who wait for a machine of their own.</summary>
     /// <param name="place">Parent of the line, which also holds the machines.</param>
-    /// <param name="street">Where customers come from and go to.</param>
+    /// <param name="streetPlace">Where customers come from and go to.</param>
     /// <param name="waitingPlaces">Places of the line, from its end to its head.</param>
     /// <param name="markColour">Colour of the marks on the places.</param>
     /// <param name="markSize">Size of the marks on the places.</param>
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
     /// <param name="standingDistance">How far before a machine its customer stands.</param>
     public static SelfCustomerRoad AddLine(
-        SceneObject place, Vector3 street, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
+        SceneObject place, Vector3 streetPlace, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
         IReadOnlyList<Building> machines, float standingDistance) =>
         Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
         {
-            road.spawnPoint = AddDot(made, street, 90);
-            road.exitPoint = AddDot(made, street, -90);
+            road.spawnPoint = AddDot(made, streetPlace, 90);
+            road.exitPoint = AddDot(made, streetPlace, -90);
             foreach (var at in waitingPlaces)
             {
                 var dot = AddDot(made, at, 90);
-                Grounds.MarkWaitingPlace(dot.Object.AddMarker("Mark", default), markColour, markSize);
+                FloorModels.MarkWaitingPlace(dot.Object.AddEmpty("Mark", default), markColour, markSize);
                 road.roadDots.Add(dot);
             }
             foreach (var machine in machines.Reverse())
@@ -33,21 +33,21 @@ static class SelfServiceProps
     /// <param name="building">The building that sells the room.</param>
     /// <param name="line">The line where the customers wait.</param>
     /// <param name="customer">Makes a customer.</param>
-    /// <param name="first">Where the first customer begins.</param>
-    public static void SendCustomers(
-        SceneObject room, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject first) =>
+    /// <param name="firstStart">Where the first customer begins.</param>
+    public static void AddCustomers(
+        SceneObject room, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject firstStart) =>
         room.Add<SelfCustomerController>(it =>
         {
             it.selfCustomerRoad = line;
             it.customerTemplate = customer;
             it.selfCustomerTutorial = new()
             {
-                targetBuilding = building, tutorialSpawnPoint = first, tutorialCam = CameraSetup.AddView(room),
+                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraSetup.AddCamera(room),
             };
         });
 
-    static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float turn, Building? machine = null) =>
-        parent.AddMarker("Dot", at, new(0, turn, 0)).Add<SelfRoadDot>(dot =>
+    static SelfRoadDot AddDot(SceneObject parent, Vector3 at, float yawDegrees, Building? machine = null) =>
+        parent.AddEmpty("Dot", at, new(0, yawDegrees, 0)).Add<SelfRoadDot>(dot =>
         {
             dot.machine = machine;
             dot.isMachineDot = machine;

@@ -20,9 +20,9 @@ static class StorageProps
             it.slots = slots;
             it.currencies = [currency];
             it.capacity = capacity;
-            it.trigger = place.AddMarker("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
+            it.trigger = place.AddEmpty("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
             {
-                box.Object.Layer = Layers.Add(LayerName);
+                box.Object.Layer = PhysicsLayers.Add(LayerName);
                 box.Centre = new(0, TriggerHeight / 2, 0);
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
@@ -36,7 +36,7 @@ static class StorageProps
     /// Lets a storage's trigger cover the furniture as well, so that people can deal from every side of it. The trigger's object stays where workers
     /// go.
     /// </summary>
-    public static void ReachAllRound(Storage storage, Vector2 furniture)
+    public static void ExtendTriggerOver(Storage storage, Vector2 furniture)
     {
         var trigger = (BoxCollider)storage.trigger!;
         var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
@@ -61,7 +61,7 @@ static class StorageProps
             {
                 littleLayers = pile.Little, mediumLayers = pile.Medium, bigLayers = pile.Big, hugeLayers = pile.Huge,
                 moneyLayerMeshMatchers = [.. from block in new[] { MoneyModels.Little, MoneyModels.Medium, MoneyModels.Big, MoneyModels.Huge }
-                    select new MoneyLayerMeshMatcher(block.Lidded, block.Lidless)],
+                    select new MoneyLayerMeshMatcher(block.PrintedModel, block.PlainModel)],
             };
             setFields?.Invoke(it);
         });
@@ -70,6 +70,6 @@ static class StorageProps
     /// <summary>Adds a sign that says that there is no more room.</summary>
     public static SceneObject AddMaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
     {
-        Elements.Text(Labels.Board(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
+        Elements.AddText(Labels.AddBoard(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
     });
 }

@@ -7,22 +7,22 @@ static class ZoneProps
 
     /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Size of the zone's ground; a square without it.</param>
-    public static WaitZone AddShop(
+    public static WaitZone AddShopZone(
         SceneObject place, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
-        var zone = AddOpener(place, title, icon, window.Show, size, hasPrice: true);
+        var zone = AddOpenerZone(place, title, icon, window.Show, size, hasPrice: true);
         zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
         return zone;
     }
 
     /// <summary>Adds a small zone that opens something for whoever stands in it.</summary>
-    public static WaitZone AddOpener(
+    public static WaitZone AddOpenerZone(
         SceneObject place, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
         var ground = size ?? new(1.3f);
         place.Rotation = Quaternion.Identity; // to be read, however its owner stands
         AddTrigger(place, ground.X, ground.Y);
-        var sign = ZoneSign.Build(place.AddMarker("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        var sign = ZoneSign.Build(place.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
         var zone = place.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
@@ -50,7 +50,7 @@ static class ZoneProps
             AddTrigger(made, width, depth);
             return made.Add<SnapZone>(it =>
             {
-                it.directionObject = made.AddMarker("Pose", Vector3.Zero);
+                it.directionObject = made.AddEmpty("Pose", Vector3.Zero);
                 it.unlockDelayed = true;
             });
         });
@@ -79,7 +79,7 @@ static class ZoneProps
             const float depth = 2.2f;
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
-            var content = made.AddMarker("Content", Vector3.Zero);
+            var content = made.AddEmpty("Content", Vector3.Zero);
             var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
             var zone = made.Add<DropZone>(it =>
             {
@@ -102,7 +102,7 @@ static class ZoneProps
         });
 
     /// <summary>Gives a sign a name, which says what one gets there to whoever comes near it.</summary>
-    public static void AddName(SceneObject sign, string title, float width, float depth) => sign.Add<MatName>(name =>
+    public static void AddName(SceneObject sign, string title, float width, float depth) => sign.Add<ZoneName>(name =>
     {
         name.title = title;
         name.size = new(width, depth);

@@ -10,14 +10,14 @@ static class OptionsSheet
 
     static ToolSheet Build(SceneObject made)
     {
-        var sheet = TesterElements.Sheet(made, "TOOLS");
+        var sheet = TesterElements.BuildSheet(made, "TOOLS");
         var options = SROptions.Current!;
         var refreshers = new List<Action>();
-        foreach (var category in DebugOption.Read(options))
+        foreach (var category in DebugOption.FindOptions(options))
         {
-            TesterElements.Heading(sheet.List, category.Key);
+            TesterElements.AddHeading(sheet.List, category.Key);
             foreach (var field in category.Where(option => option.Kind is not null)) refreshers.Add(AddField(sheet.List, field));
-            TesterElements.ButtonsInPairs(sheet.List, [.. from action in category where action.Kind is null
+            TesterElements.AddButtonsInPairs(sheet.List, [.. from action in category where action.Kind is null
                 select (action.Name, action.Title, (Action)action.Run, action.AsksTwice)]);
         }
         sheet.Tool.onShown += ShowValues;
@@ -33,31 +33,31 @@ static class OptionsSheet
     /// <summary>Adds the field of an option, and returns what shows its present value.</summary>
     static Action AddField(SceneObject list, DebugOption option)
     {
-        var place = TesterElements.Field(list, option.Name, option.Title);
+        var place = TesterElements.AddField(list, option.Name, option.Title);
         if (option.IsReadOnly)
         {
-            var text = Elements.Text(place, "", Style.Small).Fill();
+            var text = Elements.AddText(place, "", Style.Small).Fill();
             return () => text.Text = $"{option.Value}";
         }
         if (option.Choices.Count > 0) return AddChoice(place, option);
         if (option.Kind == typeof(bool)) return AddSwitch(place, option);
         bool isNumber = option.Kind != typeof(string);
-        var written = TesterElements.TextField(place, isNumber ? 80 : 0);
+        var written = TesterElements.AddTextField(place, isNumber ? 80 : 0);
         written.onDeselect.Add(text =>
         {
-            option.Write(text);
+            option.SetFromText(text);
             Show();
         });
         if (isNumber)
         {
-            TesterElements.Arrow(place, true, "-", () => Add(-1));
-            TesterElements.Arrow(place, false, "+", () => Add(1));
+            TesterElements.AddArrow(place, true, "-", () => Add(-1));
+            TesterElements.AddArrow(place, false, "+", () => Add(1));
         }
         return Show;
 
         void Add(int steps)
         {
-            option.Add(steps);
+            option.ChangeBySteps(steps);
             Show();
         }
 
@@ -67,14 +67,14 @@ static class OptionsSheet
     static Action AddChoice(SceneObject place, DebugOption option)
     {
         string[] names = [.. option.Choices.Select(choice => $"{choice}")];
-        var choice = TesterElements.Choice(place);
+        var choice = TesterElements.AddChoice(place);
         choice.onChosen += index => option.Value = option.Choices[index];
         return () => choice.Show(names, Array.IndexOf(names, $"{option.Value}"));
     }
 
     static Action AddSwitch(SceneObject place, DebugOption option)
     {
-        var switchToggle = Inputs.Switch(place);
+        var switchToggle = InputElements.AddSwitch(place);
         switchToggle.Find<UiImage>()!.Place(Anchor.Right, -104, 0, 192, 72);
         var toggle = switchToggle.Find<UiToggle>()!;
         toggle.onValueChanged.Add(isOn =>

@@ -21,11 +21,11 @@ static class TesterBin
     static void Build(SceneObject made)
     {
         made.Position = PlayerMovement.Current.Position with { Y = 0 };
-        var bin = made.AddMarker("Bin", new(1.4f, 0, 0));
+        var bin = made.AddEmpty("Bin", new(1.4f, 0, 0));
         bin.Put(SelfWasherView.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);
-        var tray = made.AddMarker("Tray", default);
-        tray.Put(Furniture.Rug, scale: 0.5f).Dyed(Palette.Sale);
+        var tray = made.AddEmpty("Tray", default);
+        tray.Put(Furniture.Rug, scale: 0.5f).Tint(Palette.Sale);
         var input = Add<InputStorage>(tray, 0.1f);
         tray.Add<InputTransporter>();
         input.onTakeItem.Add(item =>
@@ -35,7 +35,7 @@ static class TesterBin
     }
 
     static T Add<T>(SceneObject place, float height) where T : Storage, new() =>
-        StorageProps.Add<T>(place, [place.AddMarker("Slot", new(0, height, 0))], Currencies.DirtyCloth, Capacity, new(1, 1), it =>
+        StorageProps.Add<T>(place, [place.AddEmpty("Slot", new(0, height, 0))], Currencies.DirtyCloth, Capacity, new(1, 1), it =>
         {
             it.currencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             it.overrideQuitSave = true;

@@ -46,12 +46,12 @@ sealed class AdFormat
         unit.Hidden += () =>
         {
             Note("dismissed");
-            End(!hasReward);
+            CompleteAndLoadNext(!hasReward);
         };
         unit.DisplayFailed += reason =>
         {
             Note($"failed to display with error code: {reason}");
-            End(false);
+            CompleteAndLoadNext(false);
         };
 
         void Note(string what) => ZandrelLogger.Log($"{name} {what}", "Ads");
@@ -79,7 +79,7 @@ sealed class AdFormat
         });
     }
 
-    void End(bool isSuccess)
+    void CompleteAndLoadNext(bool isSuccess)
     {
         Complete(isSuccess);
         _unit.Load();

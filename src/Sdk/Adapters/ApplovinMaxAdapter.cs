@@ -135,10 +135,10 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     {
         if (StarterConfig.IsInterstitialAdsEnabled && settings.ApplovinMaxInterstitialAdUnitId.Length > 0)
             _interstitial = new("Interstitial", ads.Interstitial, hasReward: false, () => OnInterstitialAdReady.Raise(),
-                paid => Report(paid, settings.ApplovinMaxInterstitialAdUnitId));
+                paid => ReportIncome(paid, settings.ApplovinMaxInterstitialAdUnitId));
         if (StarterConfig.IsRewardedAdsEnabled && settings.ApplovinMaxRewardedAdUnitId.Length > 0)
             _rewarded = new("Rewarded ad", ads.Rewarded, hasReward: true, () => OnRewardedAdReady.Raise(),
-                paid => Report(paid, settings.ApplovinMaxRewardedAdUnitId));
+                paid => ReportIncome(paid, settings.ApplovinMaxRewardedAdUnitId));
         if (StarterConfig is { IsBannerAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxBannerAdUnitId.Length > 0)
             _banner = new(ads.Banner);
         if (StarterConfig is { IsMRecAdsEnabled: true, IsAdsOff: false } && settings.ApplovinMaxMRecAdUnitId.Length > 0) _mRec = new(ads.Rectangle);
@@ -155,7 +155,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     }
 
     /// <summary>Tells the outside services that want to know what an advertisement earned.</summary>
-    static void Report(AdIncome paid, string unit)
+    static void ReportIncome(AdIncome paid, string unit)
     {
         if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()
         {

@@ -72,12 +72,12 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
 
     void OnFetched(RemoteValues fetched)
     {
-        if (fetched.Values.Count > 0 && !IsFinishedInitialization) UpdateRecord(fetched);
+        if (fetched.Values.Count > 0 && !IsFinishedInitialization) TakeFetchedValues(fetched);
         InvokeOnProgressChanged(1);
         InvokeOnInitialized(fetched.Answer.IsSuccess, fetched.Answer.Message);
     }
 
-    void UpdateRecord(RemoteValues fetched)
+    void TakeFetchedValues(RemoteValues fetched)
     {
         try
         {

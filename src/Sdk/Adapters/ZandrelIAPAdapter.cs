@@ -104,13 +104,13 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     void Finish(string productId, PurchaseAnswer answer, int number)
     {
         bool isLate = !IsAwaited(number);
-        switch (answer.End)
+        switch (answer.Outcome)
         {
-            case PurchaseEnd.Failed:
+            case PurchaseOutcome.Failed:
                 // Whoever asked has been told already, and somebody else may be waiting now.
                 if (!isLate) Fail(productId, answer.Reason, number);
                 return;
-            case PurchaseEnd.Done:
+            case PurchaseOutcome.Done:
                 // The store may sell more than the game has named.
                 var product = GetProduct(productId) ?? new(productId, IAPProductType.Consumable);
                 if (!isLate) HasOngoingPurchaseProcess = false;
@@ -118,13 +118,13 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
                 ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);
                 if (isLate) OnLatePurchase.Raise(product);
                 else InvokePurchaseResult(product, true, null);
-                Report(product);
+                ReportPurchase(product);
                 break;
-            case PurchaseEnd.Deferred:
+            case PurchaseOutcome.Deferred:
                 ZandrelLogger.Log($"IAP purchase of {productId} is deferred", LogTag);
                 break;
         }
-        CloseWindow(number);
+        AnnounceWindowClosed(number);
     }
 
     void Fail(string productId, string reason, int number)
@@ -132,7 +132,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
         HasOngoingPurchaseProcess = false;
         InvokePurchaseResult(GetProduct(productId), false, reason);
-        CloseWindow(number);
+        AnnounceWindowClosed(number);
     }
 
     void InvokePurchaseResult(IAPProduct? product, bool success, string? failureReason)
@@ -149,7 +149,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     }
 
     /// <summary>Tells attribution and analytics of a purchase. A product without a token is none of their business.</summary>
-    static void Report(IAPProduct product)
+    static void ReportPurchase(IAPProduct product)
     {
         var attribution = Zandrel.AdjustAdapter;
         if (attribution.IsAlive() && attribution.IsInitialized
@@ -169,7 +169,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         }
     }
 
-    void CloseWindow(int number)
+    void AnnounceWindowClosed(int number)
     {
         if (number != _purchases) return;
         HasOngoingPurchaseProcess = false;

@@ -55,10 +55,10 @@ public sealed class Request
     /// <summary>Reads the report of a request that failed, which holds its whole body and doesn't know its type.</summary>
     public static Request FromJson(string json)
     {
-        var request = WireJson.Read<Request>(json);
+        var request = ServerJson.Read<Request>(json);
         request.type = ZandrelAPIEnvironment.TypeOf(request.url);
         request.lastTryTs = Utils.TimestampMilliseconds;
-        request.data = WireJson.Read<ZandrelData>(request.data).data;
+        request.data = ServerJson.Read<ZandrelData>(request.data).data;
         return request;
     }
 
@@ -81,6 +81,6 @@ public sealed class Request
 
     /// <summary>The request for logs, where payloads don't belong: they hold the token for push messages.</summary>
     public override string ToString() => $"type: {type}, method: {method}, url: {url}, tryCount: {tryCount}, statusCode: {statusCode}, " +
-        $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {SecretFilter.Hide(data)}, " +
+        $"isOffline: {isOffline}, isFail: {isFail}, lastTryTs: {lastTryTs}, sessionId: {sessionId}, data: {SecretFilter.HideTokens(data)}, " +
         $"EventName: {EventName}, Data: {Data}";
 }

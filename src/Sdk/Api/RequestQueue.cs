@@ -22,7 +22,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
 
     public void EnqueueRequest(Request request)
     {
-        if (request.type == RequestType.UserOpen) DropOpenRequests();
+        if (request.type == RequestType.UserOpen) DropAppOpenRequests();
         _queue.Enqueue(request);
         ZandrelLogger.Log($"Event queue {request}");
     }
@@ -31,16 +31,17 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     public void OnFailedRequest(string json)
     {
         api.EnqueueFailRequest(json);
-        if (failed is [.. var earlier, { type: RequestType.UserOpen } last] && (earlier.Exists(IsOpen) || _queue.Any(IsOpen))) failed.Remove(last);
+        if (failed is [.. var earlier, { type: RequestType.UserOpen } last] && (earlier.Exists(IsAppOpenRequest) || _queue.Any(IsAppOpenRequest)))
+            failed.Remove(last);
     }
 
     /// <summary>Sends what waits, and again what failed long enough ago.</summary>
-    /// <param name="forceToSend">Sends also while the player is away.</param>
-    /// <param name="isRequestLogicEnabled">Sends in batches what failed.</param>
-    public void ProcessQueue(bool forceToSend, bool isRequestLogicEnabled)
+    /// <param name="isForced">Sends also while the player is away.</param>
+    /// <param name="sendsInBatches">Sends in batches what failed.</param>
+    public void ProcessQueue(bool isForced, bool sendsInBatches)
     {
-        if (!forceToSend && !_isProcessing) return;
-        if (isRequestLogicEnabled)
+        if (!isForced && !_isProcessing) return;
+        if (sendsInBatches)
         {
             if (!_isBatchRunning) core.StartRoutine(BatchPost());
         }
@@ -145,14 +146,14 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         api.Request(request);
     }
 
-    void DropOpenRequests()
+    void DropAppOpenRequests()
     {
-        failed.RemoveAll(IsOpen);
-        if (!_queue.Any(IsOpen)) return;
-        var others = _queue.Where(request => !IsOpen(request)).ToArray();
+        failed.RemoveAll(IsAppOpenRequest);
+        if (!_queue.Any(IsAppOpenRequest)) return;
+        var others = _queue.Where(request => !IsAppOpenRequest(request)).ToArray();
         _queue.Clear();
         foreach (var request in others) _queue.Enqueue(request);
     }
 
-    static bool IsOpen(Request request) => request.type == RequestType.UserOpen;
+    static bool IsAppOpenRequest(Request request) => request.type == RequestType.UserOpen;
 }

@@ -22,9 +22,9 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
         string message = reply.Problem;
         try
         {
-            if (reply.IsSuccess && reply.Text.Length > 0) data = WireJson.Read<T>(reply.Text);
+            if (reply.IsSuccess && reply.Text.Length > 0) data = ServerJson.Read<T>(reply.Text);
             else if (isProtocolError && reply.Text.StartsWith('{'))
-                message = WireJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
+                message = ServerJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
         }
         catch (JsonException failure)
         {

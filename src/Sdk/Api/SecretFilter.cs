@@ -11,8 +11,8 @@ static class SecretFilter
     const int MostReplyCharacters = 2000;
 
     /// <summary>Blanks tokens, such as the one for push messages, also where the payload is a text inside a text.</summary>
-    public static string Hide(string json) => TokenPattern.Replace(json, "$1");
+    public static string HideTokens(string json) => TokenPattern.Replace(json, "$1");
 
     /// <summary>Blanks tokens in what came back, which may repeat what was sent, and cuts it short.</summary>
-    public static string HideReply(string text) => Hide(text.Length > MostReplyCharacters ? $"{text.AsSpan(0, MostReplyCharacters)}..." : text);
+    public static string HideReply(string text) => HideTokens(text.Length > MostReplyCharacters ? $"{text.AsSpan(0, MostReplyCharacters)}..." : text);
 }

@@ -19,7 +19,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         request.lastTryTs = Utils.TimestampMilliseconds;
         request.isFail = request.statusCode > 0;
         string body = BodyOf(request);
-        ZandrelLogger.Log($"Request {request.method}:{request.url} payload: {SecretFilter.Hide(body)}");
+        ZandrelLogger.Log($"Request {request.method}:{request.url} payload: {SecretFilter.HideTokens(body)}");
         plugin.NativeRequest(request.method, request.url, body, appId, Utils.GenerateHash(body, appSecret), request.tryCount);
     }
 
@@ -29,7 +29,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
     {
         ZandrelLogger.Log($"Request url: {request.url}");
         string body = BodyOf(request), path = new Uri(request.url).PathAndQuery;
-        ZandrelLogger.Log($"Request {request.method}:{path} payload: {SecretFilter.Hide(body)}");
+        ZandrelLogger.Log($"Request {request.method}:{path} payload: {SecretFilter.HideTokens(body)}");
         WebReply? answer = null;
         Web.Send(CreateRequest(request, Utils.GenerateHash(body, appSecret), body), reply => answer = reply);
         while (answer is null) yield return null;
@@ -86,7 +86,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
     static string BodyOf(Request request)
     {
         request.Refresh();
-        return request.method == "GET" ? "" : WireJson.Write(new ZandrelData
+        return request.method == "GET" ? "" : ServerJson.Write(new ZandrelData
         {
             isOffline = request.isOffline, isFail = request.isFail, sessionId = request.sessionId, data = request.data,
         });

@@ -1,7 +1,7 @@
 namespace ZandrelSDK;
 
 /// <summary>Base of the service layer's own objects: whoever asks first creates the one that lives for the whole run.</summary>
-[Order(-100)]
+[HookOrder(-100)]
 public abstract class MonoSingleton<T> : Component where T : MonoSingleton<T>, new()
 {
     /// <summary>Keeps its object when scenes change; cleared by those that live below another one.</summary>

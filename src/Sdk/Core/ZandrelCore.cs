@@ -76,7 +76,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public string AdvertisementId => _advertisementId.Length > 0 ? _advertisementId : _advertisementId = Plugin.GetAdvertisementId() ?? "";
 
-    internal InstallIdentity Identity { get; }
+    internal ZandrelIds Identity { get; }
 
     public void Init() => ZandrelLogger.Log("ZandrelCore start initializing.");
 
@@ -163,7 +163,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsCircuitBreakerEnabled = isOn;
 
     /// <summary>Sends at once what can't wait for the service layer to be ready, as it won't be.</summary>
-    internal void SendNow() => _requestQueue.ProcessQueue(forceToSend: true, isRequestLogicEnabled: false);
+    internal void SendNow() => _requestQueue.ProcessQueue(isForced: true, sendsInBatches: false);
 
     internal void StartUtilities()
     {
@@ -197,7 +197,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     protected override void OnLateFrame()
     {
-        if (IsReady) _requestQueue.ProcessQueue(forceToSend: false, isRequestLogicEnabled: false);
+        if (IsReady) _requestQueue.ProcessQueue(isForced: false, sendsInBatches: false);
     }
 
     protected override void OnDestroy()
@@ -245,14 +245,14 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         if (SessionUtils.Instance.IsEnabled)
             SendActivityEvent(ActivityKind.Session, "session_end", parameters: Params.New().Set("duration", SessionUtils.Instance.GetDuration()));
         SendDiagnosticEvent("diagnostic");
-        _requestQueue.ProcessQueue(forceToSend: true, AppSettings.isRequestLogicEnabled);
+        _requestQueue.ProcessQueue(isForced: true, AppSettings.isRequestLogicEnabled);
         _requestQueue.SaveQueue();
     }
 
     void OnQuit()
     {
         if (!ZandrelSettings.Instance.HasServer) return;
-        Web.Finish(MostFarewellSeconds);
+        Web.WaitForAnswers(MostFarewellSeconds);
         _requestQueue.SaveQueue();
     }
 

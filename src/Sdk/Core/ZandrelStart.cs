@@ -13,7 +13,7 @@ sealed class ZandrelStart(ZandrelCore core)
     /// <summary>Real seconds for the greeting and all adapters that are waited for.</summary>
     const float MostStartSeconds = 10;
 
-    readonly OpenHandshake _handshake = new(core);
+    readonly AppOpenHandshake _handshake = new(core);
 
     public IEnumerator InitSDK()
     {
@@ -22,7 +22,7 @@ sealed class ZandrelStart(ZandrelCore core)
         ZandrelLogger.Log($"Before open request started\nZandrelId: {core.ZandrelId}\nClientId: {core.ClientId}");
         if (ZandrelSettings.Instance.HasServer)
         {
-            core.StartRoutine(CheckApiHealth());
+            core.StartRoutine(WatchApiHealth());
             ZandrelLogger.Log($"AdvertisementId: {core.AdvertisementId}");
             core.StartRoutine(_handshake.SendAppOpenRequest());
         }
@@ -83,7 +83,7 @@ sealed class ZandrelStart(ZandrelCore core)
         FileUtils.SaveToFile(FileType.OfflineSession, "");
     }
 
-    IEnumerator CheckApiHealth()
+    IEnumerator WatchApiHealth()
     {
         var pause = Wait.Seconds(new HealthResponse().retryPeriod);
         yield return Wait.Seconds(FirstHealthCheckDelay);

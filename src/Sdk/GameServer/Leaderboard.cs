@@ -5,7 +5,7 @@ namespace Nakama;
 /// <summary>A list of the best.</summary>
 public sealed class Leaderboard
 {
-    readonly TextMap _metadata = new();
+    readonly JsonTextMap _metadata = new();
 
     public string Id { get; set; } = "";
     public string Metadata { get => _metadata.Text; set => _metadata.Set(value); }

@@ -3,7 +3,7 @@ namespace Nakama;
 /// <summary>A player's place in a list. Rank and scores are texts.</summary>
 public sealed class LeaderboardRecord
 {
-    readonly TextMap _metadata = new();
+    readonly JsonTextMap _metadata = new();
 
     public string CreateTime { get; set; } = "";
     public string ExpiryTime { get; set; } = "";

@@ -5,7 +5,7 @@ namespace Nakama;
 /// <summary>A message for the player.</summary>
 public sealed class Notification
 {
-    readonly TextMap _content = new();
+    readonly JsonTextMap _content = new();
 
     public string Id { get; set; } = "";
     public NotificationCode Code { get; set; }

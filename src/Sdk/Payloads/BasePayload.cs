@@ -48,7 +48,7 @@ public class BasePayload
     /// <summary>Reads again what may change while a request waits.</summary>
     public virtual void Refresh() => RefreshChangeable();
 
-    public string ToJson() => WireJson.Write(this);
+    public string ToJson() => ServerJson.Write(this);
 
     void RefreshChangeable()
     {

@@ -36,7 +36,7 @@ public sealed class Params
     public string ToJson()
     {
         values = CompactJson.Write(_map);
-        return WireJson.Write(this);
+        return ServerJson.Write(this);
     }
 
     Params Put(string key, object value)

@@ -34,7 +34,7 @@ public static class FileUtils
     {
         try
         {
-            if (Folder.Read(FileNames[type]) is { } text) return typeof(T) == typeof(string) ? (T)(object)text : WireJson.Read<T>(text);
+            if (Folder.Read(FileNames[type]) is { } text) return typeof(T) == typeof(string) ? (T)(object)text : ServerJson.Read<T>(text);
             ZandrelLogger.Log($"There is no file {FileNames[type]}.");
         }
         catch (SaveException failure)
@@ -46,7 +46,7 @@ public static class FileUtils
 
     public static void SaveToFile<T>(FileType type, T value)
     {
-        if (Folder.Write(FileNames[type], value as string ?? WireJson.Write(value)))
+        if (Folder.Write(FileNames[type], value as string ?? ServerJson.Write(value)))
             ZandrelLogger.Log($"Saved file {Path.Combine(DataFolder, FileNames[type])}");
     }
 

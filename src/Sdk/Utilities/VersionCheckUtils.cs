@@ -15,7 +15,7 @@ public static class VersionCheckUtils
     public static int CompareVersions(string? a, string? b)
     {
         if (string.IsNullOrEmpty(a) || string.IsNullOrEmpty(b)) return 0;
-        int[] first = Pieces(a), second = Pieces(b);
+        int[] first = SplitVersion(a), second = SplitVersion(b);
         for (int i = 0; i < Math.Max(first.Length, second.Length); i++)
         {
             int order = first.ElementAtOrDefault(i).CompareTo(second.ElementAtOrDefault(i));
@@ -24,6 +24,6 @@ public static class VersionCheckUtils
         return 0;
     }
 
-    static int[] Pieces(string version) =>
+    static int[] SplitVersion(string version) =>
         [.. version.Split('.').Select(piece => int.TryParse(piece, NumberStyles.Any, CultureInfo.InvariantCulture, out int number) ? number : 0)];
 }

@@ -14,7 +14,7 @@ sealed record NativeRequest(string Method, string Address, string Body, string A
 sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<string> failed)
 {
     /// <summary>What a server answers to a request that it won't take at any time.</summary>
-    const int BadRequest = 400, TooLarge = 413, Unprocessable = 422;
+    const int BadRequestStatus = 400, TooLargeStatus = 413, UnprocessableStatus = 422;
 
     static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
@@ -23,9 +23,9 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
     /// <summary>The latest request for which there was no connection, until there is one again.</summary>
     NativeRequest? _stranded;
 
-    public IEnumerable<string> Unanswered => _waiting.Select(request => Report(request, default));
+    public IEnumerable<string> Unanswered => _waiting.Select(request => MakeReport(request, default));
 
-    public void Start() => App.OnQuit += NoteOfflineSession;
+    public void WatchForQuit() => App.OnQuit += NoteOfflineSession;
 
     public void Add(NativeRequest request)
     {
@@ -46,13 +46,13 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
     {
         var request = _waiting.Dequeue();
         _stranded = reply.IsConnectionError ? request : null;
-        if (reply.Status is BadRequest or TooLarge or Unprocessable)
+        if (reply.Status is BadRequestStatus or TooLargeStatus or UnprocessableStatus)
             Log.Warning($"The server refuses a request for good ({reply.Status}), so it is dropped: {new Uri(request.Address).AbsolutePath}");
-        else if (!reply.IsSuccess) failed(Report(request, reply));
+        else if (!reply.IsSuccess) failed(MakeReport(request, reply));
         if (_waiting.Count > 0) SendNext();
     }
 
-    static string Report(NativeRequest request, WebReply reply) => JsonSerializer.Serialize(new
+    static string MakeReport(NativeRequest request, WebReply reply) => JsonSerializer.Serialize(new
     {
         method = request.Method,
         url = request.Address,

@@ -34,7 +34,7 @@ public sealed class ZandrelController : IZandrelController
     public void InitializePlugin(string settings, INativeListener listener)
     {
         _listener = listener;
-        _requests.Start();
+        _requests.WatchForQuit();
         MainThread.Post(() => listener.OnEvent("""{"name":"OnPluginInitialized"}"""));
     }
 

@@ -24,10 +24,10 @@ public sealed class HouseClicks : Component
 
     protected override void OnFrame()
     {
-        if (Input.HasPointerBegun) _pressedPlace = Input.PointerPosition;
-        if (!Input.HasPointerEnded || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
+        if (Input.IsPointerPressed) _pressedPlace = Input.PointerPosition;
+        if (!Input.IsPointerReleased || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
         if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MostPointerDistance * Screen.Scale) return;
-        var (eye, way) = CameraRig.ScreenRay(_pressedPlace);
+        var (eye, way) = CameraRig.ScreenToRay(_pressedPlace);
         foreach (var (house, door) in places)
         {
             var sign = FindPricePlace(door) ?? door;

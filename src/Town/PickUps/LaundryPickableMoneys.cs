@@ -7,7 +7,7 @@ public sealed class LaundryPickableMoneys : PickableMoneys
 
     public override string DataKey => Key;
 
-    protected override SceneType Business => SceneType.Laundry;
+    protected override SceneType BusinessScene => SceneType.Laundry;
 
     protected override Dictionary<int, DateTime> Load() => SaveStore.LoadSafely(Key, Key, new Dictionary<int, DateTime>());
 

@@ -8,7 +8,7 @@ namespace Quenvar.Town;
 /// </summary>
 public abstract class PickableMoneys : Component, ISaveData
 {
-    const float Pause = 0.1f;
+    const float SpawnPause = 0.1f;
 
     public OneTimeMoneyPrize laundryMoneyPrize = null!;
     public List<PickableResItemSlot> items = [];
@@ -20,7 +20,7 @@ public abstract class PickableMoneys : Component, ISaveData
     public abstract string DataKey { get; }
 
     /// <summary>The business that the player must have opened before money lies about.</summary>
-    protected abstract SceneType Business { get; }
+    protected abstract SceneType BusinessScene { get; }
 
     static TimeSpan CoolDown => TimeSpan.FromMinutes(GameManager.configs.sceneSelectionMoneySpawnCoolDown);
 
@@ -51,12 +51,12 @@ public abstract class PickableMoneys : Component, ISaveData
         }
         laundryMoneyPrize.Object.Active = false;
         LoadData();
-        if (progress.MapProgressionDictionary.GetValueOrDefault(Business) is { IsUnlocked: true }) SpawnMoneys();
+        if (progress.MapProgressionDictionary.GetValueOrDefault(BusinessScene) is { IsUnlocked: true }) SpawnMoneys();
     }
 
     IEnumerator LayOut()
     {
-        var pause = Wait.Seconds(Pause);
+        var pause = Wait.Seconds(SpawnPause);
         foreach (var place in items)
         {
             if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) place.Spawn();

@@ -8,7 +8,7 @@ public sealed class PickableSpawner : PickableMoneys
 
     public override string DataKey => dataKey;
 
-    protected override SceneType Business => sceneType;
+    protected override SceneType BusinessScene => sceneType;
 
     string StoreKey => dataKey + "pickables";
 

@@ -5,9 +5,9 @@ namespace _Game.Scripts;
 /// <summary>What there is to see once the pet salon is bought: an arm that brushes to and fro, lamps that nod, and pets on a stroll.</summary>
 public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
 {
-    const float SwingSeconds = 3, LampAngle = 30, PauseSeconds = 3, PopSeconds = 0.25f, RollSeconds = 0.7f;
+    const float SwingSeconds = 3, LampSwingDegrees = 30, PauseSeconds = 3, PopSeconds = 0.25f, RollSeconds = 0.7f;
 
-    static readonly Vector3 ArmStart = new(273, 269, 135), ArmEnd = new(90, 269, 135);
+    static readonly Vector3 ArmStartAngles = new(273, 269, 135), ArmEndAngles = new(90, 269, 135);
 
     public SceneObject movingArm = null!;
     public List<SceneObject> movingLights = [], petRoamingPoints = [];
@@ -52,9 +52,9 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
 
     void Begin()
     {
-        movingArm.LocalEulerAngles = ArmStart;
-        Swing(movingArm, Angles.ToQuaternion(ArmEnd));
-        foreach (var lamp in movingLights) Swing(lamp, lamp.LocalRotation * Angles.ToQuaternion(new(LampAngle, 0, 0)));
+        movingArm.LocalEulerAngles = ArmStartAngles;
+        Swing(movingArm, Angles.ToQuaternion(ArmEndAngles));
+        foreach (var lamp in movingLights) Swing(lamp, lamp.LocalRotation * Angles.ToQuaternion(new(LampSwingDegrees, 0, 0)));
         foreach (var pet in petOfferMovements)
         {
             pet.OnReachedZone += Rest;

@@ -50,9 +50,9 @@ public abstract class InterstitialHandler
     public void ResolveDependencies(SceneController sceneController)
     {
         _sceneController = sceneController;
-        SceneManager.onSceneChangeStarted += Leave;
-        PurchaseEvents.onBought += StayCalm;
-        Popup.OnOpening += GiveWay;
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
+        PurchaseEvents.onBought += RestartCalm;
+        Popup.OnOpening += PostponeForWindow;
         s_passedSeconds = MathF.Max(0, MathF.Min(s_passedSeconds, PeriodSeconds - ArrivalSeconds));
         Resolve();
     }
@@ -78,16 +78,16 @@ public abstract class InterstitialHandler
     }
 
     /// <summary>Puts the next advertisement off when a window opens, so that the two don't follow each other at once.</summary>
-    static void GiveWay(Popup window) =>
+    static void PostponeForWindow(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 
-    void StayCalm(int price, SceneObject? place) => _calmSeconds = 0;
+    void RestartCalm(int price, SceneObject? place) => _calmSeconds = 0;
 
-    void Leave(SceneType left)
+    void OnSceneLeft(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= Leave;
-        PurchaseEvents.onBought -= StayCalm;
-        Popup.OnOpening -= GiveWay;
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        PurchaseEvents.onBought -= RestartCalm;
+        Popup.OnOpening -= PostponeForWindow;
         ActivityHandler.Clear();
     }
 }

@@ -57,7 +57,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public bool ByPassOpeningAnim;
 
     /// <summary>Dust for the opening that ends in a leap.</summary>
-    public ParticleBurst? dirtyPoofParticle;
+    public ParticleEmitter? dirtyPoofParticle;
 
     public BuildingPersistData persistData = new();
 
@@ -297,7 +297,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     protected override void OnEnable()
     {
         if (dropZone) dropZone.building = this;
-        onUnlocked.Add(CountForQuests);
+        onUnlocked.Add(TellQuests);
         _display.OnFinishOpenings?.Add(OnFinishOpenings);
         _display.OnEnabled();
     }
@@ -305,7 +305,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     protected override void OnDisable()
     {
         if (dropZone) dropZone.building = null;
-        onUnlocked.Remove(CountForQuests);
+        onUnlocked.Remove(TellQuests);
         _display.OnFinishOpenings?.Remove(OnFinishOpenings);
     }
 
@@ -331,5 +331,5 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
     }
 
-    void CountForQuests() => PlayerDeeds.Tell(QuestType.OpenBuilding, buildingItem.id);
+    void TellQuests() => PlayerDeeds.Tell(QuestType.OpenBuilding, buildingItem.id);
 }

@@ -15,7 +15,7 @@ public static class BuildingConfiguration
             {
                 if (property is IdleRemotePropertyType.Buy or IdleRemotePropertyType.Hire)
                 {
-                    if (levels.TryGetValue(1, out var price)) Take(ref record.cost, price);
+                    if (levels.TryGetValue(1, out var price)) TakeValues(ref record.cost, price);
                 }
                 else TakeLevels(record, definition, property, levels);
             }
@@ -40,22 +40,23 @@ public static class BuildingConfiguration
                 continue;
             }
             var upgrade = upgrades[index];
-            Take(ref upgrade.cost, item);
+            TakeValues(ref upgrade.cost, item);
             upgrade.cost.currency = definition.cost.currency;
-            Take(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
+            TakeValues(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
         }
         if (levels.TryGetValue(record.currentLevel, out var current))
-            Take(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
+            TakeValues(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
     }
 
-    static void Take(ref Cost cost, IdleRemoteItem item)
+    static void TakeValues(ref Cost cost, IdleRemoteItem item)
     {
         cost.amount = item.Cost ?? cost.amount;
         cost.costType = item.CostType ?? cost.costType;
         if (item.CostType == CostType.Rewarded) cost.rewardAmount = item.Cost ?? cost.rewardAmount;
     }
 
-    static void Take(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity, ref int outputCapacity)
+    static void TakeValues(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity,
+        ref int outputCapacity)
     {
         if (item.Value is not { } value) return;
         if (property == IdleRemotePropertyType.ProduceDuration) produceDuration = value;

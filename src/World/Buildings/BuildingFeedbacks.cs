@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class BuildingFeedbacks : Component
 {
     const float FocusSeconds = 1.2f;
-    const int FocusPriority = 24;
+    const int CameraPriority = 24;
 
     /// <summary>Cameras that show the offers in turn; at least one.</summary>
     public List<CameraShot> availableCams = [];
@@ -30,6 +30,6 @@ public sealed class BuildingFeedbacks : Component
         else Show();
 
         void Show() => CameraHandler.Current.ShowObject(
-            camera, FocusSeconds, FocusPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
+            camera, FocusSeconds, CameraPriority, onCameraBlendComplete: onComplete, isOutdated: isOutdated);
     }
 }

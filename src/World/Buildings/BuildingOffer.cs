@@ -23,8 +23,8 @@ sealed class BuildingOffer(Building building)
     /// <summary>Offers the building once the camera looks there, or soon if the camera never arrives.</summary>
     public void Show(BuildingFeedbacks feedbacks)
     {
-        feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeOnce, IsSold);
-        CoroutineExecuter.InvokeDelayedInGame(building, MostBlendSeconds, MakeOnce);
+        feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeAvailableOnce, IsSold);
+        CoroutineExecuter.InvokeDelayedInGame(building, MostBlendSeconds, MakeAvailableOnce);
     }
 
     /// <summary>Offers the building while a camera of its own looks there.</summary>
@@ -45,7 +45,7 @@ sealed class BuildingOffer(Building building)
 
     bool IsSold() => building.IsUnlocked;
 
-    void MakeOnce()
+    void MakeAvailableOnce()
     {
         if (!building.persistData.available) building.MakeAvailable();
     }

@@ -27,7 +27,7 @@ sealed class BuildingPayment(Building building)
             building.SaveData();
         }
         else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(Spend(zone));
-        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForView(OnAdvertisementEnded);
+        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForAd(OnAdvertisementEnded);
     }
 
     /// <summary>Takes whole units of money, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
@@ -50,7 +50,7 @@ sealed class BuildingPayment(Building building)
                 due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
                 if (due == 0) continue;
                 Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
-                if (building.buildingItem.reportsPayment) BuildingReports.OnPaid(building.persistData.cost.paidAmount);
+                if (building.buildingItem.reportsPayment) BuildingReports.SendPaidMilestone(building.persistData.cost.paidAmount);
                 if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
                 else building.UpdateZones();
             }

@@ -24,7 +24,7 @@ public static class BuildingReports
     }
 
     /// <summary>Reports how far the dearest room is paid: each step once.</summary>
-    public static void OnPaid(int amount)
+    public static void SendPaidMilestone(int amount)
     {
         var sent = PersistManager.Instance.data.adjustEvents;
         int number = amount switch

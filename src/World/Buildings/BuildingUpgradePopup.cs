@@ -107,6 +107,6 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     void ShowPayable()
     {
         upgradeButton.IsEnabled = CanPay;
-        price.Tint(Style.Green, isTooDear: Price is not null && !CanPay);
+        price.SetTone(Style.Green, isTooDear: Price is not null && !CanPay);
     }
 }

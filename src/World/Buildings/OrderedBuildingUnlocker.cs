@@ -7,11 +7,11 @@ public sealed record BuildingCamMatcher(Building building, CameraShot cmCam);
 public sealed class OrderedBuildingUnlocker : Component
 {
     const float FocusSeconds = 1.2f;
-    const int FocusPriority = 30;
+    const int CameraPriority = 30;
 
     public BuildingCamMatcher nextBuilding = null!;
 
-    public void UnlockNextBuilding() => CameraHandler.Current.ShowObject(nextBuilding.cmCam, FocusSeconds, FocusPriority, () =>
+    public void UnlockNextBuilding() => CameraHandler.Current.ShowObject(nextBuilding.cmCam, FocusSeconds, CameraPriority, () =>
     {
         nextBuilding.building.UnlockBuildingWithSave();
         Scenes.Destroy(this);

@@ -27,12 +27,12 @@ public sealed class PriceSign : Component
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime >= _nextLookTime) Look();
+        if (Clock.GameTime >= _nextLookTime) ShowCheapestOffer();
         float glow = (1 - MathF.Cos((float)(Clock.GameTime % 1) * MathF.Tau)) / 2;
         sign.Show(_tone, glow, isInUse: zone.isReady || zone.timer > 0);
     }
 
-    void Look()
+    void ShowCheapestOffer()
     {
         _nextLookTime = Clock.GameTime + LookPause;
         int? lowest = null;

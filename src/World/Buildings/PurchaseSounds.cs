@@ -6,7 +6,7 @@ public sealed class PurchaseSounds : Component
     const float UnlockAmplitude = 0.8f, UnlockFrequency = 1;
 
     /// <summary>The price up to which a purchase is a small joy, and how much dearer each greater one is.</summary>
-    const float SmallPrice = 40, PriceStepScale = 4;
+    const float CheapPrice = 40, PriceStepScale = 4;
 
     /// <summary>Sounds of a purchase, the richest last.</summary>
     public SoundClip?[] purchaseClips = [];
@@ -31,7 +31,7 @@ public sealed class PurchaseSounds : Component
 
     void OnBought(int price, SceneObject? place)
     {
-        float grade = MathF.Log(MathF.Max(price, 1) / SmallPrice, PriceStepScale) + 1;
+        float grade = MathF.Log(MathF.Max(price, 1) / CheapPrice, PriceStepScale) + 1;
         if (purchaseClips.Length > 0) SoundManager.Instance.PlaySound(purchaseClips[(int)Math.Clamp(grade, 0, purchaseClips.Length - 1)]);
     }
 }

@@ -9,9 +9,9 @@ public interface IInAppPurchaseShop
 
     /// <summary>Scrolls the shop to a section, or to the top without one.</summary>
     /// <param name="delay">Seconds before the scrolling begins.</param>
-    /// <param name="duration">Seconds that the scrolling takes.</param>
+    /// <param name="seconds">Seconds that the scrolling takes.</param>
     /// <param name="offerType">The section. One that this shop lacks changes nothing.</param>
-    void Scroll(float delay, float duration, ShopOfferType? offerType = null);
+    void Scroll(float delay, float seconds, ShopOfferType? offerType = null);
 }
 
 /// <summary>The sections of the shop that can be jumped to. Their numbers are kept.</summary>

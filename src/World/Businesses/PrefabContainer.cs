@@ -15,12 +15,12 @@ public sealed class PrefabContainer
 
     public static PrefabContainer Current { get; set; } = new();
 
-    public Template<ParticleBurst>? WorkerBoostParticlePrefab { get; init; }
-    public Template<ParticleBurst>? HeartParticlePrefab { get; init; }
-    public Template<ParticleBurst>? BatmanParticlePrefab { get; init; }
+    public Template<ParticleEmitter>? WorkerBoostParticlePrefab { get; init; }
+    public Template<ParticleEmitter>? HeartParticlePrefab { get; init; }
+    public Template<ParticleEmitter>? BatmanParticlePrefab { get; init; }
     public Template<LockGroup>? LockGroupPrefab { get; init; }
 
-    public ParticleBurst SpawnParticle(Template<ParticleBurst> template) => Pool.Take(template);
+    public ParticleEmitter SpawnParticle(Template<ParticleEmitter> template) => Pool.Take(template);
 
     /// <summary>The template for the property that asks. One that no scene has set is an error.</summary>
     public Template<T> Get<T>([CallerMemberName] string name = "") where T : Component =>

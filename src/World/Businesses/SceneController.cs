@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 /// Wires a business scene when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a business with
 /// more to wire has a kind of its own.
 /// </summary>
-[Order(-50)]
+[HookOrder(-50)]
 public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform
 {
     /// <summary>Degrees by which the player is turned on arrival, so that he looks out of the picture.</summary>
@@ -77,10 +77,10 @@ public class SceneController : Singleton<SceneController>, ICanTick, IHasTransfo
     public virtual bool HasRoomForWorkers => false;
 
     /// <summary>The price of the least that the player could improve about himself here; the largest number if there is nothing.</summary>
-    public virtual int CheapestUpgrade => int.MaxValue;
+    public virtual int CheapestUpgradeCost => int.MaxValue;
 
     /// <summary>Lets a helper work for so many seconds for free. False where there is none.</summary>
-    public virtual bool CallSuperWorker(float seconds) => false;
+    public virtual bool TryCallSuperWorker(float seconds) => false;
 
     /// <summary>The player's brain in this scene. Null without one; a brain of another kind is an error.</summary>
     public T GetPlayerBrain<T>() where T : PlayerBrain => (T)PlayerBrain;

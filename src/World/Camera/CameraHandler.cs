@@ -83,7 +83,7 @@ public sealed class CameraHandler : Component
         var copy = GetSceneCamera(SceneType.Carwash).virtualCamera.Copy(SceneController.Instance.Object);
         copy.Priority = 0;
         copy.Follow = followTarget;
-        copy.Roll = 0;
+        copy.RollDegrees = 0;
         copy.Correct = null;
         return copy;
     }

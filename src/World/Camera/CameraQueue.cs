@@ -34,7 +34,7 @@ sealed class CameraQueue(CameraHandler cameras)
         }
         if (request != _running) return;
         _running = null;
-        GiveBack(request);
+        ReturnToPlayer(request);
         request.Complete();
         StartNext();
     }
@@ -46,7 +46,7 @@ sealed class CameraQueue(CameraHandler cameras)
         IsBusy = false;
         if (_running is not { } dropped) return;
         _running = null;
-        GiveBack(dropped);
+        ReturnToPlayer(dropped);
     }
 
     void StartNext()
@@ -79,7 +79,7 @@ sealed class CameraQueue(CameraHandler cameras)
     }
 
     /// <summary>Gives the view and the stick back to the player, and lets advertisements come again.</summary>
-    void GiveBack(Request request)
+    void ReturnToPlayer(Request request)
     {
         InputManager.Instance.SetJoystickActive(true, cameras.InstanceId);
         request.ToCamera.Priority = 0;

@@ -6,13 +6,13 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class CameraZoomer : Component
 {
-    public virtual void ResolveDependencies(CameraHandler cameraHandler, CameraShot vcam) { }
+    public virtual void ResolveDependencies(CameraHandler cameraHandler, CameraShot camera) { }
 
     /// <summary>Turns the view from one set of angles to another.</summary>
-    public virtual void RotateCam(Vector3 startVal, Vector3 endVal, float duration) { }
+    public virtual void RotateCam(Vector3 startAngles, Vector3 endAngles, float seconds) { }
 
     /// <summary>Brings the camera near, or back.</summary>
-    public virtual void SetZoom(bool state) { }
+    public virtual void SetZoom(bool isNear) { }
 
     public virtual void Activate() { }
 

@@ -22,7 +22,8 @@ public sealed class Fader : Component
     protected override void OnStart()
     {
         foreach (var view in (container ? container : Object).FindAllInChildren<MeshView>(includesInactive: true))
-            if (view.FindInChildren<ParticleBurst>(includesInactive: true) == null && view.FindInChildren<WorldPanel>(includesInactive: true) == null)
+            if (view.FindInChildren<ParticleEmitter>(includesInactive: true) == null
+                && view.FindInChildren<WorldPanel>(includesInactive: true) == null)
                 _renderers.Add(view);
     }
 

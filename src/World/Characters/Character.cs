@@ -44,11 +44,11 @@ public class Character : Component
         if (idleStack == null) idleStack = FindInChildren<IdleStack>();
     }
 
-    protected override void OnTriggerEnter(Collider other) => WakeStack(other, true);
+    protected override void OnTriggerEnter(Collider other) => SetStackAwake(other, true);
 
-    protected override void OnTriggerExit(Collider other) => WakeStack(other, false);
+    protected override void OnTriggerExit(Collider other) => SetStackAwake(other, false);
 
-    void WakeStack(Collider other, bool isAwake)
+    void SetStackAwake(Collider other, bool isAwake)
     {
         if (other.Object.Tag == Zone && idleStack && idleStack.WakesInZones) idleStack.Enabled = isAwake;
     }

@@ -18,6 +18,6 @@ public abstract class WalkingBrain : CharacterBrain, IMovingCharacter, INavmeshU
     {
         Agent.StopDistance = kind.stoppingDistance;
         Agent.Acceleration = kind.acceleration;
-        Agent.TurnSpeed = kind.angularSpeed;
+        Agent.TurnDegreesPerSecond = kind.angularSpeed;
     }
 }

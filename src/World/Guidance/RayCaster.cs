@@ -9,7 +9,7 @@ public sealed class RayCaster : Component
     public SceneObject startTransform = null!, endTransform = null!;
     public Vector3 offset;
     public float rayLength;
-    public int layerMask = Layers.All;
+    public int layerMask = PhysicsLayers.AllMask;
     public readonly WiredEvent<Collider> onRayEnter = new(), onRayStay = new(), onRayExit = new();
 
     /// <summary>What the last cast hit.</summary>
@@ -34,16 +34,16 @@ public sealed class RayCaster : Component
     }
 
     /// <summary>A layer mask with one more layer, added by name.</summary>
-    public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << Layers.NumberOf(layerName);
+    public static int GetLayerMask(string layerName, int existingMask) => existingMask | 1 << PhysicsLayers.NumberOf(layerName);
 
     bool Cast(Vector3 origin, Vector3 way, float length)
     {
         bool isHit = Physics.RayCast(origin, way, length, out var hit, layerMask);
-        ProcessCollision(hit.Collider);
+        RaiseRayEvents(hit.Collider);
         return isHit;
     }
 
-    void ProcessCollision(Collider? current)
+    void RaiseRayEvents(Collider? current)
     {
         var previous = Seen;
         Seen = current;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class WorldToCanvasTutorialArrow : Component
 {
-    const int PulseId = 122315632;
+    const int PulseTweenId = 122315632;
     const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, PointerGap = 150, LeastDistance = 0.00001f;
 
     /// <summary>The place to which the arrow leads; null hides it.</summary>
@@ -37,16 +37,16 @@ public sealed class WorldToCanvasTutorialArrow : Component
     }
 
     /// <summary>Lets the arrow pulse to another height.</summary>
-    public void ChangeAnim(float endValue, float duration)
+    public void ChangeAnim(float endValue, float seconds)
     {
-        Tweens.Kill(PulseId);
+        Tweens.Kill(PulseTweenId);
         _graphic.Scale = Vector2.One;
-        _graphic.ScaleYTo(endValue, duration).Loops(Tween.Endless, LoopKind.Yoyo).Id(PulseId);
+        _graphic.ScaleYTo(endValue, seconds).Loops(Tween.Endless, LoopKind.Yoyo).Id(PulseTweenId);
     }
 
     public void FinishTutorial()
     {
-        Tweens.Kill(PulseId);
+        Tweens.Kill(PulseTweenId);
         canvasRect.Object.Active = false;
         Enabled = false;
     }
@@ -72,8 +72,8 @@ public sealed class WorldToCanvasTutorialArrow : Component
         bool hasTarget = target;
         mainFollower.Object.Active = hasTarget;
         if (!hasTarget) return;
-        var (from, _) = OnScreen(player.Position + Vector3.UnitY * PlayerHeight);
-        var (to, isAhead) = OnScreen(target!.Position);
+        var (from, _) = ProjectToScreen(player.Position + Vector3.UnitY * PlayerHeight);
+        var (to, isAhead) = ProjectToScreen(target!.Position);
         playerFollower.Position = from;
         targetFollower.Position = to;
         if (isAhead && IsInside(to)) PointDownAt(to);
@@ -81,7 +81,7 @@ public sealed class WorldToCanvasTutorialArrow : Component
     }
 
     /// <summary>Where a place in the world lies on the screen. What is behind the camera is projected the wrong way round.</summary>
-    static (Vector3 Pixel, bool IsAhead) OnScreen(Vector3 place)
+    static (Vector3 Pixel, bool IsAhead) ProjectToScreen(Vector3 place)
     {
         var seen = CameraRig.WorldToScreen(place);
         var pixel = new Vector3(seen.X, seen.Y, 0);
@@ -98,8 +98,8 @@ public sealed class WorldToCanvasTutorialArrow : Component
     void PointDownAt(Vector3 pixel)
     {
         mainFollower.Position = pixel;
-        mainFollower.Turn = 0;
-        _pointer.Turn = 180;
+        mainFollower.TurnDegrees = 0;
+        _pointer.TurnDegrees = 180;
         _graphic.AnchoredPosition = new(0, -PointerGap - _graphic.Height);
     }
 
@@ -110,7 +110,7 @@ public sealed class WorldToCanvasTutorialArrow : Component
         var goal = from + direction * (arrowOffset * Screen.Scale);
         mainFollower.Position = Vectors.Lerp(mainFollower.Position, goal, Math.Clamp(Clock.Delta * speed, 0, 1));
         LookAtTarget(mainFollower.Object, to);
-        _pointer.Turn = 0;
+        _pointer.TurnDegrees = 0;
         _graphic.AnchoredPosition = Vector2.Zero;
     }
 }

@@ -34,19 +34,19 @@ public class Producer : Building
     public virtual IEnumerator GenerateResource(float duration, int amount) => GenerateResourceItem(duration, amount);
 
     /// <summary>Puts out a batch, one item after the other. A full storage ends it.</summary>
-    /// <param name="duration">Seconds that each item flies to the storage.</param>
+    /// <param name="seconds">Seconds that each item flies to the storage.</param>
     /// <param name="amount">Items in the whole batch.</param>
     /// <param name="resourceItem">What is made, if not the usual.</param>
     /// <param name="likeness">The likeness of what the items are made from.</param>
     public virtual IEnumerator GenerateResourceItem(
-        float duration, int amount, Template<ResourceItem>? resourceItem = null, Likeness likeness = default)
+        float seconds, int amount, Template<ResourceItem>? resourceItem = null, PieceLook likeness = default)
     {
         for (int i = 0; i < amount && !outputStorage.IsFull; i++)
         {
             CurrentState = i < amount - 1 ? State.Finished : State.Working;
             var item = Spawn(resourceItem ?? ProduceItem.yieldResource!);
             item.Likeness = likeness;
-            yield return outputStorage.AddItem(item, duration);
+            yield return outputStorage.AddItem(item, seconds);
         }
     }
 

@@ -18,7 +18,7 @@ public sealed class CurrencyMagnet : Component
         if (collider == null) collider = Object.Add<SphereCollider>();
         collider.IsTrigger = true;
         collider.Radius = playerItem2.collectRadius * ReachScale;
-        if (Find<Body>() == null) Object.Add<Body>();
+        if (Find<PhysicsBody>() == null) Object.Add<PhysicsBody>();
     }
 
     protected override void OnTriggerStay(Collider other)

@@ -74,7 +74,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         int count = IdleInventory.GetBoostedIncomeAmount(moneyCount);
         _promisedMoney += count;
         if (IsOn) StartRoutine(Spawn(spawnPosition, count));
-        else CountPromised();
+        else LandPromisedMoney();
     }
 
     public void AddMoneyOnInstant(int moneyCount)
@@ -117,13 +117,13 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         _payout = new(0, StorageCurrency.currency, hasBonus: false);
         App.OnQuit += PayAll;
-        IdleInventory.onCounting += CountOwed;
+        IdleInventory.onCounting += AddOwedMoney;
     }
 
     protected override void OnDisable()
     {
         PayCollected();
-        CountPromised();
+        LandPromisedMoney();
     }
 
     protected override void OnStart()
@@ -135,7 +135,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     protected override void OnDestroy()
     {
         App.OnQuit -= PayAll;
-        IdleInventory.onCounting -= CountOwed;
+        IdleInventory.onCounting -= AddOwedMoney;
         if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency, hasBonus: false);
     }
 
@@ -170,10 +170,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         (stays ? _landingPieces : _passingPieces).Remove(piece);
         _promisedMoney = Math.Max(0, _promisedMoney - piece.value);
-        Count(piece, stays);
+        CountPiece(piece, stays);
     }
 
-    void Count(MoneyPiece piece, bool stays)
+    void CountPiece(MoneyPiece piece, bool stays)
     {
         moneyAmount += piece.value;
         if (stays) _standingPieces.Add(piece);
@@ -189,7 +189,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         {
             var piece = TakePiece(storageCurrency, points[_standingPieces.Count + _landingPieces.Count]);
             money -= piece.value;
-            Count(piece, stays: true);
+            CountPiece(piece, stays: true);
         }
         if (money <= 0) return;
         moneyAmount += money;
@@ -197,7 +197,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     /// <summary>Counts the money in the air at once, because nothing lands while the spot is switched off.</summary>
-    void CountPromised()
+    void LandPromisedMoney()
     {
         foreach (var piece in _landingPieces) Drop(piece);
         foreach (var piece in _passingPieces) Drop(piece);
@@ -241,7 +241,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     void SendSprite(Vector3 from, MoneyPiece kind, int amount)
     {
-        if (kind.PrefabUI is { } icon && CounterFlight.Find(SceneController.MapCurrency) is { } way)
+        if (kind.PrefabUI is { } icon && CurrencyFlight.Find(SceneController.MapCurrency) is { } way)
             way.Send(icon, way.Canvas.FromWorld(from), SpriteSeconds, _payout, amount);
         else _payout.Pay(amount);
     }
@@ -257,11 +257,11 @@ public class CurrencyStorage : Component, ICurrencyStorage
     }
 
     /// <summary>Adds up what a quit would pay of the money that lies here.</summary>
-    void CountOwed(IdleState count)
+    void AddOwedMoney(IdleState counted)
     {
         int owed = keepKey.Length > 0 ? _promisedMoney : 0;
         if (keepKey.Length > 0 || isCollecting) owed += moneyAmount;
-        if (owed > 0) count.Add(StorageCurrency.currency, owed);
+        if (owed > 0) counted.Add(StorageCurrency.currency, owed);
     }
 
     /// <summary>Pays the spot's money when the player quits. A present without a key lies there again at the next start.</summary>
@@ -269,7 +269,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         PayCollected();
         if (keepKey.Length == 0) return;
-        CountPromised();
+        LandPromisedMoney();
         _payout.Add(moneyAmount);
         moneyAmount = 0;
         _payout.PayRest();

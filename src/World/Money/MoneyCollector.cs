@@ -11,7 +11,7 @@ public sealed class MoneyCollector
     /// <summary>Decides whether money is picked up. Whoever keeps the player busy holds it off here.</summary>
     public readonly ActivityHandler activityHandler = new(true);
 
-    readonly Hit[] _hits = new Hit[25];
+    readonly CastHit[] _hits = new CastHit[25];
     SceneObject _transform = null!;
 
     public void Initialize<T>(T owner) where T : ICanTick, IHasTransform

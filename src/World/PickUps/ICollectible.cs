@@ -10,7 +10,7 @@ public interface ICollectible
     bool CanCollect { get; set; }
 
     /// <summary>Sends the thing to somebody, if it lies there for anybody.</summary>
-    void StartTracking(SceneObject target, float duration, float jumpPower);
+    void StartTracking(SceneObject target, float seconds, float jumpPower);
 
     /// <summary>Called when the thing has arrived.</summary>
     void GetCollected();

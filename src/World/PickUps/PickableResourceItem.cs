@@ -28,13 +28,13 @@ public sealed class PickableResourceItem : Component, ICollectible
     public bool CanTrack { get; set; }
     public bool CanCollect { get; set; }
 
-    public void StartTracking(SceneObject target, float duration, float jumpPower)
+    public void StartTracking(SceneObject target, float seconds, float jumpPower)
     {
         if (!CanTrack) return;
         CanTrack = false;
         CanCollect = true;
         _payout = new(Value, currency, hasBonus: false);
-        PTween.DoGlobalJump(Object, target, duration, jumpPower, ChestHeight, GetCollected);
+        PTween.DoGlobalJump(Object, target, seconds, jumpPower, ChestHeight, GetCollected);
         onItemPicked?.Invoke();
     }
 
@@ -49,11 +49,11 @@ public sealed class PickableResourceItem : Component, ICollectible
     }
 
     /// <summary>Throws the money out to a place beside its parent. It can be picked up soon after it has landed.</summary>
-    public void Jump(Vector3 targetPos, float jumpPower, float duration)
+    public void Jump(Vector3 targetPos, float jumpPower, float seconds)
     {
-        this.LocalJumpTo(targetPos, jumpPower, duration).Ease(Ease.Linear);
-        this.ScaleTo(1, duration);
-        this.LocalRotateTo(Vector3.Zero, duration * TurnDurationScale).Ease(Ease.OutQuad).OnComplete(OnDrop);
+        this.LocalJumpTo(targetPos, jumpPower, seconds).Ease(Ease.Linear);
+        this.ScaleTo(1, seconds);
+        this.LocalRotateTo(Vector3.Zero, seconds * TurnDurationScale).Ease(Ease.OutQuad).OnComplete(OnDrop);
     }
 
     protected override void OnDisable() => Pay();

@@ -6,7 +6,7 @@ public sealed class ResourceItemPicker : Component
     const int FramesBetweenChecks = 5, MostResults = 100;
 
     /// <summary>The layers on which things to pick up are looked for.</summary>
-    public int targetMask = Layers.All;
+    public int targetMask = PhysicsLayers.AllMask;
 
     public float radius = 2.5f, jumpPower = 1, jumpDuration = 0.3f;
 

@@ -5,11 +5,11 @@ public sealed class Footsteps : Component
 {
     static readonly ParticleLook Puffs = ParticleLooks.Dust with
     {
-        Colour = Rgba.White.Fade(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, Scatter = 0.2f, Radius = 0.12f,
+        Colour = Rgba.White.Fade(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, ScatterSpeed = 0.2f, Radius = 0.12f,
     };
 
     PlayerBrain _brain = null!;
-    ParticleBurst _puffs = null!;
+    ParticleEmitter _puffs = null!;
 
     public static SceneObject Add(PlayerBrain brain) => Scenes.Create("Footsteps", brain.Object, made =>
     {
@@ -22,5 +22,5 @@ public sealed class Footsteps : Component
         });
     });
 
-    protected override void OnFrame() => _puffs.Flow(_brain.IsMoving);
+    protected override void OnFrame() => _puffs.SetFlowing(_brain.IsMoving);
 }

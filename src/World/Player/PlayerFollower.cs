@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Keeps its object where another one is, without turning with it. Works after all movement.</summary>
-[Order(-10)]
+[HookOrder(-10)]
 public sealed class PlayerFollower : Component
 {
     [Unwired("May stay switched off until there is somebody to follow.")]

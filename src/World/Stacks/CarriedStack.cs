@@ -59,9 +59,9 @@ public abstract class CarriedStack : Component
     protected abstract float ItemSeconds { get; }
 
     /// <summary>Whether the stack takes an item. Asked before somebody lets go of it: a refused one would belong to nobody.</summary>
-    public bool CanAccept(ResourceItem item, bool byPassCapacity = false) =>
+    public bool CanAccept(ResourceItem item, bool beyondCapacity = false) =>
         column.Piles.ContainsKey(item.currency)
-        && (item.isVip || ((byPassCapacity || !IsFull) && column.Items.Count < CollectCapacity + SpareRoom));
+        && (item.isVip || ((beyondCapacity || !IsFull) && column.Items.Count < CollectCapacity + SpareRoom));
 
     /// <summary>Bends the load, as whoever carries it moves.</summary>
     public void Bend(Vector2 sway) => column.Bend(sway);

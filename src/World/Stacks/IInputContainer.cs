@@ -12,5 +12,5 @@ public interface IInputContainer : IStackerTarget
     /// <summary>Whether the container accepts any of the kinds.</summary>
     bool HasCurrency(List<Currency> kinds);
 
-    IEnumerator AddItem(ResourceItem item, float duration);
+    IEnumerator AddItem(ResourceItem item, float seconds);
 }

@@ -127,7 +127,7 @@ public class IdleStack : CarriedStack, IStacker
     {
         if (!character) character = FindInParents<Character>();
         stackSpeedFactor = LaundryRemoteConfig.Current.playerStackSpeedFactor;
-        if (Find<Body>() == null) Object.Add<Body>();
+        if (Find<PhysicsBody>() == null) Object.Add<PhysicsBody>();
         SetCharacterItems();
         column.Root = rootTransform;
         column.Accept(collectibleCurrencies);
@@ -153,16 +153,16 @@ public class IdleStack : CarriedStack, IStacker
 
     public virtual void ChangeCollectSpeed() => StackDuration = BaseDuration;
 
-    public void OnCharacterLevelUpgrade(object? obj)
+    public void OnCharacterLevelUpgrade(object? upgraded)
     {
-        if (obj is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
+        if (upgraded is CharacterItem kind && kind.id == characterItem?.id && Character) ChangeStack();
     }
 
     /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
-    public virtual void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    public virtual void AddOneItem(ResourceItem item, bool isAnimated, bool beyondCapacity)
     {
-        if (!CanAccept(item, byPassCapacity)) return;
-        column.Add(item, animateWith ? StackDuration : null, isForward: LiesForward);
+        if (!CanAccept(item, beyondCapacity)) return;
+        column.Add(item, isAnimated ? StackDuration : null, isForward: LiesForward);
         lastItemId = item.currency.id;
         CurrentCapacity += SizeOf(item);
         CountMoney(item);
@@ -171,7 +171,7 @@ public class IdleStack : CarriedStack, IStacker
     }
 
     /// <summary>Adds items one after the other.</summary>
-    public void AddItems(List<ResourceItem> items, Action? completion) => StartRoutine(Adding(items, completion));
+    public void AddItems(List<ResourceItem> items, Action? completion) => StartRoutine(AddOneByOne(items, completion));
 
     /// <summary>Hands over everything at once, bottom first. The items stay where they are.</summary>
     public List<ResourceItem> TakeAllItems()
@@ -188,7 +188,7 @@ public class IdleStack : CarriedStack, IStacker
     {
         column.ReturnAll();
         column.Piles.Clear();
-        pacing.OpenAll();
+        pacing.ClearWaits();
         CurrentCapacity = 0;
         CurrentStackState = StackStates.Empty;
         OnStacked.Raise();
@@ -206,7 +206,7 @@ public class IdleStack : CarriedStack, IStacker
             return;
         }
         var storage = other.FindInParents<Storage>();
-        if (storage && Character && Serves(storage)) Trade(storage);
+        if (storage && Character && DealsWith(storage)) Trade(storage);
     }
 
     /// <summary>Takes at most one item from a storage, which is asked first what would come.</summary>
@@ -254,7 +254,7 @@ public class IdleStack : CarriedStack, IStacker
         currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
 
     /// <summary>Whether this stack deals with the storage at all.</summary>
-    protected virtual bool Serves(Storage storage) =>
+    protected virtual bool DealsWith(Storage storage) =>
         storage.isAvailable1
         && !storage.unAcceptableCharacterTypes.Contains(Character!.characterType)
         && !storage.unAcceptableAIBrainTypesTypes.Contains(Character.aiBrainType);
@@ -279,8 +279,8 @@ public class IdleStack : CarriedStack, IStacker
         if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
         var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
         if (item == null) return;
-        pacing.Take(storage, StackDuration);
-        Count(QuestType.CollectItem, item.currency);
+        pacing.NoteTake(storage, StackDuration);
+        ReportTrade(QuestType.CollectItem, item.currency);
         AddOneItem(item, true, storage.bypassUserCapacity);
     }
 
@@ -292,8 +292,8 @@ public class IdleStack : CarriedStack, IStacker
             if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
             var item = column.FindTop(kind);
             if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
-            pacing.Give(storage, StackDuration);
-            Count(QuestType.DropItem, kind);
+            pacing.NoteGive(storage, StackDuration);
+            ReportTrade(QuestType.DropItem, kind);
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
             OnStacked.Raise();
@@ -307,10 +307,10 @@ public class IdleStack : CarriedStack, IStacker
     protected override void OnDisable()
     {
         base.OnDisable();
-        pacing.OpenAll();
+        pacing.ClearWaits();
     }
 
-    IEnumerator Adding(List<ResourceItem> items, Action? completion)
+    IEnumerator AddOneByOne(List<ResourceItem> items, Action? completion)
     {
         foreach (var item in items)
         {
@@ -320,7 +320,7 @@ public class IdleStack : CarriedStack, IStacker
         completion.Raise();
     }
 
-    void Count(QuestType type, Currency kind)
+    void ReportTrade(QuestType type, Currency kind)
     {
         if (!IsPlayer) return;
         PlayerDeeds.Tell(type, kind.id);

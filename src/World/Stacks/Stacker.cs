@@ -52,10 +52,10 @@ public abstract class Stacker : CarriedStack, IStacker
     }
 
     /// <summary>Puts an item on top of the stack. One that the stack can't accept stays where it is.</summary>
-    public void AddOneItem(ResourceItem item, bool animateWith, bool byPassCapacity)
+    public void AddOneItem(ResourceItem item, bool isAnimated, bool beyondCapacity)
     {
-        if (!CanAccept(item, byPassCapacity)) return;
-        column.Add(item, animateWith ? _stackDuration : null, isForward: true);
+        if (!CanAccept(item, beyondCapacity)) return;
+        column.Add(item, isAnimated ? _stackDuration : null, isForward: true);
         CurrentCapacity += SizeOf(item);
         if (item.currency == economyCurrency) IdleInventory.EarnMoney(item.value);
         onItemAdded.Raise();
@@ -71,7 +71,7 @@ public abstract class Stacker : CarriedStack, IStacker
             var item = column.FindTop(kind);
             if (item == null) continue;
             OnDroppingResourceItem(inputContainer);
-            pacing.Give(inputContainer, _stackDuration);
+            pacing.NoteGive(inputContainer, _stackDuration);
             PlayFeedbacks();
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
@@ -90,7 +90,7 @@ public abstract class Stacker : CarriedStack, IStacker
     /// <summary>Gives all carried items back to the pool. The stack can go on at once.</summary>
     public void Clear()
     {
-        pacing.OpenAll();
+        pacing.ClearWaits();
         if (CurrentCapacity == 0) return;
         CurrentCapacity = 0;
         column.ReturnAll();
@@ -117,7 +117,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)
             || !CanAccept(next) || !container.TryGettingItem(this, out var item))
             return;
-        pacing.Take(container, _stackDuration);
+        pacing.NoteTake(container, _stackDuration);
         AddOneItem(item, true, false);
         PlayFeedbacks();
         OnStacked.Raise();

@@ -24,21 +24,21 @@ sealed class TradePacing
 
     public bool CanGive(object to) => !IsCollecting && IsOpen(_nextGiveTimes, to);
 
-    public void Take(object from, float seconds)
+    public void NoteTake(object from, float seconds)
     {
         _nextTakeTimes[from] = Clock.GameTime + seconds;
         _takingUntil = Clock.GameTime + TurnPause;
         if (IsDropping) _givingUntil = _takingUntil;
     }
 
-    public void Give(object to, float seconds)
+    public void NoteGive(object to, float seconds)
     {
         _nextGiveTimes[to] = Clock.GameTime + seconds;
         _givingUntil = Clock.GameTime + TurnPause;
         if (IsCollecting) _takingUntil = _givingUntil;
     }
 
-    public void OpenAll()
+    public void ClearWaits()
     {
         _nextTakeTimes.Clear();
         _nextGiveTimes.Clear();

@@ -37,24 +37,24 @@ public sealed class EnvironmentController : Component
     /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is remembered by then, so that a second one
     /// in between doesn't get lost.
     /// </summary>
-    public void ChangeEnvWithAnim(EnvironmentTypes theme, float duration, bool instant)
+    public void ChangeEnvWithAnim(EnvironmentTypes theme, float seconds, bool isInstant)
     {
         if (theme == CurrentEnvType) return;
         CurrentEnvType = theme;
-        if (instant || (theme == EnvironmentTypes.Normal && cameraFader.fadeLock)) ShowCurrent();
-        else if (theme == EnvironmentTypes.Normal) cameraFader.Fade(duration, ShowCurrent);
-        else if (theme == EnvironmentTypes.Barbie) Play(templates.HeartParticlePrefab, HeartPlace, duration);
-        else Play(templates.BatmanParticlePrefab, BatPlace, duration);
+        if (isInstant || (theme == EnvironmentTypes.Normal && cameraFader.fadeLock)) ShowCurrent();
+        else if (theme == EnvironmentTypes.Normal) cameraFader.Fade(seconds, ShowCurrent);
+        else if (theme == EnvironmentTypes.Barbie) ChangeWithBurst(templates.HeartParticlePrefab, HeartPlace, seconds);
+        else ChangeWithBurst(templates.BatmanParticlePrefab, BatPlace, seconds);
     }
 
     /// <summary>Takes on the theme of a skin; with most of them, Halloween stays.</summary>
     /// <param name="skin">The skin that the player is about to wear.</param>
-    /// <param name="duration">Seconds that the change takes; 0 changes the theme at once.</param>
-    public void FollowSkin(SkinTypes skin, float duration)
+    /// <param name="seconds">Seconds that the change takes; 0 changes the theme at once.</param>
+    public void FollowSkin(SkinTypes skin, float seconds)
     {
         var theme = ThemeOf(skin);
         if (theme == EnvironmentTypes.Normal && CurrentEnvType == EnvironmentTypes.Halloween) return;
-        ChangeEnvWithAnim(theme, duration, instant: duration == 0);
+        ChangeEnvWithAnim(theme, seconds, isInstant: seconds == 0);
     }
 
     public void ChangeProps(EnvironmentTypes theme)
@@ -75,7 +75,7 @@ public sealed class EnvironmentController : Component
             ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, false);
             return;
         }
-        halloweenButton.Report();
+        halloweenButton.ReportFirstClick();
         SoundManager.Instance.PlaySound(SoundType.Halloween);
         ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, false);
     }
@@ -91,7 +91,7 @@ public sealed class EnvironmentController : Component
         if (CurrentEnvType == EnvironmentTypes.Halloween && !isSeason) CurrentEnvType = ThemeOfLastSkin;
         if (CurrentEnvType != EnvironmentTypes.Normal) ChangeProps(CurrentEnvType);
         halloweenButton.Show(leadsToHalloween: CurrentEnvType != EnvironmentTypes.Halloween);
-        halloweenButton.Begin(isSeason);
+        halloweenButton.KeepOnlyInSeason(isSeason);
     }
 
     /// <summary>The theme that goes with a skin: pink for two of them.</summary>
@@ -103,15 +103,15 @@ public sealed class EnvironmentController : Component
     void ShowCurrent() => ChangeProps(CurrentEnvType);
 
     /// <summary>Lets something fly across the picture while the theme changes.</summary>
-    void Play(Template<ParticleBurst>? template, Vector3 place, float duration)
+    void ChangeWithBurst(Template<ParticleEmitter>? template, Vector3 place, float seconds)
     {
         if (template is not null)
         {
             var burst = template.Create(CameraHandler.Current.mainCamera.Object);
             burst.Object.LocalPosition = place;
-            burst.EmissionSeconds = duration;
+            burst.EmissionSeconds = seconds;
             burst.Play();
-            Scenes.Destroy(burst.Object, duration + AfterglowSeconds);
+            Scenes.Destroy(burst.Object, seconds + AfterglowSeconds);
         }
         ShowCurrent();
     }

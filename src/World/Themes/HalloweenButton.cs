@@ -15,7 +15,7 @@ public sealed class HalloweenButton
 
     bool _isEverClicked;
 
-    public void Begin(bool isSeason)
+    public void KeepOnlyInSeason(bool isSeason)
     {
         if (isSeason) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Show);
         else Scenes.Destroy(Button.Object);
@@ -28,7 +28,7 @@ public sealed class HalloweenButton
     }
 
     /// <summary>Reports that the player has gone to Halloween with the button, but only the first time.</summary>
-    public void Report()
+    public void ReportFirstClick()
     {
         if (!_isEverClicked) AnalyticsManager.Instance.SendHalloweenEvent(EventOutcome.Click);
         _isEverClicked = true;

@@ -17,17 +17,17 @@ public sealed class LifeChecksTests
     [InlineData("thing == null", null)]
     [InlineData("face == null", "QV0002")]
     [InlineData("face.IsAlive()", null)]
-    public async Task Tests_for_null_that_take_destroyed_objects_for_living_ones_are_found(string test, string? rule)
+    public async Task The_analyser_finds_null_tests_that_take_destroyed_objects_for_living_ones(string expression, string? expectedRule)
     {
         var code = CSharpSyntaxTree.ParseText($$"""
             using Quenvar.Engine;
             interface IFace;
             sealed class Thing : Component, IFace;
-            static class Code { static bool Test(Thing thing, IFace face) => {{test}}; }
+            static class Code { static bool Test(Thing thing, IFace face) => {{expression}}; }
             """);
         var library = CSharpCompilation.Create("Sample", [code], Libraries, new(OutputKind.DynamicallyLinkedLibrary));
         Assert.DoesNotContain(library.GetDiagnostics(), static found => found.Severity == DiagnosticSeverity.Error);
         var found = await library.WithAnalyzers([new LifeChecks()]).GetAnalyzerDiagnosticsAsync();
-        Assert.Equal(rule is null ? [] : [rule], found.Select(static one => one.Id));
+        Assert.Equal(expectedRule is null ? [] : [expectedRule], found.Select(static one => one.Id));
     }
 }

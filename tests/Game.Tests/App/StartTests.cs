@@ -25,33 +25,33 @@ public sealed class StartTests : GameRun
     public void Services_that_hang_or_fail_dont_keep_the_player_waiting(string behaviour, string reason)
     {
         Start($$"""{ "services": { "remoteConfiguration": { "{{behaviour}}": true }, "store": { "{{behaviour}}": true } } }""");
-        World.Expect($"FirebaseAdapter reason: ");
-        World.Expect(reason);
+        World.ExpectError($"FirebaseAdapter reason: ");
+        World.ExpectError(reason);
         Assert.InRange(WalkTheFirstStep(), 0, 15);
         Assert.False(LaundryRemoteConfig.isFetchedConfigs);
         Assert.NotEmpty(GameManager.configs.buildings);
     }
 
     [Fact]
-    public void An_answer_after_the_start_changes_nothing()
+    public void A_configuration_that_arrives_after_the_start_changes_nothing()
     {
         Start("""{ "services": { "remoteConfiguration": { "delaySeconds": 8 } } }""");
-        World.Expect("There was no answer");
+        World.ExpectError("There was no answer");
         WalkTheFirstStep();
-        var record = GameManager.configs;
+        var configuration = GameManager.configs;
         World.Run(20);
-        Assert.Same(record, GameManager.configs);
+        Assert.Same(configuration, GameManager.configs);
     }
 
     [Fact]
-    public void A_step_that_fails_is_logged_and_the_next_one_runs()
+    public void A_step_of_the_start_that_fails_is_logged_and_the_next_one_runs()
     {
         Start();
-        World.Expect("An error occurred: broken");
-        World.Expect(nameof(A_step_that_fails_is_logged_and_the_next_one_runs));
-        bool next = false;
+        World.ExpectError("An error occurred: broken");
+        World.ExpectError(nameof(A_step_of_the_start_that_fails_is_logged_and_the_next_one_runs));
+        bool hasNextRun = false;
         Initialize.ExecuteMethodWithCatch(() => throw new InvalidOperationException("broken"));
-        Initialize.ExecuteMethodWithCatch(() => next = true);
-        Assert.True(next);
+        Initialize.ExecuteMethodWithCatch(() => hasNextRun = true);
+        Assert.True(hasNextRun);
     }
 }

@@ -6,7 +6,7 @@ public class FigureTests
     [InlineData(0.8f)]
     [InlineData(2.5f)]
     [InlineData(6)]
-    public void Feet_stay_where_they_stand(float speed)
+    public void Feet_on_the_ground_do_not_slide_while_their_owner_walks(float speed)
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
@@ -18,7 +18,7 @@ public class FigureTests
             walker.Position += new Vector3(0, 0, speed / 60);
             world.Step();
             var foot = figure.PlaceOf(Bone.RightFoot).Translation;
-            float share = figure.Motion.Phase / figure.Motion.Gait.ContactShare;
+            float share = figure.Motion.CycleShare / figure.Motion.Gait.ContactShare;
             if (frame < 60 || share is < 0.25f or > 0.55f)
             {
                 planted = null;
@@ -33,11 +33,11 @@ public class FigureTests
     }
 
     [Fact]
-    public void Posing_allocates_nothing()
+    public void Posing_a_figure_allocates_nothing()
     {
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
-        var figure = Figure.BuildBelow(walker, Townspeople.Customer(1));
+        var figure = Figure.BuildBelow(walker, Townspeople.MakeCustomer(1));
         figure.Player.Set("IsCarrying", true);
         void Walk()
         {

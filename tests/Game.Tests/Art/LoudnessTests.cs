@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public sealed class LoudnessTests : IDisposable
 {
     /// <summary>How much louder than the music anything may be.</summary>
-    const double Most = 2;
+    const double MostScaleOfMusic = 2;
 
     readonly HeadlessWorld _world = new();
 
@@ -14,7 +14,7 @@ public sealed class LoudnessTests : IDisposable
     {
         double music = SoundTable.Music.AsParallel().Min(song => Measure(song).Mean * song.Volume);
         Assert.All(SoundTable.Sounds.Concat(SoundTable.Loops), clip =>
-            Assert.InRange(Measure(clip).Loudest * clip.Volume / music, 0.2, Most));
+            Assert.InRange(Measure(clip).Loudest * clip.Volume / music, 0.2, MostScaleOfMusic));
     }
 
     [Theory]
@@ -23,12 +23,12 @@ public sealed class LoudnessTests : IDisposable
     [InlineData("car wash", 60)]
     public void A_busy_business_neither_clips_nor_drowns_its_music(string business, float seconds)
     {
-        var meter = new SoundMeter();
+        var meter = new MixBalanceMeter();
         Audio.Device = meter;
         Bot[] players = business switch
         {
             "laundry" => [new FullLaundryBot(), new LaundryBot()],
-            "carpet shop" => [new CarpetBot(money: 20000)],
+            "carpet shop" => [new CarpetBot(startMoney: 20000)],
             _ => [new FullCarWashBot(), new CarWashBot()],
         };
         GameProgram.Start();
@@ -39,15 +39,15 @@ public sealed class LoudnessTests : IDisposable
         }, seconds);
 
         Assert.InRange(meter.Peak, 0.3f, 0.99f);
-        Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, Most);
-        Assert.Empty(meter.Repeats);
+        Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, MostScaleOfMusic);
+        Assert.Empty(meter.RepeatedClips);
     }
 
-    static Loudness Measure(SoundClip clip)
+    static LoudnessMeter Measure(SoundClip clip)
     {
         var wave = clip.Wave;
         var samples = wave.Samples;
-        var loudness = new Loudness(wave.SampleRate, 0.1f);
+        var loudness = new LoudnessMeter(wave.SampleRate, 0.1f);
         for (int i = 0; i < samples.Length; i += wave.Channels) loudness.Hear((samples[i] + samples[i + wave.Channels - 1]) / 2.0 / short.MaxValue);
         for (int i = 0; i < wave.SampleRate / 10; i++) loudness.Hear(0);
         return loudness;

@@ -7,7 +7,7 @@ public class ShoeModelsTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Pairs_stand_on_the_floor_and_fit_their_column(bool isClean)
+    public void Pairs_of_shoes_stand_on_the_floor_and_fit_their_column(bool isClean)
     {
         foreach (var cut in Enum.GetValues<ShoeCut>())
         {

@@ -8,19 +8,19 @@ public sealed class SoundCacheTests
         using var world = new HeadlessWorld();
         string folder = Path.Combine(Folders.Cache, "sounds");
         SoundCache.UseFolder(folder);
-        int made = 0;
+        int makeCount = 0;
         SoundWave Make()
         {
-            made++;
+            makeCount++;
             return new([1, 2, 3]);
         }
-        SoundCache.Take("bell", Make);
-        Assert.Equal([1, 2, 3], SoundCache.Take("bell", Make).Samples);
-        Assert.Equal(1, made);
+        SoundCache.FindOrMake("bell", Make);
+        Assert.Equal([1, 2, 3], SoundCache.FindOrMake("bell", Make).Samples);
+        Assert.Equal(1, makeCount);
 
         string file = Assert.Single(Directory.GetFiles(folder));
         File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
-        Assert.Equal([1, 2, 3], SoundCache.Take("bell", Make).Samples);
-        Assert.Equal(2, made);
+        Assert.Equal([1, 2, 3], SoundCache.FindOrMake("bell", Make).Samples);
+        Assert.Equal(2, makeCount);
     }
 }

@@ -8,7 +8,7 @@ namespace Quenvar.Tests;
 public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
-    public void A_stranger_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
+    public void A_newcomer_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
     {
         Start();
         var bot = new WayToCarWashBot();
@@ -17,7 +17,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
             bot.Play(World);
             return bot.Visits == 2;
         }, 120));
-        Assert.InRange(bot.FirstWash, 1, 60);
+        Assert.InRange(bot.SecondsToFirstWash, 1, 60);
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
     }
 
@@ -27,7 +27,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Start();
         WaitForGame();
         Visit(SceneType.Carpet);
-        PresentScene.Unlock(Buildings.VipArea);
+        CurrentScene.Unlock(Buildings.VipArea);
         Assert.True(World.RunUntil(IsHandShown, 5));
         World.Run(8);
         Restart();
@@ -44,7 +44,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void The_house_can_be_sold_in_the_store_instead()
+    public void The_car_wash_can_be_sold_in_the_store_instead_of_for_game_money()
     {
         Start();
         WaitForGame();
@@ -70,25 +70,25 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         World.Run(2);
         IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarwashMoney); // as if it had never arrived
         Restart();
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.Carwash);
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
         Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
         pile.CollectMoney();
         World.Run(8);
         Restart();
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.Carwash);
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
-        Assert.True(PresentScene.Find(Buildings.CarWashingService1).IsAvailable);
+        Assert.True(CurrentScene.Find(Buildings.CarWashingService1).IsAvailable);
     }
 
     [Fact]
     public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_lesson()
     {
         Enter();
-        PresentScene.Unlock(Buildings.ToiletSection);
+        CurrentScene.Unlock(Buildings.ToiletSection);
         World.Run(7);
         Restart();
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.Carwash);
         World.Run(1);
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
     }
@@ -100,12 +100,12 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Scenes.FindFirst<CarWashOnboarding>()!.FinishIntroBoarding();
         Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
         Crash();
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.Carwash);
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
         Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
 
         Visit(SceneType.SceneSelection);
-        PresentScene.Unlock(Buildings.CarpetHouse);
+        CurrentScene.Unlock(Buildings.CarpetHouse);
         Crash();
         WaitForGame();
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);

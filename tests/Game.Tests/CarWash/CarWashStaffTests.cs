@@ -8,24 +8,24 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 
     [Fact]
-    public void For_an_hour_the_staff_leaves_no_job_and_nobody_gets_stuck()
+    public void In_an_hour_the_staff_leaves_no_job_undone_and_nobody_gets_stuck()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Enter(frame: 1f / framesPerSecond);
-        SelfRunningCarWash.OpenAll();
+        Enter(frameSeconds: 1f / framesPerSecond);
+        SelfRunningCarWash.BuyAll();
         var watch = new StaffWatch();
         for (int frame = 0; frame < 60 * 60 * framesPerSecond; frame++)
         {
             World.Step();
-            watch.Look();
+            watch.Update();
         }
-        Assert.Equal(9, watch.Workers);
-        Assert.InRange(watch.LongestWait, 0, 45);
-        Assert.InRange(watch.LongestStand, 0, 3);
+        Assert.Equal(9, watch.WorkerCount);
+        Assert.InRange(watch.LongestWaitSeconds, 0, 45);
+        Assert.InRange(watch.LongestStandSeconds, 0, 3);
     }
 
     [Fact]
-    public void Every_level_that_is_sold_makes_something_better()
+    public void Every_upgrade_of_the_car_wash_makes_something_better_at_each_level()
     {
         Enter(); // the configuration may have replaced some
         UpgradeValues[] worth = [.. CarWashUpgrades.PlayerValues, .. CarWashUpgrades.WorkerValues, .. CarWashUpgrades.ServiceValues];
@@ -34,10 +34,10 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void Workers_and_levels_are_felt_at_once_and_there_after_a_restart()
+    public void Hired_workers_and_bought_upgrades_count_at_once_and_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) PresentScene.Unlock(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) CurrentScene.Unlock(item);
         IdleInventory.EarnMoney(10_000, Currencies.CarwashMoney);
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         float speed = brain.ForwardSpeed;
@@ -52,23 +52,23 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
         Buy(Staff.CarWashHrPopup, 5);
         Assert.True(washer.Agent.Speed > pace && washer.MaxCleaningSpeed > skill);
         Buy(Staff.CarWashHrPopup, 1); // nothing is repaired here yet
-        Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkers.Repairer.workerKey));
+        Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkerKinds.Repairer.workerKey));
 
         World.Run(6);
         World.Dispose(); // the power fails: nothing more is written
         Start();
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.Carwash);
         Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
         Assert.Equal(skill + 0.6f, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
     }
 
     [Fact]
-    public void A_save_from_before_there_was_an_upgrade_can_buy_it()
+    public void A_game_saved_before_an_upgrade_existed_can_buy_it()
     {
         Enter();
         ActivityTracker.Current.Save(CarWashSceneController.Current.PlayerUpgradeController.UniqueID, new Dictionary<string, int>());
-        GoTo(SceneType.SceneSelection);
-        GoTo(SceneType.Carwash);
+        WaitAndVisit(SceneType.SceneSelection);
+        WaitAndVisit(SceneType.Carwash);
         Assert.True(CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.PlayerSpeed));
         Assert.Equal(1, CarWashUpgrades.PlayerSpeed.Level);
     }
@@ -77,12 +77,12 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) PresentScene.Unlock(item);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) CurrentScene.Unlock(item);
         World.Run(3);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
         Assert.True(World.RunUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40));
-        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Repairer)!;
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer)!;
         Assert.True(worker.IsBusy);
         PlayerMovement.Current.agent.PlaceAt(paint.Position);
         World.Run(0.3f);
@@ -95,15 +95,15 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void Whoever_offers_himself_goes_when_somebody_else_has_the_job()
+    public void A_worker_who_offers_himself_goes_when_somebody_else_is_hired()
     {
         Enter();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         ActivityTracker.Current.Save("broken_auto_service_count", 1);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
         Assert.True(offer.IsOpen);
-        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkers.Engineer);
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
         Assert.True(World.RunUntil(() => !offer.Object.Active, 5));
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));

@@ -12,11 +12,11 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
 
     [Fact]
-    public void Ten_minutes_with_everything_serve_all_kinds_and_lose_no_car()
+    public void Ten_minutes_of_the_full_car_wash_do_every_kind_of_service_and_lose_no_car()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Enter(frame: 1f / framesPerSecond);
-        SelfRunningCarWash.OpenAll();
+        Enter(frameSeconds: 1f / framesPerSecond);
+        SelfRunningCarWash.BuyAll();
         var traffic = new TrafficWatch();
         var served = new Dictionary<CarService.ServiceType, int>();
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
@@ -27,21 +27,21 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
             for (int frame = 0; frame < 5 * 60 * framesPerSecond; frame++)
             {
                 World.Step();
-                traffic.Look();
+                traffic.Update();
             }
             Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
         }
-        Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.Alive);
-        Assert.InRange(traffic.Alive, 8, 27);
-        Assert.Equal(0, traffic.Touches);
-        Assert.InRange(traffic.LongestStand, 0, 20);
+        Assert.Equal(CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.Count, traffic.CarCount);
+        Assert.InRange(traffic.CarCount, 8, 27);
+        Assert.Equal(0, traffic.TouchCount);
+        Assert.InRange(traffic.LongestStandSeconds, 0, 20);
     }
 
     [Fact]
-    public void Whoever_stands_at_his_money_stops_no_car_and_in_a_lane_he_does()
+    public void A_player_stops_cars_in_their_lane_but_not_from_where_his_money_lies()
     {
         Enter();
-        SelfRunningCarWash.OpenAll();
+        SelfRunningCarWash.BuyAll();
         World.Run(10);
         var player = PlayerMovement.Current;
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
@@ -73,7 +73,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Nobody_is_shut_in_by_cars()
     {
         Enter();
-        SelfRunningCarWash.OpenAll();
+        SelfRunningCarWash.BuyAll();
         World.Run(10);
         var player = PlayerMovement.Current;
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
@@ -106,7 +106,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
     {
         Enter();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
         ActivityTracker.Current.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
@@ -126,44 +126,44 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void Visits_elsewhere_and_restarts_keep_what_was_bought_and_what_lies_about()
+    public void Visits_elsewhere_and_restarts_keep_purchases_and_uncollected_money()
     {
         Enter();
-        foreach (var item in Bought) PresentScene.Unlock(item);
+        foreach (var item in Bought) CurrentScene.Unlock(item);
         World.Run(3);
-        FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
+        FindMoneySpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(40);
         World.Run(2);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
-        Assert.Equal(40, FindSpot(Buildings.CarWashingService2.id).moneyAmount);
+        Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
+        Assert.Equal(40, FindMoneySpot(Buildings.CarWashingService2.id).moneyAmount);
 
         IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
         int money = Money;
         World.Run(1);
         Restart();
-        GoTo(SceneType.Carwash);
-        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
+        WaitAndVisit(SceneType.Carwash);
+        Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(money + 40, Money); // a quit pays what lies about
-        FindSpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
+        FindMoneySpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
         Visit(SceneType.SceneSelection);
         Restart();
-        GoTo(SceneType.Carwash);
-        Assert.Equal((money + 60, 0), (Money, FindSpot(Buildings.CarWashingService2.id).moneyAmount));
+        WaitAndVisit(SceneType.Carwash);
+        Assert.Equal((money + 60, 0), (Money, FindMoneySpot(Buildings.CarWashingService2.id).moneyAmount));
         Assert.True(World.RunUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20));
     }
 
     [Fact]
-    public void A_wash_that_is_left_in_the_middle_holds_nobody_and_is_paid_as_far_as_it_was()
+    public void A_wash_that_is_left_half_done_lets_the_player_go_and_is_paid_in_part()
     {
         Enter();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var left = Wash();
         World.Hold(Key.Space);
         Assert.True(World.RunUntil(() => left.CurrentMachine.WorkDone > 0.6f, 30));
         World.Hold(Key.Space, false);
-        var reminder = Scenes.FindFirst<PushReminder>()!;
+        var reminder = Scenes.FindFirst<MachinePushHint>()!;
         Assert.True(World.RunUntil(() => reminder.hint.Alpha == 1, 3));
         int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDone);
         Visit(SceneType.SceneSelection);
@@ -174,7 +174,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Assert.True(PlayerMovement.Current.Position.Z > before + 1);
         Visit(SceneType.Carwash);
         World.Run(0.1f);
-        Assert.Equal(owed, FindSpot(Buildings.CarWashingService1.id).moneyAmount);
+        Assert.Equal(owed, FindMoneySpot(Buildings.CarWashingService1.id).moneyAmount);
         var bay = Wash();
         bool isDone = false;
         bay.OnServiceComplete += () => isDone = true;
@@ -193,10 +193,10 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void Whoever_leaves_just_as_a_wash_would_begin_arrives()
+    public void Whoever_leaves_just_as_a_wash_would_begin_still_gets_to_town()
     {
         Enter();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var bay = Scenes.FindFirst<CarWashingService>()!;
         var guide = new PathGuide();
@@ -208,10 +208,10 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void A_bay_takes_one_car_at_a_time_though_its_money_is_taken()
+    public void A_bay_stays_occupied_when_its_money_is_collected_during_a_wash()
     {
         Enter();
-        SelfRunningCarWash.OpenAll();
+        SelfRunningCarWash.BuyAll();
         var bay = Scenes.FindFirst<AutoWashingService>()!;
         Assert.True(World.RunUntil(() => bay.progressUI.Object.IsActiveInScene, 60));
         bay.OnCurrencyStorageFull();
@@ -223,7 +223,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
-        PresentScene.Unlock(Buildings.ToiletSection);
+        CurrentScene.Unlock(Buildings.ToiletSection);
         World.Run(5);
         var toilet = Scenes.FindFirst<Toilet>()!;
         var guests = Scenes.FindAll<ToiletCustomer>(includesInactive: true);
@@ -248,10 +248,10 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void A_barrier_opens_once_for_all_who_wait_and_takes_whole_money()
+    public void A_barrier_that_is_asked_twice_opens_once_and_takes_no_fractions_of_money()
     {
         Enter();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
         var (openings, passed) = (0, 0);
@@ -266,10 +266,10 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
     }
 
     [Fact]
-    public void A_second_click_takes_no_second_ticket()
+    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket()
     {
         Enter();
-        PresentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
         World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
@@ -282,5 +282,5 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
 
-    static CurrencyStorage FindSpot(string key) => Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
+    static CurrencyStorage FindMoneySpot(string key) => Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 }

@@ -9,7 +9,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
     static bool IsMapOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
 
     [Fact]
-    public void Whatever_was_done_too_early_counts_when_its_step_comes()
+    public void What_was_done_too_early_in_the_lesson_counts_when_its_step_comes()
     {
         Enter();
         var (foamer, washer) = (Lesson.foamerMachineZone, Lesson.waterCleanerZone);
@@ -22,7 +22,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
         Lesson.OnFirstCarpetTaken();
         Assert.Equal(1, Lesson.ActiveTutorialCount);
         Assert.True(foamer.zoneLock);
-        PresentScene.Unlock(Buildings.CarpetArea1);
+        CurrentScene.Unlock(Buildings.CarpetArea1);
         Assert.Equal(4, Lesson.ActiveTutorialCount);
 
         foamer.OnZoneComplete();
@@ -49,7 +49,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
     }
 
     [Fact]
-    public void Whoever_leaves_it_in_the_middle_finds_everything_open()
+    public void Whoever_leaves_the_carpet_lesson_in_the_middle_finds_everything_open()
     {
         Enter();
         Lesson.OnFirstMoneyTaken();

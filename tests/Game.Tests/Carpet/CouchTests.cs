@@ -11,25 +11,25 @@ public sealed class CouchTests : IDisposable
     public CouchTests()
     {
         GameProgram.Start();
-        Play(() => _bot.IsAtWork && Line.CurrentCouch, 40);
+        PlayUntil(() => _bot.IsAtWork && CouchPath.CurrentCouch, 40);
     }
 
-    static CouchPathHandler Line => Scenes.FindFirst<CouchPathHandler>()!;
+    static CouchPathHandler CouchPath => Scenes.FindFirst<CouchPathHandler>()!;
 
-    static Couch Couch => Line.CurrentCouch!;
+    static Couch Couch => CouchPath.CurrentCouch!;
 
     [Fact]
-    public void The_player_is_led_through_the_first_couch_and_each_pays_and_is_followed_by_the_next()
+    public void Each_cleaned_couch_pays_and_is_followed_by_the_next()
     {
         var first = Couch;
         int paid = IdleInventory.TotalCarpetMoney;
         for (int i = 0; i < 4; i++)
         {
             var couch = Couch;
-            Play(() => couch.CouchState == CouchStates.Clean, 40);
-            Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+            PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
+            PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
             paid += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * GameManager.configs.carpetMoneyValue;
-            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + Line.currencyStorage.totalMoneyInside);
+            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside);
         }
         Assert.IsType<SingleCouch>(first);
         _world.Run(5);
@@ -37,21 +37,21 @@ public sealed class CouchTests : IDisposable
     }
 
     [Fact]
-    public void A_kind_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
+    public void A_couch_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
     {
-        _world.Expect("single_couch");
+        _world.ExpectError("single_couch");
         GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
         var couch = Couch;
-        Play(() => couch.CouchState == CouchStates.Clean, 40);
-        Play(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-        Assert.Equal(0, Line.currencyStorage.totalMoneyInside);
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
+        PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+        Assert.Equal(0, CouchPath.currencyStorage.totalMoneyInside);
     }
 
     [Fact]
     public void A_couch_waits_half_rinsed_while_the_player_is_elsewhere()
     {
-        Play(() => Couch.CouchState == CouchStates.Foamed, 40);
-        Play(() => Couch.GetProgressState(States.Watered) > 0.3f, 40);
+        PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
+        PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.3f, 40);
         SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler
             .UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
         var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(spot => spot.state).ToList());
@@ -63,13 +63,13 @@ public sealed class CouchTests : IDisposable
         Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));
         Assert.Equal(spots, Couch.cleanableSpots.Select(spot => spot.state));
         var couch = Couch;
-        Play(() => couch.CouchState == CouchStates.Clean, 40);
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
     }
 
     [Fact]
-    public void Machines_find_the_nearest_spot_before_them_that_waits_for_them()
+    public void Couch_machines_find_the_nearest_spot_before_them_that_needs_them()
     {
-        Play(() => Couch.CouchState == CouchStates.Dirty, 20);
+        PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);
         var (couch, spots) = (Couch, Couch.cleanableSpots);
         var before = couch.PlaceOf(spots[1]) - new Vector3(0, 0, 2);
         Assert.Equal(spots[1], Find(before, Vector3.UnitZ));
@@ -88,7 +88,7 @@ public sealed class CouchTests : IDisposable
     [Fact]
     public void Whoever_leaves_while_the_first_couch_arrives_can_walk_elsewhere()
     {
-        Play(() => !InputManager.Instance.activityHandler.IsActive, 10);
+        PlayUntil(() => !InputManager.Instance.activityHandler.IsActive, 10);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(_world.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
         Assert.True(InputManager.Instance.activityHandler.IsActive);
@@ -113,7 +113,7 @@ public sealed class CouchTests : IDisposable
 
     public void Dispose() => _world.Dispose();
 
-    void Play(Func<bool> until, float seconds) => Assert.True(_world.RunUntil(() =>
+    void PlayUntil(Func<bool> until, float seconds) => Assert.True(_world.RunUntil(() =>
     {
         _bot.Play(_world);
         return Scenes.FindFirst<CouchPathHandler>() && until();

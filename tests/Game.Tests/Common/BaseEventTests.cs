@@ -8,7 +8,7 @@ public sealed class BaseEventTests
     }
 
     [Fact]
-    public void A_channel_calls_the_last_listener_first_and_bears_changes_and_failures()
+    public void An_event_calls_its_last_listener_first_and_goes_on_when_one_leaves_or_fails()
     {
         using var world = new HeadlessWorld();
         var heard = new List<string>();
@@ -21,7 +21,7 @@ public sealed class BaseEventTests
             throw new InvalidOperationException("B fails");
         });
         foreach (var listener in new[] { new(() => heard.Add("A")), leaver, new(() => heard.Add("C")) }) channel.RegisterListener(listener);
-        world.Expect("B fails");
+        world.ExpectError("B fails");
         channel.Raise(1);
         channel.Raise(2);
         Assert.Equal(["C", "B", "A", "C", "A"], heard);

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public class CollectionTests
 {
     [Fact]
-    public void Picks_respect_exclusions_and_refuse_empty_lists()
+    public void Random_picks_respect_exclusions_and_refuse_empty_lists()
     {
         GameRandom.Seed(1);
         int[] numbers = [1, 2, 3];
@@ -18,7 +18,7 @@ public class CollectionTests
     }
 
     [Fact]
-    public void Order_is_kept()
+    public void Helpers_for_lists_stacks_and_queues_keep_the_order()
     {
         (int Key, char Name)[] named = [(3, 'a'), (1, 'b'), (1, 'c'), (3, 'd')];
         Assert.Equal(('b', 'a'), (named.MinElement(one => one.Key).Name, named.MaxElement(one => one.Key).Name));

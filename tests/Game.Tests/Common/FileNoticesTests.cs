@@ -30,7 +30,7 @@ public sealed class FileNoticesTests : GameRun
 
         string blocked = Path.Combine(Folders.Saves, "PersistData.tmp");
         Directory.CreateDirectory(blocked);
-        World.Expect("Saving \"PersistData\": UnauthorizedAccessException");
+        World.ExpectError("Saving \"PersistData\": UnauthorizedAccessException");
         for (int i = 0; i < 2; i++)
         {
             PersistManager.Instance.SaveDataInstantly();

@@ -17,11 +17,11 @@ public sealed class InternetConnectionCheckerTests : GameRun, IGameEventListener
         var checker = Scenes.FindFirst<InternetConnectionChecker>()!;
         checker.onDisconnected.RegisterListener(this);
         var network = (SimulatedReachability)OutsideServices.Current.Reachability!;
-        foreach (var state in new[] { Network.Carrier, Network.None, Network.None, Network.LocalNetwork, Network.None })
+        foreach (var state in new[] { NetworkKind.Carrier, NetworkKind.None, NetworkKind.None, NetworkKind.LocalNetwork, NetworkKind.None })
         {
             network.Network = state;
             World.Run(1.5f);
-            Assert.Equal(state == Network.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
+            Assert.Equal(state == NetworkKind.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
         }
         Assert.Equal(2, _losses);
     }

@@ -12,7 +12,7 @@ public class LaundryRemoteConfigTests
     };
 
     [Fact]
-    public void The_shipped_file_holds_every_key_and_no_other()
+    public void The_shipped_configuration_holds_every_key_and_no_other()
     {
         var levels = ShippedConfiguration.Values
             .Where(value => value.Key.StartsWith("building_") || value.Key.StartsWith("character_")).ToDictionary();
@@ -32,7 +32,7 @@ public class LaundryRemoteConfigTests
     }
 
     [Fact]
-    public void An_unreadable_style_keeps_its_value_and_others_fail()
+    public void An_unreadable_popup_style_keeps_its_default_and_other_unreadable_values_fail()
     {
         var read = ConfigurationJson.Read<LaundryRemoteConfig>(
             """{ "ad_break_popup_condition": "huge", "next_room_date": "01-05-2024 09:30", "item_prices": [], "rail_speed": "3" }""")!;

@@ -2,29 +2,29 @@ namespace Quenvar.Tests;
 
 public sealed class PersistManagerTests : GameRun
 {
-    static readonly string Record = "PersistData";
+    static readonly string RecordFile = "PersistData";
 
     [Fact]
-    public void The_record_survives_quitting_cut_off_files_and_failed_writes()
+    public void The_players_record_survives_quitting_cut_off_files_and_failed_writes()
     {
         Start();
         WalkTheFirstStep();
         PersistManager.Instance.GameLevel = 2;
-        Assert.False(SaveStore.HasFile(Record));
+        Assert.False(SaveStore.HasFile(RecordFile));
         World.Run(1);
 
         // Quit within the delay.
         Restart();
         WalkTheFirstStep();
-        Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
+        Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
 
         // The file was cut off.
-        string path = Path.Combine(Folders.Saves, Record);
+        string path = Path.Combine(Folders.Saves, RecordFile);
         World.Dispose();
         File.WriteAllBytes(path, File.ReadAllBytes(path)[..40]);
         Start();
         WalkTheFirstStep();
-        Assert.Equal((2, false), (Player.gameLevel, PersistManager.Instance.IsFirstOpen));
+        Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
 
         // A write fails, after six seconds of game time. What start-up had to save is written by then.
         World.Run(3);
@@ -32,12 +32,12 @@ public sealed class PersistManagerTests : GameRun
         World.FailNextWrite();
         Clock.TimeScale = 0;
         World.Run(10);
-        Assert.False(Player.didShowSelfCustomerHelpCamera);
+        Assert.False(PlayerRecord.didShowSelfCustomerHelpCamera);
         Clock.TimeScale = 1;
         World.Run(7);
-        Assert.True(Player.didShowSelfCustomerHelpCamera);
+        Assert.True(PlayerRecord.didShowSelfCustomerHelpCamera);
         Restart();
         WalkTheFirstStep();
-        Assert.Equal(3, Player.gameLevel);
+        Assert.Equal(3, PlayerRecord.gameLevel);
     }
 }

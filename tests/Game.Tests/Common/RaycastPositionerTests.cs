@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace Quenvar.Tests;
 
-public sealed class RaycastPositionerTests : SaveWorld
+public sealed class RaycastPositionerTests : WorldWithSaves
 {
     [Theory]
     [InlineData(3, true)]

@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class ResourceItemTests : EconomyWorld
+public sealed class ResourceItemTests : WorldWithWallet
 {
     static readonly Template<ResourceItem> Note = new("note", place =>
     {
@@ -14,7 +14,7 @@ public sealed class ResourceItemTests : EconomyWorld
     });
 
     [Fact]
-    public void A_piece_starts_anew_when_taken_but_not_when_shown_again()
+    public void A_piece_is_reset_when_taken_from_the_pool_but_not_when_shown_again()
     {
         var pile = Scenes.Create("pile", build: place =>
         {

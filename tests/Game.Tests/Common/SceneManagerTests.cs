@@ -5,14 +5,14 @@ namespace Quenvar.Tests;
 public sealed class SceneManagerTests : GameRun
 {
     [Fact]
-    public void A_change_runs_once_and_in_its_order()
+    public void A_change_of_scene_runs_once_and_tells_its_steps_in_order()
     {
         Start();
         WalkTheFirstStep();
         World.Run(1);
         Heard.Clear();
-        World.Expect("Error while invoking onSceneChangeStarted: broken");
-        World.Expect(nameof(A_change_runs_once_and_in_its_order));
+        World.ExpectError("Error while invoking onSceneChangeStarted: broken");
+        World.ExpectError(nameof(A_change_of_scene_runs_once_and_tells_its_steps_in_order));
         SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
         InputManager.Instance.SetJoystickActive(false, 1);
 
@@ -24,7 +24,7 @@ public sealed class SceneManagerTests : GameRun
 
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], Heard);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
-        Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, Player.lastSceneType));
+        Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, PlayerRecord.lastSceneType));
         Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
         float before = PlayerMovement.Current.Position.Z;
@@ -58,10 +58,10 @@ public sealed class SceneManagerTests : GameRun
     [InlineData(SceneType.Laundry, true)]
     [InlineData(SceneType.Carpet, true)]
     [InlineData(SceneType.Carwash, false)]
-    public void One_begins_where_the_business_says_and_finds_back_to_where_things_are_kept(SceneType type, bool isKept)
+    public void The_player_begins_where_the_business_says_and_returns_to_his_place_if_it_keeps_that(SceneType type, bool isKept)
     {
         Start();
-        GoTo(type);
+        WaitAndVisit(type);
         var player = PlayerMovement.Current;
         var business = Business.Of(type);
         var start = business.Origin + business.StartPosition;
@@ -107,7 +107,7 @@ public sealed class SceneManagerTests : GameRun
         Assert.Empty(Heard);
 
         Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
-        World.Expect("Closing the doors");
+        World.ExpectError("Closing the doors");
         SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(5);

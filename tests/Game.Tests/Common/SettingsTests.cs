@@ -1,11 +1,11 @@
 namespace Quenvar.Tests;
 
-public sealed class SettingsTests : SaveWorld
+public sealed class SettingsTests : WorldWithSaves
 {
     static string FilePath => Path.Combine(Folders.Data, "settings.json");
 
     [Fact]
-    public void The_first_start_writes_every_key_for_the_owner_alone()
+    public void The_first_start_writes_all_settings_and_only_their_owner_can_read_them()
     {
         Settings.Load(["first_sale"]);
         string text = File.ReadAllText(FilePath);
@@ -19,7 +19,7 @@ public sealed class SettingsTests : SaveWorld
     }
 
     [Fact]
-    public void What_is_given_counts_and_the_rest_keeps_its_default()
+    public void Settings_that_are_given_count_and_the_rest_keep_their_defaults()
     {
         File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
         Settings.Load([]);
@@ -33,7 +33,7 @@ public sealed class SettingsTests : SaveWorld
     [InlineData("{ \"renderQuality\": \"splendid\" }")]
     [InlineData("{ \"services\": null }")]
     [InlineData("null")]
-    public void A_damaged_file_stays_as_it_is_and_defaults_count(string text)
+    public void A_damaged_settings_file_stays_as_it_is_and_defaults_count(string text)
     {
         File.WriteAllText(FilePath, text);
         Settings.Load([]);

@@ -4,7 +4,7 @@ public sealed class SoundManagerTests : GameRun
 {
     static SoundManager Sounds => SoundManager.Instance;
 
-    static (float, float, float) Levels => (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
+    static (float, float, float) GroupDecibels => (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
 
     [Fact]
     public void A_sad_scene_that_is_left_gives_the_sound_back()
@@ -16,9 +16,9 @@ public sealed class SoundManagerTests : GameRun
         var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
         Sounds.PlaySadFx(whine);
         World.Run(0.12f);
-        Assert.InRange(Levels.Item1, -20, -3);
+        Assert.InRange(GroupDecibels.Item1, -20, -3);
         World.Run(0.4f);
-        Assert.Equal((-80, -80, 0), Levels);
+        Assert.Equal((-80, -80, 0), GroupDecibels);
 
         Sounds.StopSadFx(whine);
         Sounds.PlaySadFx(whine);
@@ -26,7 +26,7 @@ public sealed class SoundManagerTests : GameRun
         World.Run(0.1f);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
-        Assert.Equal((0, 0, -80), Levels);
+        Assert.Equal((0, 0, -80), GroupDecibels);
         Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
         Assert.True(Audio.IsPlaying("SceneSelection"));
         Assert.False(Audio.IsPlaying("Laundry"));
@@ -52,7 +52,7 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
-    public void The_dearer_a_purchase_the_richer_its_joy()
+    public void The_dearer_a_purchase_the_richer_its_sound()
     {
         Start();
         WalkTheFirstStep();

@@ -29,7 +29,7 @@ public class TextTests
     public void Versions_compare_by_numbers(string a, string b, bool isBigger) => Assert.Equal(isBigger, a.IsBiggerSemantic(b));
 
     [Fact]
-    public void Other_texts()
+    public void Times_rewards_event_names_and_accents_are_written_as_the_game_needs_them()
     {
         Assert.Equal(["00:00", "00:59", "60:00", "100:00", "00:00"],
             new[] { 0, 59.9f, 3600, 6000, -5 }.Select(seconds => seconds.GetCountdownAsTimeFormat()));

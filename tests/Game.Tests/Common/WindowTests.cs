@@ -12,7 +12,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_popup_shown_while_it_shrinks_comes_back_and_a_hidden_one_catches_no_press()
     {
-        var popup = Windows.Popup("Popup", "", Style.Blue, 500, 500).Popup;
+        var popup = Windows.AddPopup("Popup", "", Style.Blue, 500, 500).Popup;
         _world.Step();
         popup.Show();
         _world.Run(1);
@@ -33,7 +33,7 @@ public sealed class WindowTests : IDisposable
     public void Nobody_walks_behind_an_open_window_and_one_that_is_switched_off_holds_nobody()
     {
         var stick = Scenes.Create("Stick").Add<Stick>();
-        var popup = Windows.Popup("Popup", "", Style.Blue, 500, 500).Popup;
+        var popup = Windows.AddPopup("Popup", "", Style.Blue, 500, 500).Popup;
         _world.Stick = Vector2.UnitX;
         _world.Step(2);
         Assert.Equal(1, stick.Horizontal);
@@ -51,7 +51,7 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void Only_the_top_window_shows_and_the_one_below_comes_back()
     {
-        var (lower, upper) = (Windows.Popup("Lower", "", Style.Blue, 500, 900), Windows.Popup("Upper", "", Style.Blue, 500, 500));
+        var (lower, upper) = (Windows.AddPopup("Lower", "", Style.Blue, 500, 900), Windows.AddPopup("Upper", "", Style.Blue, 500, 500));
         _world.Step();
         lower.Popup.Show();
         upper.Popup.Show();
@@ -67,8 +67,8 @@ public sealed class WindowTests : IDisposable
     [Fact]
     public void A_panel_closed_while_it_fades_in_cannot_be_used()
     {
-        var layer = Elements.Layer("Layer", 0).Object;
-        var cover = Elements.Holder(layer, "Cover");
+        var layer = Elements.AddLayer("Layer", 0).Object;
+        var cover = Elements.AddHolder(layer, "Cover");
         var panel = layer.Add<UIPanel>(it =>
         {
             it.closingObj = cover.Object;
@@ -86,7 +86,7 @@ public sealed class WindowTests : IDisposable
     public void A_screen_that_switches_itself_off_opens_again()
     {
         var input = Scenes.Create("Movement", build: made => made.Add<Stick>()).Add<InputManager>();
-        var screen = Windows.Screen("Screen", "", Style.Blue, 500, 500).Fader;
+        var screen = Windows.AddScreen("Screen", "", Style.Blue, 500, 500).Fader;
         screen.panel = screen.Object;
         for (int round = 0; round < 2; round++)
         {

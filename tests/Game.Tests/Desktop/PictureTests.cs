@@ -24,15 +24,15 @@ public class PictureTests
         using var world = new HeadlessWorld();
         using var camera = new OffscreenCamera();
         ViewPoint.Current = new(new(0, 10, -10), Angles.ToQuaternion(new(45, 0, 0)));
-        Show(new(2, 0, 0), 0xFF0000);
-        Show(new(0, 0, 2), 0x0000FF);
+        AddCube(new(2, 0, 0), 0xFF0000);
+        AddCube(new(0, 0, 2), 0x0000FF);
         var panel = Scenes.Create("panel").Add<WorldPanel>();
         panel.Object.Position = new(0, 0.05f, -2);
         panel.Object.EulerAngles = new(-90, 180, 0);
-        Elements.Box(panel.Content, new BoxLook(0x00FF00)).Place(Anchor.Middle, -50, 0, 90, 90);
+        Elements.AddBox(panel.Content, new BoxLook(0x00FF00)).Place(Anchor.Middle, -50, 0, 90, 90);
         world.Step(2);
         string path = Path.Combine(Folders.Data, "picture.png");
-        camera.Take(path);
+        camera.TakePicture(path);
         using var picture = SKBitmap.Decode(path);
         Assert.Equal("red", ColourAt(picture, new(2, 0.3f, 0)));
         Assert.Equal("blue", ColourAt(picture, new(0, 0.3f, 2)));
@@ -54,33 +54,33 @@ public class PictureTests
         });
         world.Step(2);
         surface.Layer.Source = 1;
-        Assert.Equal(["red", "blue", "blue"], Paint(new(1, 1)));
-        Assert.Equal(["red", "red", "blue"], Paint(new(-1, 1)));
-        Assert.Equal(["red", "red", "red"], Paint(new(1, -1)));
+        Assert.Equal(["red", "blue", "blue"], PaintAndReadColours(new(1, 1)));
+        Assert.Equal(["red", "red", "blue"], PaintAndReadColours(new(-1, 1)));
+        Assert.Equal(["red", "red", "red"], PaintAndReadColours(new(1, -1)));
 
-        string[] Paint(Vector2 spot)
+        string[] PaintAndReadColours(Vector2 spot)
         {
             surface.Layer.Stroke(spot, spot, 0.8f);
             string path = Path.Combine(Folders.Data, "paint.png");
-            camera.Take(path);
+            camera.TakePicture(path);
             using var picture = SKBitmap.Decode(path);
             return [.. new Vector3[] { new(1, 0, 1), new(-1, 0, 1), new(1, 0, -1) }.Select(place => ColourAt(picture, place))];
         }
     }
 
-    static void Show(Vector3 place, uint colour) => Scenes.Create("box", null, o =>
+    static void AddCube(Vector3 place, uint colour) => Scenes.Create("box", null, box =>
     {
-        o.Position = place;
-        o.Add<MeshView>(view => view.Mesh = Shape.Model(shape => shape.Paint(colour).Box(0.8f, 0.8f, 0.8f)));
+        box.Position = place;
+        box.Add<MeshView>(view => view.Mesh = Shape.Model(shape => shape.Paint(colour).Box(0.8f, 0.8f, 0.8f)));
     });
 
     static string ColourAt(SKBitmap picture, Vector3 place)
     {
-        var at = CameraRig.WorldToViewport(place);
-        return Name(picture.GetPixel((int)(at.X * picture.Width), (int)((1 - at.Y) * picture.Height)));
+        var screenPlace = CameraRig.WorldToViewport(place);
+        return NameOf(picture.GetPixel((int)(screenPlace.X * picture.Width), (int)((1 - screenPlace.Y) * picture.Height)));
     }
 
-    static string Name(SKColor pixel)
+    static string NameOf(SKColor pixel)
     {
         int most = Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)), least = Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue));
         return most - least < 60 ? "grey" : most == pixel.Red ? "red" : most == pixel.Green ? "green" : "blue";

@@ -24,9 +24,9 @@ public sealed class TesterTests : GameRun
     {
         StartAsTester();
         PressF12();
-        Write("1234");
+        EnterCode("1234");
         Assert.Null(Scenes.FindByName("OptionsPanel"));
-        Write("0000");
+        EnterCode("0000");
         double before = Clock.GameTime;
         World.Tap("EarnLaundryMoney");
         World.Run(1);
@@ -40,7 +40,7 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
-    public void One_slip_resets_nothing_and_a_reset_leaves_no_saves()
+    public void One_press_resets_nothing_and_a_second_soon_after_it_erases_all_saves()
     {
         StartAsTester();
         OpenPanel();
@@ -75,11 +75,11 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
-    public void Each_number_changes_what_it_shows()
+    public void Each_number_that_testers_tune_changes_what_it_shows()
     {
         Start();
         WalkTheFirstStep();
-        foreach (var number in GameNumbers.All)
+        foreach (var number in TunableNumbers.All)
         {
             // The rails' pause is shown as configured.
             if (number.Write is null || number.Title == "rayStackDuration" || number.Read() is not { } value) continue;
@@ -123,7 +123,7 @@ public sealed class TesterTests : GameRun
         }
         var storage = Scenes.FindAll<Storage>().Find(storage => storage.trigger)!;
         storage.trigger!.Object.Layer = 0;
-        World.Expect($"Corrupt Storage: {storage.Name}");
+        World.ExpectError($"Corrupt Storage: {storage.Name}");
         LaundryToolBar.FindCorruptStorages();
     }
 
@@ -165,7 +165,7 @@ public sealed class TesterTests : GameRun
         World.Step(2);
     }
 
-    void Write(string code)
+    void EnterCode(string code)
     {
         World.Type(code);
         World.Step(3);
@@ -174,7 +174,7 @@ public sealed class TesterTests : GameRun
     void OpenPanel()
     {
         PressF12();
-        Write("0000");
+        EnterCode("0000");
     }
 
     EditorPanel OpenEditor()

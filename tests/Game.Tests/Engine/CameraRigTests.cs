@@ -2,19 +2,19 @@ namespace Quenvar.Tests;
 
 public sealed class CameraRigTests : IDisposable
 {
-    readonly HeadlessWorld _world = new(frame: 0.1f);
+    readonly HeadlessWorld _world = new(frameSeconds: 0.1f);
     readonly CameraRig _rig = Scenes.Create("camera").Add<CameraRig>();
-    readonly CameraShot _main = Shot(new(0, 1, -10), priority: 5);
+    readonly CameraShot _mainShot = AddShot(new(0, 1, -10), priority: 5);
     readonly List<string> _log = [];
 
     public void Dispose() => _world.Dispose();
 
     [Fact]
-    public void Places_on_the_screen_and_back()
+    public void A_place_is_found_on_the_screen_and_back_from_there()
     {
         _world.Step();
         var right = CameraRig.WorldToScreen(new(1, 1, 0));
-        var (origin, direction) = CameraRig.ScreenRay(new(right.X, right.Y));
+        var (origin, direction) = CameraRig.ScreenToRay(new(right.X, right.Y));
         Assert.True(right.X > Screen.Width / 2f);
         Assert.Equal(Screen.Height / 2f, right.Y, 0.01f);
         Assert.Equal(10, right.Z, 0.001f);
@@ -25,11 +25,11 @@ public sealed class CameraRigTests : IDisposable
     [Theory]
     [InlineData(0.8f, 10)]
     [InlineData(0, 2)]
-    public void Everybody_who_waits_for_a_shot_goes_on(float blendTime, int framesAtMost)
+    public void Everybody_who_waits_for_a_shot_goes_on(float blendSeconds, int mostFrames)
     {
         _world.Step();
-        _rig.BlendSeconds = blendTime;
-        var focus = Shot(new(8, 1, -10), priority: 0);
+        _rig.BlendSeconds = blendSeconds;
+        var focus = AddShot(new(8, 1, -10), priority: 0);
         _rig.WhenLive(focus, () =>
         {
             _log.Add("first");
@@ -37,16 +37,16 @@ public sealed class CameraRigTests : IDisposable
         });
         focus.Priority = 7;
         Assert.Empty(_log);
-        _world.Step(framesAtMost);
+        _world.Step(mostFrames);
         Assert.Equal("first", _log[0]);
         _world.Step();
         Assert.Equal(["first", "second"], _log);
 
-        var gone = Shot(default, priority: 0);
+        var gone = AddShot(default, priority: 0);
         _rig.WhenLive(gone, () => _log.Add("gone"));
-        _rig.WhenLive(_main, () => _log.Add("off"));
+        _rig.WhenLive(_mainShot, () => _log.Add("off"));
         Scenes.Destroy(gone.Object);
-        _main.Enabled = false;
+        _mainShot.Enabled = false;
         _world.Step(2);
         Assert.Equal(["off", "gone"], _log.Skip(2).OrderDescending());
     }
@@ -57,7 +57,7 @@ public sealed class CameraRigTests : IDisposable
         _rig.OnBlendStarted += (to, from) => _log.Add($"{(from ? from.Priority : null)}>{to.Priority}");
         _rig.OnBlendEnded += (to, from) => _log.Add($"{(from ? from.Priority : null)}={to.Priority}");
         _world.Step();
-        var other = Shot(new(8, 1, -10), priority: 7);
+        var other = AddShot(new(8, 1, -10), priority: 7);
         _world.Step(5);
         Assert.Equal(4, ViewPoint.Current.Position.X, 0.001f);
         other.Enabled = false;
@@ -71,13 +71,13 @@ public sealed class CameraRigTests : IDisposable
     [Fact]
     public void Of_equal_shots_the_one_raised_last_is_live()
     {
-        var other = Shot(default, priority: 5);
+        var other = AddShot(default, priority: 5);
         _world.Step();
         Assert.Same(other, _rig.Live);
-        _main.Priority = 0;
-        _main.Priority = 5;
+        _mainShot.Priority = 0;
+        _mainShot.Priority = 5;
         _world.Step();
-        Assert.Same(_main, _rig.Live);
+        Assert.Same(_mainShot, _rig.Live);
     }
 
     [Fact]
@@ -85,15 +85,15 @@ public sealed class CameraRigTests : IDisposable
     {
         var player = Scenes.Create("player");
         player.Position = new(3, 0, 4);
-        _main.Object.EulerAngles = new(90, 0, 0);
-        _main.Follow = player;
+        _mainShot.Object.EulerAngles = new(90, 0, 0);
+        _mainShot.Follow = player;
         _world.Step();
         Assert.True(Vector3.Distance(new(3, 35, 4), ViewPoint.Current.Position) < 0.001f);
-        _main.FollowOffset = new(0, 10, -10);
-        _main.LookAt = player;
-        _main.Correct = place => place with { X = 0 };
-        var copy = _main.Copy();
-        Scenes.Destroy(_main.Object);
+        _mainShot.FollowOffset = new(0, 10, -10);
+        _mainShot.LookAt = player;
+        _mainShot.Correct = place => place with { X = 0 };
+        var copy = _mainShot.Copy();
+        Scenes.Destroy(_mainShot.Object);
         _rig.BlendSeconds = 0;
         _world.Step();
         Assert.Same(copy, _rig.Live);
@@ -101,7 +101,7 @@ public sealed class CameraRigTests : IDisposable
         Assert.Equal(0.5f, CameraRig.WorldToViewport(player.Position).X, 0.0001f);
     }
 
-    static CameraShot Shot(Vector3 position, int priority)
+    static CameraShot AddShot(Vector3 position, int priority)
     {
         var shot = Scenes.Create("shot").Add<CameraShot>(made => made.Priority = priority);
         shot.Position = position;

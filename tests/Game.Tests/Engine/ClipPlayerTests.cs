@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class ClipPlayerTests : IDisposable
 {
-    readonly HeadlessWorld _world = new(frame: 0.1f);
+    readonly HeadlessWorld _world = new(frameSeconds: 0.1f);
     readonly List<string> _log = [];
 
     public void Dispose() => _world.Dispose();
@@ -11,9 +11,9 @@ public sealed class ClipPlayerTests : IDisposable
     [InlineData(false, 1, "early end over")]
     [InlineData(true, 1, "early end early end early")]
     [InlineData(false, 0.25f, "early")]
-    public void Events_fire_once_a_pass(bool loop, float speed, string expected)
+    public void Events_of_a_clip_fire_once_a_pass(bool loop, float speed, string expected)
     {
-        var player = Player(new Clip("close", 0.5f, loop, null, new(0.5f, "end"), new(0.1f, "early")));
+        var player = AddPlayer(new MotionClip("close", 0.5f, loop, null, new(0.5f, "end"), new(0.1f, "early")));
         player.Speed = speed;
         _world.Step();
         if (speed == 1) Assert.Equal(["early"], _log);
@@ -26,7 +26,7 @@ public sealed class ClipPlayerTests : IDisposable
     [Fact]
     public void A_long_frame_passes_several_loops_in_order()
     {
-        Player(new Clip("drum", 0.04f, true, null, new(0.01f, "a"), new(0.03f, "b")));
+        AddPlayer(new MotionClip("drum", 0.04f, true, null, new(0.01f, "a"), new(0.03f, "b")));
         _world.Step();
         Assert.Equal("a b a b a", string.Join(' ', _log));
     }
@@ -34,7 +34,7 @@ public sealed class ClipPlayerTests : IDisposable
     [Fact]
     public void A_state_without_a_clip_reports_its_end_after_a_second()
     {
-        var player = Player();
+        var player = AddPlayer();
         player.Trigger("Close");
         _world.Run(0.9f);
         Assert.Empty(_log);
@@ -47,7 +47,7 @@ public sealed class ClipPlayerTests : IDisposable
     public void Enabling_starts_the_clip_anew_and_keeps_parameters()
     {
         float shown = -1;
-        var player = Player(new Clip("idle", 5, true), new Clip("walk", 5, true, (_, time) => shown = time));
+        var player = AddPlayer(new MotionClip("idle", 5, true), new MotionClip("walk", 5, true, (_, time) => shown = time));
         player.Play("walk");
         player.Set("Magnitude", 3);
         _world.Step(3);
@@ -64,8 +64,8 @@ public sealed class ClipPlayerTests : IDisposable
     public void A_cross_fade_is_even_also_when_interrupted()
     {
         float height = 0;
-        void Blend(ClipPlayer player, float goal) => height += (goal - height) * player.Weight;
-        var player = Player(new("low", 1, true, (p, _) => Blend(p, 0)), new("high", 1, true, (p, _) => Blend(p, 8)));
+        void Blend(MotionClipPlayer player, float goal) => height += (goal - height) * player.Weight;
+        var player = AddPlayer(new("low", 1, true, (p, _) => Blend(p, 0)), new("high", 1, true, (p, _) => Blend(p, 8)));
         player.Play("high", fadeSeconds: 0.4f);
         _world.Step(2);
         Assert.Equal(4, height, 0.001f);
@@ -76,9 +76,9 @@ public sealed class ClipPlayerTests : IDisposable
         Assert.Equal(0, height, 0.001f);
     }
 
-    ClipPlayer Player(params Clip[] clips)
+    MotionClipPlayer AddPlayer(params MotionClip[] clips)
     {
-        var player = Scenes.Create("model").Add<ClipPlayer>(p => p.Clips = clips);
+        var player = Scenes.Create("model").Add<MotionClipPlayer>(p => p.Clips = clips);
         player.OnEvent += _log.Add;
         player.OnClipEnd += () => _log.Add("over");
         return player;

@@ -2,9 +2,9 @@ namespace Quenvar.Tests;
 
 public class GroundAgentTests
 {
-    static void Floor(float width, float depth) => Scenes.Create("floor").Add<WalkableFloor>(floor => floor.Size = new(width, depth));
+    static void AddFloor(float width, float depth) => Scenes.Create("floor").Add<WalkableFloor>(floor => floor.Size = new(width, depth));
 
-    static GroundBlocker Blocker(Vector3 position, float width, float depth, float yaw = 0) =>
+    static GroundBlocker AddBlocker(Vector3 position, float width, float depth, float yaw = 0) =>
         Scenes.Create("blocker", null, place =>
         {
             place.Position = position;
@@ -12,15 +12,15 @@ public class GroundAgentTests
         })
             .Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
 
-    static GroundAgent Agent(Vector3 position) =>
+    static GroundAgent AddAgent(Vector3 position) =>
         Scenes.Create("agent", null, place => place.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
 
     [Fact]
     public void A_customer_arrives_without_overshooting_and_not_before_it_has_walked()
     {
         using var world = new HeadlessWorld();
-        Floor(20, 20);
-        var agent = Agent(new(-5, 0, 0));
+        AddFloor(20, 20);
+        var agent = AddAgent(new(-5, 0, 0));
         Assert.True(agent.GoTo(new(5, 0, 0)));
         Assert.False(agent.HasArrived);
         Assert.Equal(10, agent.DistanceLeft, 0.001f);
@@ -40,12 +40,12 @@ public class GroundAgentTests
     public void Closing_a_door_reroutes_a_walking_worker_and_opening_it_lets_one_in()
     {
         using var world = new HeadlessWorld();
-        Floor(20, 10);
-        Blocker(new(0, 0, -3), 0.2f, 5); // a wall with a door in the middle and a gap at its far end
-        var wall = Blocker(new(0, 0, 2.5f), 0.2f, 3);
-        var door = Blocker(new(0, 0, 0.25f), 0.2f, 1.5f);
+        AddFloor(20, 10);
+        AddBlocker(new(0, 0, -3), 0.2f, 5); // a wall with a door in the middle and a gap at its far end
+        var wall = AddBlocker(new(0, 0, 2.5f), 0.2f, 3);
+        var door = AddBlocker(new(0, 0, 0.25f), 0.2f, 1.5f);
         door.Enabled = false;
-        var worker = Agent(new(-5, 0, 0.2f));
+        var worker = AddAgent(new(-5, 0, 0.2f));
         var goal = new Vector3(5, 0, 0.2f);
         worker.GoTo(goal);
         Assert.InRange(worker.DistanceLeft, 10, 10.1f);
@@ -74,10 +74,10 @@ public class GroundAgentTests
     public void A_steered_figure_slides_along_a_wall_at_any_angle(float yaw)
     {
         using var world = new HeadlessWorld();
-        Floor(20, 20);
-        var wall = Blocker(Vector3.Zero, 1, 12, yaw);
+        AddFloor(20, 20);
+        var wall = AddBlocker(Vector3.Zero, 1, 12, yaw);
         Vector3 side = -wall.Object.Right, along = wall.Object.Forward;
-        var player = Agent(side * 1.5f);
+        var player = AddAgent(side * 1.5f);
         var step = Vector3.Normalize(wall.Object.Right + 0.5f * along) * 0.08f;
         for (int i = 0; i < 60; i++) player.Move(step);
         Assert.Equal(0.8f, Vector3.Dot(player.Position, side), 0.02f);
@@ -85,17 +85,17 @@ public class GroundAgentTests
     }
 
     [Fact]
-    public void Places_are_found_and_left_again()
+    public void Whoever_is_off_the_ground_finds_it_nearby_and_walks_out_when_built_over()
     {
         using var world = new HeadlessWorld();
-        Floor(10, 10);
-        var agent = Agent(new(30, 0, 0));
+        AddFloor(10, 10);
+        var agent = AddAgent(new(30, 0, 0));
         Assert.False(agent.IsOnGround || agent.GoTo(Vector3.Zero));
         Assert.Null(Navigation.FindGround(new(7, 0, 0), 1));
         Assert.InRange(Navigation.FindGround(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
         agent.PlaceAt(new(1, 0, 1));
         Assert.True(agent.IsOnGround && agent.Position == new Vector3(1, 0, 1));
-        Blocker(new(1.3f, 0, 1), 2, 2);
+        AddBlocker(new(1.3f, 0, 1), 2, 2);
         for (int i = 0; i < 60; i++) agent.Move(new(-0.05f, 0, 0)); // built over, it walks out
         Assert.True(agent.Position.X < -1);
         agent.Enabled = false;
@@ -105,14 +105,14 @@ public class GroundAgentTests
     [Theory]
     [InlineData(2, 0.7f)]
     [InlineData(5, 0.45f)]
-    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float least)
+    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float leastDistance)
     {
         using var world = new HeadlessWorld();
-        Floor(10, 10);
+        AddFloor(10, 10);
         var models = new List<SceneObject>();
         for (int i = 0; i < count; i++)
         {
-            var agent = Agent(Vector3.Zero);
+            var agent = AddAgent(Vector3.Zero);
             agent.Object.EulerAngles = new(0, 90 * i, 0);
             models.Add(Scenes.Create("model", agent.Object));
             models[i].Add<AgentModelOffset>();
@@ -120,6 +120,6 @@ public class GroundAgentTests
         world.Run(1);
         Assert.All(models, model => Assert.Equal(Vector3.Zero, model.Parent!.Position));
         Assert.All(models, model => Assert.All(models, other =>
-            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= least)));
+            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= leastDistance)));
     }
 }

@@ -21,7 +21,7 @@ public class MathsTests
             {
                 Quaternion rotation = Angles.ToQuaternion(new(pitch, yaw, yaw / 2));
                 Vector3 read = Angles.ToEuler(rotation);
-                Assert.True(Rotations.Angle(rotation, Angles.ToQuaternion(read)) < 0.1f, $"{pitch} {yaw}: {read}");
+                Assert.True(Rotations.DegreesBetween(rotation, Angles.ToQuaternion(read)) < 0.1f, $"{pitch} {yaw}: {read}");
                 Assert.True(Vector3.Clamp(read, Vector3.Zero, new(359.9999f)) == read, $"{read}");
             }
         }

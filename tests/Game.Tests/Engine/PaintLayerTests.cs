@@ -12,13 +12,13 @@ public class PaintLayerTests
     {
         _carpet.Source = Foamed;
         Assert.Equal((1, 0), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
-        Mow();
+        PaintLaneByLane();
         Assert.Equal((0, 1), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
 
         _carpet.Source = Wet;
         _carpet.Stamp(new(-1, 0), new(2, 5), softness: 0);
         Assert.Equal((0.5f, 0.5f), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet)));
-        Mow();
+        PaintLaneByLane();
         for (int i = 0; i < 10; i++) _carpet.ChangeLook(Wet, Clean, 0.1f);
         Assert.Equal((0, 0, 1), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
 
@@ -45,7 +45,7 @@ public class PaintLayerTests
     }
 
     [Fact]
-    public void Only_what_belongs_to_the_thing_counts()
+    public void Only_paint_within_the_outline_counts()
     {
         var rug = new PaintLayer(2, 2, place => place.Length() < 1) { Source = Foamed };
         rug.Stroke(default, default, 1.02f, softness: 0);
@@ -54,7 +54,7 @@ public class PaintLayerTests
 
     /// <summary>What is painted has to reach the screen, and nothing else should.</summary>
     [Fact]
-    public void Tells_which_rows_have_changed()
+    public void A_paint_layer_tells_which_rows_have_changed()
     {
         Assert.Equal(.._carpet.Rows, _carpet.TakeChanges());
         _carpet.Stroke(new(0, -1), new(0, -1), 0.2f);
@@ -65,7 +65,7 @@ public class PaintLayerTests
         Assert.Equal(0, _carpet.TakeChanges().GetOffsetAndLength(_carpet.Rows).Length);
     }
 
-    void Mow()
+    void PaintLaneByLane()
     {
         for (float lane = -1; lane <= 1; lane += 0.5f) _carpet.Stroke(new(-2, lane), new(2, lane), 0.6f);
     }

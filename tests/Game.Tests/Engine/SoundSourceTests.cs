@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class SoundSourceTests : IDisposable
 {
-    readonly HeadlessWorld _world = new(frame: 0.05f);
+    readonly HeadlessWorld _world = new(frameSeconds: 0.05f);
     readonly SoundClip _clip = new("bell", 1, () => new(new short[44100]), 0.5f);
     readonly SoundSource _source = Scenes.Create("speaker").Add<SoundSource>();
 

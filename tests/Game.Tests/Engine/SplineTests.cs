@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public class SplineTests
 {
-    static Spline Curve(params Vector3[] points) => Scenes.Create("curve").Add<Spline>(curve =>
+    static Spline AddCurve(params Vector3[] points) => Scenes.Create("curve").Add<Spline>(curve =>
     {
         for (int i = 0; i < points.Length; i++)
         {
@@ -20,7 +20,7 @@ public class SplineTests
         var passed = new List<string>();
         var follower = Scenes.Create("follower").Add<SplineFollower>(it =>
         {
-            it.Spline = Curve(default, new(1, 0, 0), new(2, 0, 0), new(3, 0, 0));
+            it.Spline = AddCurve(default, new(1, 0, 0), new(2, 0, 0), new(3, 0, 0));
             it.Speed = speed;
             it.OnEndReached = _ => passed.Add("end");
         });
@@ -44,7 +44,7 @@ public class SplineTests
     public void Distances_are_world_units_also_in_bends_and_after_a_point_has_moved()
     {
         using var world = new HeadlessWorld();
-        var curve = Curve(default, new(0, 0, 4), new(4, 0, 4), new(5, 0, 9));
+        var curve = AddCurve(default, new(0, 0, 4), new(4, 0, 4), new(5, 0, 9));
         for (int round = 0; round < 2; round++)
         {
             Assert.True(Vector3.Distance(curve.PositionAt(curve.Length), curve.Points[3].Position) < 0.001f);

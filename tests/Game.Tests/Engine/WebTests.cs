@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class WebTests : SaveWorld
+public sealed class WebTests : WorldWithSaves
 {
     const string Page = "<html>Log in</html>";
 
@@ -21,13 +21,13 @@ public sealed class WebTests : SaveWorld
             heard = request;
             return kind switch
             {
-                "answer" => LoopbackServer.Reply(text),
-                "refusal" => LoopbackServer.Reply(text, status),
+                "answer" => LoopbackServer.MakeReply(text),
+                "refusal" => LoopbackServer.MakeReply(text, status),
                 "redirect" => "HTTP/1.1 302 Found\r\nLocation: /login\r\nContent-Length: 0\r\n\r\n",
                 "silence" => null,
                 "nonsense" => Page,
                 "half" => "HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{",
-                _ => LoopbackServer.Reply(new string('x', 10 << 20)),
+                _ => LoopbackServer.MakeReply(new string('x', 10 << 20)),
             };
         }) { IsDown = kind == "down" };
         World.Server = server;
@@ -53,10 +53,10 @@ public sealed class WebTests : SaveWorld
         const string picture = "\0\0\u0008\u0001U"; // the simplest format: eight pixels in a row
         using var server = new LoopbackServer(request => request.Path switch
         {
-            "/picture" => LoopbackServer.Reply(picture),
+            "/picture" => LoopbackServer.MakeReply(picture),
             "/moved" => "HTTP/1.1 302 Found\r\nLocation: /picture\r\nContent-Length: 0\r\nConnection: close\r\n\r\n",
-            "/page" => LoopbackServer.Reply(Page),
-            _ => LoopbackServer.Reply("", 404),
+            "/page" => LoopbackServer.MakeReply(Page),
+            _ => LoopbackServer.MakeReply("", 404),
         });
         World.Server = server;
         var answers = new List<(Picture? Picture, string Problem)>();

@@ -24,18 +24,18 @@ public sealed class LevelPieceTests : IDisposable
     public void Only_the_player_takes_a_gate_and_shuts_its_neighbour_out()
     {
         Door left = null!, right = null!;
-        Open(() =>
+        OpenWithWalker(() =>
         {
             left = AddTrigger<Door>(new(2, 0, 0));
             right = AddTrigger<Door>(new(5, 0, 0));
             left.neighbourDoors = [right];
         });
         _walker.Tag = "Stranger";
-        Walk(left.Position);
+        PutWalker(left.Position);
         Assert.False(left.isTriggered);
         _walker.Tag = Player.ObjectTag;
-        Walk(Vector3.Zero);
-        Walk(left.Position);
+        PutWalker(Vector3.Zero);
+        PutWalker(left.Position);
         Assert.True(left.isTriggered && right.isTriggered);
     }
 
@@ -43,14 +43,14 @@ public sealed class LevelPieceTests : IDisposable
     public void A_curtain_opens_for_who_is_near_unless_it_is_inactive()
     {
         CurtainDoor door = null!;
-        Open(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
+        OpenWithWalker(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
         {
             it.sphereCollider = made.Add<SphereCollider>(sphere => sphere.Radius = 4);
             it.curtains = [Scenes.Create("Half", made)];
         })));
-        Walk(new(4, 0, 0), 1);
+        PutWalker(new(4, 0, 0), 1);
         Assert.False(door.isOpen);
-        Walk(new(3.9f, 0, 0), 1);
+        PutWalker(new(3.9f, 0, 0), 1);
         Assert.Equal(0.23f, door.curtains[0].LocalScale.X, 0.001f);
         door.SetInactive();
         _world.Run(1);
@@ -65,7 +65,7 @@ public sealed class LevelPieceTests : IDisposable
     {
         Obstacle obstacle = null!;
         Vector3 a = new(1, 0, 0), b = new(1, 0, 1), c = new(0, 2, 0);
-        Open(() => obstacle = Scenes.Create("Obstacle", null, made => made.Add<Obstacle>(it =>
+        OpenWithWalker(() => obstacle = Scenes.Create("Obstacle", null, made => made.Add<Obstacle>(it =>
         {
             it.type = Obstacle.Type.Both;
             it.model = Scenes.Create("Model", made);
@@ -93,7 +93,7 @@ public sealed class LevelPieceTests : IDisposable
     public void A_score_leads_to_its_block(int least, float score, int block, float travel)
     {
         HighScorePlatform platform = null!;
-        Open(() => platform = Scenes.Create("Platform", null, made => made.Add<HighScorePlatform>(it =>
+        OpenWithWalker(() => platform = Scenes.Create("Platform", null, made => made.Add<HighScorePlatform>(it =>
         {
             it.minScore = least;
             foreach (int number in new[] { 1, 5, 10 })
@@ -116,7 +116,7 @@ public sealed class LevelPieceTests : IDisposable
     {
         const CollectibleItem.Type kind = CollectibleItem.Type.CollectibleType1;
         CollectibleManager manager = null!;
-        Open(() =>
+        OpenWithWalker(() =>
         {
             manager = Scenes.Create("Collectibles", null, made => made.Add<CollectibleManager>());
             for (int i = 0; i < 2; i++)
@@ -126,8 +126,8 @@ public sealed class LevelPieceTests : IDisposable
                     it.valueOfCollectible = 3 + i;
                 });
         });
-        Walk(new(2, 0, 0));
-        Walk(new(5, 0, 0));
+        PutWalker(new(2, 0, 0));
+        PutWalker(new(5, 0, 0));
         Assert.Empty(Scenes.FindAll<Collectible>());
         Assert.Equal(7, manager.GetCollectibleType1Amount());
         manager.AddAmount(50, CollectibleItem.Type.None);
@@ -146,14 +146,14 @@ public sealed class LevelPieceTests : IDisposable
         return made.Add<T>(it => setFields?.Invoke(it));
     });
 
-    void Open(Action build)
+    void OpenWithWalker(Action build)
     {
         _world.Load(_ =>
         {
             Scenes.Create("GameManager", build: made => made.Add<GameManager>(it => it.playerMovement = Scenes.Create("Walker", null, walker =>
             {
                 walker.Tag = Player.ObjectTag;
-                walker.Add<Body>();
+                walker.Add<PhysicsBody>();
                 walker.Add<SphereCollider>();
                 return walker.Add<PlayerMovement>(movement => movement.Enabled = false);
             })));
@@ -164,7 +164,7 @@ public sealed class LevelPieceTests : IDisposable
         _world.Step(2);
     }
 
-    void Walk(Vector3 place, float seconds = 0.1f)
+    void PutWalker(Vector3 place, float seconds = 0.1f)
     {
         _walker.Position = place;
         _world.Run(seconds);

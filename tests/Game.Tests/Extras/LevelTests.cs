@@ -4,7 +4,7 @@ namespace Quenvar.Tests;
 
 public sealed class LevelTests : GameRun
 {
-    readonly List<string> _told = [];
+    readonly List<string> _events = [];
 
     [Fact]
     public void Levels_follow_in_order_and_then_at_random_but_never_twice_in_a_row()
@@ -36,8 +36,8 @@ public sealed class LevelTests : GameRun
             manager.StartCurrentLevelBeforeSuccess();
         }
         for (int i = 0; i < 2; i++) level.OnLevelBeforeSuccess();
-        Assert.Equal(["load", "start", "before success", "success", "finished"], _told);
-        _told.Clear();
+        Assert.Equal(["load", "start", "before success", "success", "finished"], _events);
+        _events.Clear();
 
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         manager.LoadNextLevel();
@@ -45,7 +45,7 @@ public sealed class LevelTests : GameRun
         Assert.Equal(Level.State.Loaded, manager.CurrentLevel!.state);
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         World.Run(2);
-        Assert.Equal(["load", "fail"], _told);
+        Assert.Equal(["load", "fail"], _events);
     }
 
     [Fact]
@@ -53,7 +53,7 @@ public sealed class LevelTests : GameRun
     {
         var manager = OpenLevels();
         GameManager.Instance.PauseGame();
-        var panel = EditorSheet.Create(Scenes.Create("Tools"), Scenes.Create("Stats"));
+        var panel = EditorSheet.Add(Scenes.Create("Tools"), Scenes.Create("Stats"));
         panel.Display();
         World.Step(2);
         panel.levelsDropdown.Step(1);
@@ -67,12 +67,12 @@ public sealed class LevelTests : GameRun
         Start();
         WalkTheFirstStep();
         var events = new LevelEvents();
-        Note(events.onLevelLoad, "load");
-        Note(events.onLevelStart, "start");
-        Note(events.onLevelBeforeSuccess, "before success");
-        Note(events.onLevelSuccess, "success");
-        Note(events.onLevelFail, "fail");
-        Note(events.onLevelFinished, "finished");
+        Record(events.onLevelLoad, "load");
+        Record(events.onLevelStart, "start");
+        Record(events.onLevelBeforeSuccess, "before success");
+        Record(events.onLevelSuccess, "success");
+        Record(events.onLevelFail, "fail");
+        Record(events.onLevelFinished, "finished");
         Template<Level>[] levels = [.. "ABC".Select(name => new Template<Level>($"{name}", made => made.Add<Level>(it => it.levelEvents = events)))];
         var settings = new LevelSettings { allLevelPrefabs = [.. levels], editorSortedLevelPrefabs = [levels[1], levels[0]] };
         settings.OnEnable();
@@ -82,7 +82,7 @@ public sealed class LevelTests : GameRun
         return manager;
     }
 
-    void Note(VoidEvent channel, string name) => channel.RegisterListener(new EventRecorder(() => _told.Add(name)));
+    void Record(VoidEvent channel, string name) => channel.RegisterListener(new EventRecorder(() => _events.Add(name)));
 
     sealed class EventRecorder(Action hear) : IGameEventListener<Void>
     {

@@ -95,7 +95,7 @@ public sealed class SampleTests : IDisposable
     public void A_picture_that_arrives_late_changes_no_cell_that_shows_somebody_else_by_then()
     {
         int asked = 0;
-        using var server = new LoopbackServer(_ => LoopbackServer.Reply($"no picture {++asked}", 404));
+        using var server = new LoopbackServer(_ => LoopbackServer.MakeReply($"no picture {++asked}", 404));
         var known = Pictures.Add("https://pictures.invalid/known.png", new PixelSource(1, 1, () => [Rgba.White]));
         var cell = (LeaderboardRecordCell)GameServerCells.Rank.Create();
         cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{server.Address}}/late.png" }""" }, 0);

@@ -1,9 +1,9 @@
 namespace Quenvar.Tests;
 
-public sealed class BuildingUniqueKeyConnectionTests : EconomyWorld
+public sealed class BuildingUniqueKeyConnectionTests : WorldWithWallet
 {
     [Fact]
-    public void A_building_is_known_as_bought_by_its_record_or_by_what_was_noted()
+    public void A_building_counts_as_bought_by_its_record_or_else_by_a_saved_flag()
     {
         Scenes.Create("GameManager", build: place => place.Add<GameManager>());
         ActivityTracker.Current.ResolveDependencies();

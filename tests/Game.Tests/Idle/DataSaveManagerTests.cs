@@ -1,9 +1,9 @@
 namespace Quenvar.Tests;
 
-public sealed class DataSaveManagerTests : EconomyWorld
+public sealed class DataSaveManagerTests : WorldWithWallet
 {
     [Fact]
-    public void What_a_scene_leaves_behind_is_handed_back()
+    public void What_savers_leave_behind_with_a_scene_is_handed_back_to_them()
     {
         int asked = 0;
         Saver[] savers = [new("a", () => ++asked), new("b", () => 5), new("bad", () => throw new InvalidOperationException()), new("late", () => 7)];

@@ -2,9 +2,9 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 
 namespace Quenvar.Tests;
 
-public sealed class EconomySavingTests : EconomyWorld
+public sealed class EconomySavingTests : WorldWithWallet
 {
-    const string Rail = "band";
+    const string RailKey = "band";
 
     /// <summary>The process dies after the first step of a write, after the second, and so on until one gets through.</summary>
     [Fact]
@@ -17,11 +17,11 @@ public sealed class EconomySavingTests : EconomyWorld
             Delete(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
-            IdleInventory.persistentBuildings[Rail] = new(true, false, Buildings.SecondRail);
+            IdleInventory.persistentBuildings[RailKey] = new(true, false, Buildings.SecondRail);
             IdleInventory.EarnMoney(100);
             Wallet.CacheBuildingPersistData();
 
-            IdleInventory.persistentBuildings[Rail].cost.paidAmount = IdleInventory.SpendMoney(60);
+            IdleInventory.persistentBuildings[RailKey].cost.paidAmount = IdleInventory.SpendMoney(60);
             int steps = 0;
             AtomicFiles.Interrupt = (_, _) =>
             {
@@ -31,7 +31,7 @@ public sealed class EconomySavingTests : EconomyWorld
             catch (OperationCanceledException) { }
             SaveStore.Freeze();
             Reopen();
-            found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[Rail].cost.paidAmount));
+            found.Add((IdleInventory.TotalMoney, IdleInventory.persistentBuildings[RailKey].cost.paidAmount));
         }
         Assert.Equal([(100, 0), (100, 60), (40, 60)], found.Distinct());
     }
@@ -41,7 +41,7 @@ public sealed class EconomySavingTests : EconomyWorld
     {
         IdleInventory.EarnMoney(10);
         AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
-        World.Expect("The disk is full");
+        World.ExpectError("The disk is full");
         World.Run(6);
         AtomicFiles.Interrupt = null;
         Reopen();
@@ -69,7 +69,7 @@ public sealed class EconomySavingTests : EconomyWorld
     [InlineData("\"you\":{")]
     [InlineData("\"worker_dirty\":{\"count\"")]
     [InlineData("\"upgrades\":{")]
-    public void A_wallet_with_a_hole_keeps_the_rest(string lost)
+    public void A_saved_wallet_in_which_a_part_is_missing_keeps_the_rest(string lost)
     {
         IdleInventory.EarnMoney(10);
         World.Run(6);
@@ -77,7 +77,7 @@ public sealed class EconomySavingTests : EconomyWorld
         SaveStore.Freeze();
         Restart();
         File.WriteAllText(PathOf(IdleFiles.Inventory), whole.Replace(lost, $"{name}:null,\"lost\"{lost[name.Length..]}"));
-        Open();
+        OpenWallet();
         IdleInventory.GetNewCharacter(Characters.WorkerDirty);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal((10, 1), (IdleInventory.TotalMoney, IdleInventory.WorkerCount));
@@ -106,7 +106,7 @@ public sealed class EconomySavingTests : EconomyWorld
     }
 
     [Fact]
-    public void A_building_keeps_its_levels_apart_from_its_definition()
+    public void A_buildings_record_changes_its_levels_without_touching_the_definition()
     {
         var item = new BuildingItem { inputCapacity = 10, upgrades = [new() { outputCapacity = 40 }, new() { outputCapacity = 60 }] };
         var record = new BuildingPersistData(true, true, item);
@@ -127,7 +127,7 @@ public sealed class EconomySavingTests : EconomyWorld
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_first_start_decides_about_encryption(bool hasPasswordAtOnce)
+    public void The_first_start_decides_whether_saves_are_encrypted(bool hasPasswordAtOnce)
     {
         SaveStore.EraseEverything();
         Start(hasPasswordAtOnce);
@@ -146,7 +146,7 @@ public sealed class EconomySavingTests : EconomyWorld
             File.WriteAllText(Path.Combine(Folders.Data, "settings.json"), $$"""{ "savePassword": "{{(hasPassword ? "sesame" : "")}}" }""");
             Settings.Load([]);
             IdleFileMigration.CheckMigration();
-            Open();
+            OpenWallet();
         }
     }
 }

@@ -3,10 +3,10 @@ using System.Diagnostics;
 namespace Quenvar.Tests;
 
 /// <summary>Kills a real process again and again while it earns, buys and saves, and looks at what it left.</summary>
-public sealed class KilledProcessTests : SaveWorld
+public sealed class KilledProcessTests : WorldWithSaves
 {
-    const int Kills = 5, FirstMoney = 1_000_000, Price = 7;
-    const string Rail = "band";
+    const int KillCount = 5, FirstMoney = 1_000_000, PricePerPurchase = 7;
+    const string RailKey = "band";
 
     /// <summary>The program to be killed. It says how many diamonds are on the disk for sure.</summary>
     internal static void EarnUntilKilled(string folder)
@@ -14,16 +14,16 @@ public sealed class KilledProcessTests : SaveWorld
         using var world = new HeadlessWorld(folder: folder);
         SaveStore.TryClaim();
         SaveStore.WritesInBackground = true;
-        var wallet = EconomyWorld.Open();
-        if (!IdleInventory.persistentBuildings.TryGetValue(Rail, out var rail))
+        var wallet = WorldWithWallet.OpenWallet();
+        if (!IdleInventory.persistentBuildings.TryGetValue(RailKey, out var rail))
         {
-            IdleInventory.persistentBuildings[Rail] = rail = new(true, false, Buildings.SecondRail);
+            IdleInventory.persistentBuildings[RailKey] = rail = new(true, false, Buildings.SecondRail);
             IdleInventory.EarnMoney(FirstMoney);
         }
         for (int i = 0; i < 10_000; i++)
         {
             IdleInventory.EarnMoney(1, Currencies.Diamond);
-            rail.cost.paidAmount += IdleInventory.SpendMoney(Price);
+            rail.cost.paidAmount += IdleInventory.SpendMoney(PricePerPurchase);
             wallet.CacheBuildingPersistData();
             if (i % 4 != 0) continue;
             SaveStore.WaitForDisk();
@@ -32,23 +32,23 @@ public sealed class KilledProcessTests : SaveWorld
     }
 
     [Fact]
-    public void A_killed_process_leaves_a_valid_state()
+    public void A_killed_process_loses_no_saved_money_and_no_payment()
     {
         var warnings = new List<string>();
         Log.OnLine += Note;
         var random = new Random(1);
-        for (int kill = 0; kill < Kills; kill++)
+        for (int kill = 0; kill < KillCount; kill++)
         {
             int saved = RunAndKill(random.Next(60));
             Restart();
             // What takes its place together is finished by whoever has the folder next.
             Assert.True(SaveStore.TryClaim());
             SaveClaim.Release();
-            EconomyWorld.Open();
+            WorldWithWallet.OpenWallet();
             Assert.Empty(warnings);
             Assert.InRange(IdleInventory.TotalDiamond, saved, int.MaxValue);
             int missing = FirstMoney - IdleInventory.TotalMoney;
-            Assert.InRange(IdleInventory.persistentBuildings[Rail].cost.paidAmount, missing, missing + (kill + 1) * Price);
+            Assert.InRange(IdleInventory.persistentBuildings[RailKey].cost.paidAmount, missing, missing + (kill + 1) * PricePerPurchase);
         }
         Log.OnLine -= Note;
 
@@ -56,14 +56,14 @@ public sealed class KilledProcessTests : SaveWorld
     }
 
     /// <summary>Lets it save at least once and then live for some milliseconds more.</summary>
-    static int RunAndKill(int milliseconds)
+    static int RunAndKill(int millisecondsAfterSave)
     {
         var start = new ProcessStartInfo("dotnet", ["exec", typeof(KilledProcessTests).Assembly.Location, Folders.Data])
             { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         string heard = "";
         while (process.StandardOutput.ReadLine() is { } line && !(heard = line).StartsWith("saved")) { }
-        Thread.Sleep(milliseconds);
+        Thread.Sleep(millisecondsAfterSave);
         process.Kill();
         heard += "\n" + process.StandardOutput.ReadToEnd();
         process.WaitForExit();

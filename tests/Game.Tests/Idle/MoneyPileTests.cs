@@ -2,9 +2,9 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace Quenvar.Tests;
 
-public sealed class MoneyPileTests : ItemWorld
+public sealed class MoneyPileTests : WorldWithStorages
 {
-    const int Notes = 100, NoteValue = 5, All = Notes * NoteValue;
+    const int NoteCount = 100, NoteValue = 5, AllMoney = NoteCount * NoteValue;
 
     public enum Ending { WalkedAway, PileHidden, PileDestroyed, SceneLeftAtOnce, SceneLeft, Quit }
 
@@ -17,14 +17,14 @@ public sealed class MoneyPileTests : ItemWorld
     [InlineData(Ending.Quit)]
     public void Every_note_is_paid_once_however_a_collect_ends(Ending ending)
     {
-        var pile = Pile();
-        Fill(pile, Notes);
+        var pile = AddPile();
+        AddNotes(pile, NoteCount);
         pile.TakeLastItem();
         bool isLate = ending != Ending.SceneLeftAtOnce;
         World.Run(isLate ? 0.7f : 0.1f);
         int paid = IdleInventory.TotalMoney;
-        Assert.InRange(paid, isLate ? 1 : 0, All - 1);
-        Fill(pile, 1); // comes while the rest is still in the air
+        Assert.InRange(paid, isLate ? 1 : 0, AllMoney - 1);
+        AddNotes(pile, 1); // comes while the rest is still in the air
         if (ending == Ending.PileHidden) pile.Object.Active = false;
         else if (ending == Ending.PileDestroyed) Scenes.Destroy(pile.Object);
         else if (ending is Ending.SceneLeft or Ending.SceneLeftAtOnce) DataSaveManager.Instance.SaveWholeData();
@@ -32,10 +32,10 @@ public sealed class MoneyPileTests : ItemWorld
         if (ending == Ending.PileDestroyed) World.Step();
         bool takesAll = ending is Ending.PileDestroyed or Ending.Quit;
         if (ending == Ending.Quit) Reopen();
-        if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? All + NoteValue : All, Wallet.state.currencyTotals[Currencies.Money]);
+        if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, Wallet.state.currencyTotals[Currencies.Money]);
         if (ending == Ending.Quit) return;
         World.Run(2);
-        Assert.Equal(takesAll ? All + NoteValue : All, IdleInventory.TotalMoney);
+        Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, IdleInventory.TotalMoney);
         Assert.Equal(takesAll ? 0 : NoteValue, pile.totalMoneyInside);
     }
 
@@ -44,16 +44,16 @@ public sealed class MoneyPileTests : ItemWorld
     [InlineData(true)]
     public void Money_that_was_left_lying_waits_for_the_player_or_is_paid_at_the_end(bool comesBack)
     {
-        var pile = Pile();
-        Fill(pile, 200);
+        var pile = AddPile();
+        AddNotes(pile, 200);
         Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
         DataSaveManager.Instance.SaveWholeData();
-        Fill(pile, 1); // after the keeper has looked
+        AddNotes(pile, 1); // after the keeper has looked
         Scenes.Destroy(pile.Object);
         Assert.Equal(NoteValue, IdleInventory.TotalMoney);
         if (comesBack)
         {
-            pile = Pile();
+            pile = AddPile();
             DataSaveManager.Instance.LoadDataForSubscribers();
             Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
         }
@@ -65,13 +65,13 @@ public sealed class MoneyPileTests : ItemWorld
     [InlineData(Ending.PileHidden)]
     [InlineData(Ending.SceneLeft)]
     [InlineData(Ending.Quit)]
-    public void A_second_collect_forgets_nothing_of_the_first(Ending ending)
+    public void Collecting_again_while_notes_still_fly_loses_none_of_them(Ending ending)
     {
-        var pile = Pile();
-        Fill(pile, 30);
+        var pile = AddPile();
+        AddNotes(pile, 30);
         pile.TakeLastItem();
         World.Run(1);
-        Fill(pile, 1);
+        AddNotes(pile, 1);
         pile.TakeLastItem();
         Assert.InRange(IdleInventory.TotalMoney, 1, 30 * NoteValue - 1);
         if (ending == Ending.PileHidden) pile.Object.Active = false;
@@ -83,16 +83,16 @@ public sealed class MoneyPileTests : ItemWorld
     [Fact]
     public void Money_on_a_pile_that_is_switched_off_is_paid_at_the_end()
     {
-        var pile = Pile();
-        Fill(pile, Notes);
+        var pile = AddPile();
+        AddNotes(pile, NoteCount);
         pile.Object.Active = false;
-        Assert.Equal(All, Wallet.Count().GetCurrencyAmountBy(Currencies.Money));
+        Assert.Equal(AllMoney, Wallet.Count().GetCurrencyAmountBy(Currencies.Money));
         Reopen();
-        Assert.Equal(All, IdleInventory.TotalMoney);
+        Assert.Equal(AllMoney, IdleInventory.TotalMoney);
     }
 
     [Fact]
-    public void Money_that_was_left_lying_waits_in_its_own_business()
+    public void Money_that_was_left_lying_waits_in_the_business_where_it_was_earned()
     {
         for (int visit = 0; visit < 2; visit++)
             foreach (var business in Businesses.All)
@@ -103,7 +103,7 @@ public sealed class MoneyPileTests : ItemWorld
                 DataSaveManager.Instance.LoadDataForSubscribers();
                 int notes = Array.IndexOf(Businesses.All, business) + 1;
                 Assert.Equal(visit * notes * NoteValue, pile.totalMoneyInside);
-                if (visit == 0) Fill(pile, notes);
+                if (visit == 0) AddNotes(pile, notes);
                 DataSaveManager.Instance.SaveWholeData();
                 Scenes.DestroyNow(root);
             }
@@ -112,8 +112,8 @@ public sealed class MoneyPileTests : ItemWorld
     [Fact]
     public void A_desk_that_is_switched_off_while_paying_still_pays_all()
     {
-        var pile = Pile();
-        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 10, ProduceMethod.JumpOut, Flight, NoteValue));
+        var pile = AddPile();
+        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 10, ProduceMethod.JumpOut, FlightSeconds, NoteValue));
         World.Step(4);
         Scenes.Destroy(pile.Object);
         World.Step();
@@ -140,7 +140,7 @@ public sealed class MoneyPileTests : ItemWorld
             };
             });
         });
-        Fill(pile, notes);
+        AddNotes(pile, notes);
         var bundles = pile.modelLayerContainer;
         Assert.Equal(notes, pile.items.Count(note => IsSeen(note.model!))
             + 9 * bundles.littleLayers.Count(IsSeen) + 45 * bundles.mediumLayers.Count(IsSeen) + 135 * bundles.bigLayers.Count(IsSeen));
@@ -148,10 +148,10 @@ public sealed class MoneyPileTests : ItemWorld
         static bool IsSeen(MeshView view) => view.Enabled && view.Object.IsActiveInScene;
     }
 
-    CurrencyStorage Pile()
+    CurrencyStorage AddPile()
     {
         var canvas = Scenes.Create("Canvas").Add<UiCanvas>();
-        var pile = Place<CurrencyStorage>(0, slots: 4, setFields: it =>
+        var pile = AddStorage<CurrencyStorage>(0, slots: 4, setFields: it =>
         {
             it.currencies = [Currencies.Money];
             it.canvas = canvas;
@@ -162,7 +162,7 @@ public sealed class MoneyPileTests : ItemWorld
         return pile;
     }
 
-    static void Fill(CurrencyStorage pile, int notes)
+    static void AddNotes(CurrencyStorage pile, int notes)
     {
         for (int i = 0; i < notes; i++)
         {

@@ -1,9 +1,9 @@
 namespace Quenvar.Tests;
 
-public sealed class SnapZoneTests : ItemWorld
+public sealed class SnapZoneTests : WorldWithStorages
 {
     [Fact]
-    public void Whoever_stops_is_turned_and_placed_at_every_stop()
+    public void Whoever_stops_in_a_snap_zone_is_put_and_turned_into_place_each_time()
     {
         Scenes.Create("Floor", build: made => made.Add<WalkableFloor>(floor => floor.Size = new(20, 20)));
         int ready = 0;
@@ -26,7 +26,7 @@ public sealed class SnapZoneTests : ItemWorld
         {
             made.Add<Stick>();
             made.Add<GroundAgent>();
-            made.Add<Body>();
+            made.Add<PhysicsBody>();
             made.Add<CapsuleCollider>(it =>
             {
                 it.Radius = 0.3f;

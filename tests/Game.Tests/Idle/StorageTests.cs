@@ -3,22 +3,22 @@ using static PlovikStudio.ArcadeIdleSystem.Storages.Storage;
 
 namespace Quenvar.Tests;
 
-public sealed class StorageTests : ItemWorld
+public sealed class StorageTests : WorldWithStorages
 {
     [Fact]
-    public void Columns_take_turns_and_the_state_follows()
+    public void Pieces_fill_the_columns_in_turn_and_the_storage_tells_how_full_it_is()
     {
-        var storage = Place<InputStorage>(capacity: 4, slots: 3);
+        var storage = AddStorage<InputStorage>(capacity: 4, slots: 3);
         Assert.Equal(State.Empty, storage.currentState);
-        for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(Piece(), Flight));
+        for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
         Assert.True(storage.isFullPotentially);
         Assert.Equal(State.Empty, storage.currentState);
         World.Run(1);
         Assert.Equal(State.Full, storage.currentState);
         Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
 
-        var late = Piece();
-        Assert.False(storage.TryAdd(late, Flight));
+        var late = TakePiece();
+        Assert.False(storage.TryAdd(late, FlightSeconds));
         Assert.Null(late.Object.Parent);
         for (int left = 3; left >= 0; left--)
         {
@@ -31,12 +31,12 @@ public sealed class StorageTests : ItemWorld
     [Theory]
     [InlineData(true, "V2 V1 C B A")]
     [InlineData(false, "V2 V1 A B C")]
-    public void Special_customers_come_first(bool fromTheEnd, string order)
+    public void Pieces_of_vips_are_taken_first(bool fromTheEnd, string order)
     {
-        var storage = Place<OutputStorage>(capacity: 9, setFields: it => it.vipItemsPriority = true);
+        var storage = AddStorage<OutputStorage>(capacity: 9, setFields: it => it.vipItemsPriority = true);
         foreach (string name in new[] { "A", "V1", "B", "V2", "C" })
         {
-            var piece = Piece(isVip: name[0] == 'V');
+            var piece = TakePiece(isVip: name[0] == 'V');
             piece.Object.Name = name;
             storage.AddItemInstantly(piece);
         }
@@ -49,44 +49,44 @@ public sealed class StorageTests : ItemWorld
     [InlineData("carried off", 0)]
     [InlineData("given back", 0)]
     [InlineData("destroyed", 0)]
-    public void An_item_that_is_disturbed_in_the_air_is_never_lost_and_never_a_ghost(string what, int landed)
+    public void An_item_that_is_disturbed_in_the_air_is_never_lost_and_never_a_ghost(string disturbance, int landed)
     {
-        var storage = Place<InputStorage>(capacity: 5);
-        var (piece, heard) = (Piece(), 0);
+        var storage = AddStorage<InputStorage>(capacity: 5);
+        var (piece, heard) = (TakePiece(), 0);
         storage.onAddItem.Add(_ => heard++);
-        storage.TryAdd(piece, Flight, ProduceMethod.InPlace);
-        World.Run(Flight / 2);
-        if (what == "hidden") storage.Object.Active = false;
-        else if (what == "carried off") piece.Object.Parent = null;
-        else if (what == "given back") Pool.Return(piece);
+        storage.TryAdd(piece, FlightSeconds, ProduceMethod.InPlace);
+        World.Run(FlightSeconds / 2);
+        if (disturbance == "hidden") storage.Object.Active = false;
+        else if (disturbance == "carried off") piece.Object.Parent = null;
+        else if (disturbance == "given back") Pool.Return(piece);
         else Scenes.Destroy(piece.Object);
         World.Run(1);
         storage.Object.Active = true;
         World.Run(1);
         Assert.Equal((landed, landed, 0), (storage.items.Count, heard, storage.ArrivingCount));
         if (landed > 0) Assert.Equal(Vector3.One, piece.Object.Scale);
-        Assert.True(storage.TryAdd(Piece(), Flight));
+        Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
     }
 
     [Fact]
-    public void A_storage_says_before_what_it_refuses()
+    public void A_storage_says_beforehand_what_it_would_refuse()
     {
-        var band = Place<InputStorage>(capacity: 5, setFields: it => it.slots[0].Add<SplineFollower>());
-        Assert.False(band.CanAccept(Piece(Sock)));
-        Assert.True(band.TryAdd(Piece(), Flight));
-        Assert.False(band.CanAccept(Piece()));
+        var band = AddStorage<InputStorage>(capacity: 5, setFields: it => it.slots[0].Add<SplineFollower>());
+        Assert.False(band.CanAccept(TakePiece(Sock)));
+        Assert.True(band.TryAdd(TakePiece(), FlightSeconds));
+        Assert.False(band.CanAccept(TakePiece()));
         World.Run(1);
         band.TakeLastItem();
-        Assert.True(band.CanAccept(Piece()));
+        Assert.True(band.CanAccept(TakePiece()));
     }
 
     [Fact]
     public void What_is_put_on_a_counter_is_taken_from_its_other_half()
     {
-        var output = Place<CheckOutOutputStorage>(capacity: 5);
-        var input = Place<CheckOutInputStorage>(capacity: 5, setFields: it => it.checkOutOutputStorage = output);
+        var output = AddStorage<CheckOutOutputStorage>(capacity: 5);
+        var input = AddStorage<CheckOutInputStorage>(capacity: 5, setFields: it => it.checkOutOutputStorage = output);
         output.checkOutInputStorage = input;
-        for (int i = 0; i < 2; i++) input.TryAdd(Piece(), Flight);
+        for (int i = 0; i < 2; i++) input.TryAdd(TakePiece(), FlightSeconds);
         Assert.Null(output.TakeLastItem());
         World.Run(1);
         Assert.Equal((2, 2), (input.items.Count, output.items.Count));
@@ -98,22 +98,22 @@ public sealed class StorageTests : ItemWorld
     [Fact]
     public void A_counter_remembers_what_its_first_half_holds_and_expects()
     {
-        var input = Place<CheckOutInputStorage>(capacity: 5);
-        input.checkOutOutputStorage = Place<CheckOutOutputStorage>(capacity: 5);
-        input.TryAdd(Piece(), Flight);
+        var input = AddStorage<CheckOutInputStorage>(capacity: 5);
+        input.checkOutOutputStorage = AddStorage<CheckOutOutputStorage>(capacity: 5);
+        input.TryAdd(TakePiece(), FlightSeconds);
         DataSaveManager.Instance.SaveWholeData();
         Assert.Equal(1, Assert.Single(DataSaveManager.Instance.savingObjects).Value);
     }
 
     [Fact]
-    public void Contents_come_back_with_the_scene_those_in_the_air_too()
+    public void Pieces_in_a_storage_or_on_their_way_there_come_back_with_the_scene()
     {
-        var left = Place<InputStorage>(capacity: 9, x: 3.5f);
-        for (int i = 0; i < 7; i++) left.TryAdd(Piece(), i < 5 ? Flight : 2);
+        var left = AddStorage<InputStorage>(capacity: 9, x: 3.5f);
+        for (int i = 0; i < 7; i++) left.TryAdd(TakePiece(), i < 5 ? FlightSeconds : 2);
         World.Run(1);
         DataSaveManager.Instance.SaveWholeData();
         Scenes.Destroy(left.Object);
-        var back = Place<InputStorage>(capacity: 9, x: 3.5f);
+        var back = AddStorage<InputStorage>(capacity: 9, x: 3.5f);
         DataSaveManager.Instance.LoadDataForSubscribers();
         Assert.Equal(7, back.items.Count);
     }

@@ -1,9 +1,9 @@
 namespace Quenvar.Tests;
 
-public sealed class WalletTests : EconomyWorld
+public sealed class WalletTests : WorldWithWallet
 {
     [Fact]
-    public void Amounts_stay_between_nothing_and_the_largest()
+    public void Amounts_of_money_stay_between_zero_and_the_largest_number()
     {
         int changes = 0;
         IdleInventory.onMoneyChange += () => changes++;
@@ -22,14 +22,14 @@ public sealed class WalletTests : EconomyWorld
     [Theory]
     [InlineData(20, 60)]
     [InlineData(15, 57)]
-    public void An_income_is_boosted_and_coins_lose_nothing_of_it(float extra, int boosted)
+    public void Worn_clothes_boost_an_income_as_much_when_it_is_paid_coin_by_coin(float extraPercent, int boosted)
     {
         Scenes.Create("Wardrobe", build: place => place.Add<InventoryController>());
-        InventoryController.Instance.WardrobeItemProperties.extraIncome = extra;
+        InventoryController.Instance.WardrobeItemProperties.extraIncome = extraPercent;
         IdleInventory.EarnMoney(50, hasBonus: true);
         Assert.Equal(boosted, IdleInventory.TotalMoney);
 
-        Func<int, int> payCoin = new BoostedIncome().Add;
+        Func<int, int> payCoin = new BoostedIncome().Boost;
         Assert.Equal(boosted, Enumerable.Repeat(2, 25).Sum(payCoin));
         InventoryController.Instance.WardrobeItemProperties.extraIncome = 0;
         Assert.Equal(2, payCoin(2)); // other clothes take nothing back
@@ -53,7 +53,7 @@ public sealed class WalletTests : EconomyWorld
     }
 
     [Fact]
-    public void Hires_get_dearer_until_all_places_are_taken()
+    public void Workers_get_dearer_until_all_places_are_taken()
     {
         var dirty = Wallet.idleReferences.workerShopItems[0];
         IdleInventory.EarnMoney(10_000);
@@ -70,7 +70,7 @@ public sealed class WalletTests : EconomyWorld
     }
 
     [Fact]
-    public void Upgrades_end_with_the_last_level()
+    public void The_players_upgrades_end_with_their_last_level()
     {
         IdleInventory.EarnMoney(1000);
         var you = IdleInventory.GetCharacterData(Characters.Player);
@@ -94,7 +94,7 @@ public sealed class WalletTests : EconomyWorld
     }
 
     [Fact]
-    public void Remote_levels_change_and_extend_the_list_but_leave_no_gap()
+    public void Fetched_levels_change_and_extend_those_that_ship_but_leave_no_gap()
     {
         var levels = GameManager.configs.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
         levels.Clear();

@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace Quenvar.Tests;
 
-public sealed class ZoneTests : ItemWorld
+public sealed class ZoneTests : WorldWithStorages
 {
     sealed class Visitor : Component, IZoneInteractor
     {
@@ -18,23 +18,23 @@ public sealed class ZoneTests : ItemWorld
     [InlineData(false, 0.3f, 0.5f, false)]
     [InlineData(true, 0.6f, 0.6f, false)]
     [InlineData(true, 0.6f, 1.1f, true)]
-    public void Moving_pauses_a_zone_and_starts_a_buy_zone_anew(bool isBuyZone, float first, float second, bool isReady)
+    public void Moving_pauses_a_zone_and_starts_a_buy_zone_anew(bool isBuyZone, float firstSeconds, float secondSeconds, bool isReady)
     {
-        var (zone, visitor) = Enter(isBuyZone);
+        var (zone, visitor) = AddZoneWithVisitor(isBuyZone);
         int completed = 0;
         zone.onZoneWaitComplete.Add(() => completed++);
-        World.Run(first);
+        World.Run(firstSeconds);
         visitor.IsMoving = true;
         World.Run(0.2f);
         visitor.IsMoving = false;
-        World.Run(second);
+        World.Run(secondSeconds);
         Assert.Equal((isReady, isReady ? 1 : 0), (zone.IsReady, completed));
         zone.Object.Active = false;
         Assert.Equal((false, false, 0f), (zone.isReady, zone.isEntered, zone.timer));
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_part_opens_to_its_own_size_whatever_closed_it(bool isOfBuilding)
+    public void A_part_of_a_zone_opens_to_its_own_size_whatever_closed_it(bool isOfBuilding)
     {
         var zone = Scenes.Create("Zone").Add<Zone>();
         var part = Scenes.Create("Part", zone.Object, made => made.LocalScale = new(2));
@@ -83,7 +83,7 @@ public sealed class ZoneTests : ItemWorld
         }
     }
 
-    static (Zone, Visitor) Enter(bool isBuyZone)
+    static (Zone, Visitor) AddZoneWithVisitor(bool isBuyZone)
     {
         var place = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
         {
@@ -94,7 +94,7 @@ public sealed class ZoneTests : ItemWorld
         zone.actionStartDuration = 1;
         var visitor = Scenes.Create("Visitor", null, made =>
         {
-            made.Add<Body>();
+            made.Add<PhysicsBody>();
             made.Add<SphereCollider>();
             made.Add<Visitor>();
         }).Find<Visitor>()!;

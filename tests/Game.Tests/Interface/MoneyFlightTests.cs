@@ -14,39 +14,39 @@ public sealed class MoneyFlightTests : IDisposable
     [InlineData(-5, 0)]
     [InlineData(7, 7)]
     [InlineData(45, 20)]
-    public void Icons_share_a_payout_without_loss(int amount, int icons)
+    public void Flying_icons_share_a_payout_without_loss(int amount, int expectedIcons)
     {
-        using var world = Open();
+        using var world = OpenWorld();
         MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, amount);
-        int most = 0;
-        for (int frame = 0; frame < 300; frame++, world.Step()) most = Math.Max(most, Scenes.FindAll<FloaterCurrency>().Count);
-        Assert.Equal((icons, Math.Max(0, amount), 0), (most, IdleInventory.TotalMoney, Scenes.FindAll<FloaterCurrency>().Count));
+        int mostSeen = 0;
+        for (int frame = 0; frame < 300; frame++, world.Step()) mostSeen = Math.Max(mostSeen, Scenes.FindAll<FloaterCurrency>().Count);
+        Assert.Equal((expectedIcons, Math.Max(0, amount), 0), (mostSeen, IdleInventory.TotalMoney, Scenes.FindAll<FloaterCurrency>().Count));
     }
 
     [Fact]
     public void Quitting_pays_what_is_still_in_the_air()
     {
-        using (var world = Open())
+        using (var world = OpenWorld())
         {
             MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, 1000);
             MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, 50, 5, delay: 10);
             Assert.True(world.RunUntil(() => IdleInventory.TotalMoney > 0, 5));
             Assert.InRange(IdleInventory.TotalMoney, 1, 999);
         }
-        using (Open()) Assert.Equal(1050, IdleInventory.TotalMoney);
+        using (OpenWorld()) Assert.Equal(1050, IdleInventory.TotalMoney);
     }
 
     [Fact]
     public void Another_style_of_the_screen_counts_the_same_money()
     {
-        using var world = Open();
+        using var world = OpenWorld();
         IdleInventory.EarnMoney(7, Content.Currencies.Money);
         Scenes.Create("Styles", build: made => made.Add<EnvSetCheats>().OpenNewUIsSquared());
         var counter = CurrencyUIController.Instance.currencyUis[0];
         Assert.Equal(("7", true), (counter.text.Text, counter.text.Object.IsActiveInScene));
     }
 
-    HeadlessWorld Open()
+    HeadlessWorld OpenWorld()
     {
         var world = new HeadlessWorld(folder: _folder);
         Business.All = Businesses.All;

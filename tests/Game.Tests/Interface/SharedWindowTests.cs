@@ -6,7 +6,7 @@ namespace Quenvar.Tests;
 public sealed class SharedWindowTests : GameRun
 {
     [Fact]
-    public void The_key_opens_and_closes_the_settings_and_the_game_stands_still_between()
+    public void Escape_opens_and_closes_the_settings_and_the_game_stands_still_between()
     {
         Start();
         WalkTheFirstStep();
@@ -17,7 +17,7 @@ public sealed class SharedWindowTests : GameRun
         {
             Press(Key.Escape);
             Assert.Equal((true, 0f, false, true), (panel.Object.Active, Clock.TimeScale, panel.audioToggle.IsOn, panel.musicToggle.IsOn));
-            Assert.Equal((false, true), (Player.isSoundEnabled, Player.isMusicEnabled));
+            Assert.Equal((false, true), (PlayerRecord.isSoundEnabled, PlayerRecord.isMusicEnabled));
             Press(Key.Escape);
             Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
         }
@@ -25,7 +25,7 @@ public sealed class SharedWindowTests : GameRun
 
     /// <summary>Doors move in game time, which the settings would stop.</summary>
     [Fact]
-    public void The_key_does_nothing_while_doors_move()
+    public void Escape_does_nothing_while_doors_move()
     {
         Start();
         WalkTheFirstStep();
@@ -53,16 +53,16 @@ public sealed class SharedWindowTests : GameRun
     [Theory]
     [InlineData("zandrel")]
     [InlineData("tournament")]
-    public void Whoever_plays_first_reads_what_a_server_is_told_and_the_key_closes_that(string server)
+    public void The_first_start_with_a_server_says_what_it_is_told_and_Escape_closes_that(string server)
     {
         Start($$"""{ "{{server}}": { "address": "http://localhost:9" } }""");
-        ReadPrivacyPage();
+        WaitForPrivacyPage();
         Press(Key.Escape);
         Assert.False(ConsentManager.Instance.IsShowing);
     }
 
     [Fact]
-    public void A_claim_gives_one_diamond_however_often_it_is_pressed_and_lets_time_run()
+    public void A_player_back_from_idling_gets_one_diamond_however_often_he_presses_and_time_runs_again()
     {
         Start();
         WalkTheFirstStep();
@@ -79,7 +79,7 @@ public sealed class SharedWindowTests : GameRun
     [Theory]
     [InlineData(true, 5.2f)]
     [InlineData(false, 1f)]
-    public void The_card_rewards_whoever_watches_it_to_its_end_and_comes_back_after_a_minute(bool watches, float seconds)
+    public void An_ad_rewards_whoever_watches_it_to_its_end_and_the_next_comes_after_a_minute(bool watches, float seconds)
     {
         Start();
         WalkTheFirstStep();

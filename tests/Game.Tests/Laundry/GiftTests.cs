@@ -8,7 +8,7 @@ public sealed class GiftTests : GameRun
     [Fact]
     public void A_mystery_box_that_is_paid_for_cannot_be_left_without_its_prize_and_comes_again()
     {
-        Open();
+        StartInLaundry();
         GameManager.configs.cheatedMysteryItems = [new() { RewardType = RewardType.Money, Value = 700 }];
         var offers = LaundryManager.Instance.rewardOfferManager!;
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
@@ -28,7 +28,7 @@ public sealed class GiftTests : GameRun
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);
-        Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, Player.mysteryBoxCheatCount));
+        Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         Assert.True(World.RunUntil(() => place.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
 
@@ -46,13 +46,14 @@ public sealed class GiftTests : GameRun
         Restart();
         WalkTheFirstStep();
         World.Run(5);
-        Assert.Equal((false, Popup.State.Hidden), (Player.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state));
+        Assert.Equal((false, Popup.State.Hidden),
+            (PlayerRecord.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state));
     }
 
     [Fact]
     public void The_mystery_box_counts_on_while_the_player_is_elsewhere()
     {
-        Open();
+        StartInLaundry();
         PersistManager.Instance.IsOnboardingDone = true;
         LaundryManager.Instance.rewardOfferManager!.OnOnboardingDone();
         World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
@@ -65,9 +66,9 @@ public sealed class GiftTests : GameRun
     }
 
     [Fact]
-    public void Whoever_rides_already_draws_no_ride()
+    public void The_mystery_box_holds_no_ride_for_whoever_rides_already()
     {
-        Open();
+        StartInLaundry();
         GameManager.configs.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
         GameManager.configs.mysteryRewardItems = new()
         {
@@ -79,9 +80,9 @@ public sealed class GiftTests : GameRun
     }
 
     [Fact]
-    public void There_is_one_present_a_day_and_days_without_one_are_left_out()
+    public void The_daily_present_can_be_taken_once_a_day_and_days_without_one_are_left_out()
     {
-        Open();
+        StartInLaundry();
         GameManager.configs.dailyRewards = new()
         {
             [1] = new() { Value = 10 },
@@ -92,7 +93,7 @@ public sealed class GiftTests : GameRun
         Tutorial.onLaundryBoardingDone.Raise();
         var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
         // After a clock that was wrong it takes a day, not years.
-        Player.nextDailyRewardDate = Clock.Now.AddYears(2);
+        PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);
         for (int day = 0; day < 4; day++)
         {
             World.Now += TimeSpan.FromHours(25);
@@ -114,7 +115,7 @@ public sealed class GiftTests : GameRun
     }
 
     [Fact]
-    public void A_free_worker_is_offered_once_there_is_floor_and_the_lesson_is_over()
+    public void A_free_worker_is_offered_once_the_laundry_has_grown_and_the_lesson_is_over()
     {
         Start();
         WalkTheFirstStep();
@@ -137,7 +138,7 @@ public sealed class GiftTests : GameRun
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60));
     }
 
-    void Open()
+    void StartInLaundry()
     {
         Start();
         WalkTheFirstStep();

@@ -41,7 +41,7 @@ public sealed class LaundryPeopleTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_leaves_the_middle_of_a_road_is_closed_up_behind()
+    public void When_somebody_leaves_the_middle_of_a_road_those_behind_close_up()
     {
         var road = Scenes.FindFirst<CustomerRoad2>()!;
         var queue = Scenes.FindFirst<CustomerManager>()!;
@@ -58,7 +58,7 @@ public sealed class LaundryPeopleTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_comes_to_the_front_with_everything_leaves_at_once()
+    public void A_customer_who_has_all_his_clothes_leaves_as_soon_as_he_is_at_the_front()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
@@ -72,17 +72,17 @@ public sealed class LaundryPeopleTests : IDisposable
     }
 
     [Fact]
-    public void A_star_pays_hands_over_its_load_and_is_served_before_all_who_wait()
+    public void A_vip_pays_hands_over_his_clothes_and_is_served_before_all_who_wait()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Bonus", build: made => made.Position = new(0, 0, -6)));
         pile.useCustomValue = true;
-        var stars = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
+        var vips = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
         {
             it.vipCustomers = [Characters.Vip];
-            it.spawnPoint = made.AddMarker("In", new(0, 0, -8));
-            it.dropPoint = made.AddMarker("Wait", new(0, 0, -3), new(0, 90, 0));
+            it.spawnPoint = made.AddEmpty("In", new(0, 0, -8));
+            it.dropPoint = made.AddEmpty("Wait", new(0, 0, -3), new(0, 90, 0));
             it.currencyStorage = pile;
             it.customerManager = queue;
             it.queueOrder = made.Add<QueueOrder>();
@@ -90,26 +90,26 @@ public sealed class LaundryPeopleTests : IDisposable
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
         }));
         _world.Run(0.1f);
-        stars.SpawnRandomVipCustomer();
-        var star = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
-        int brought = star.CustomerStacker.allResItems.Count;
-        Assert.True(_world.RunUntil(() => Vector3.Dot(star.Object.Forward, Vector3.UnitX) > 0.99f, 10));
+        vips.SpawnRandomVipCustomer();
+        var vip = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
+        int brought = vip.CustomerStacker.allResItems.Count;
+        Assert.True(_world.RunUntil(() => Vector3.Dot(vip.Object.Forward, Vector3.UnitX) > 0.99f, 10));
         Assert.False(PersistManager.Instance.IsFirstVip);
         Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers, 60));
 
-        star.rewardPopupZone.onRewardComplete.Raise();
-        star.rewardPopupZone.onRewardComplete.Raise();
-        Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(star), 10));
+        vip.rewardPopupZone.onRewardComplete.Raise();
+        vip.rewardPopupZone.onRewardComplete.Raise();
+        Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(vip), 10));
         Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
-        Assert.True(queue.waitingCustomers.IndexOf(star) > 0);
+        Assert.True(queue.waitingCustomers.IndexOf(vip) > 0);
 
         queue.MakeCustomerOut();
-        Assert.True(_world.RunUntil(() => !stars.isSpawned, 2));
-        Assert.Equal(star, queue.cashDeskPoints[^1].customerInside);
+        Assert.True(_world.RunUntil(() => !vips.isSpawned, 2));
+        Assert.Equal(vip, queue.cashDeskPoints[^1].customerInside);
     }
 
     [Fact]
-    public void The_row_waits_for_as_many_clothes_as_there_are_after_a_visit_elsewhere()
+    public void After_a_visit_elsewhere_all_customers_in_the_row_can_still_be_served()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         Assert.True(_world.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
@@ -159,7 +159,7 @@ public sealed class LaundryPeopleTests : IDisposable
     }
 
     [Fact]
-    public void Sleepers_make_room_for_each_other()
+    public void Sleeping_workers_make_room_for_each_other()
     {
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>()) customer.Object.Active = false;

@@ -11,14 +11,14 @@ public sealed class LaundryTests : GameRun
     public void Ten_minutes_with_workers_lose_no_garment()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Start(frame: 1f / framesPerSecond);
+        Start(frameSeconds: 1f / framesPerSecond);
         Enter();
         var ledger = new LaundryLedger();
         BuyAndHire();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
         {
             World.Step();
-            ledger.Look();
+            ledger.Update();
         }
         var figures = ledger.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
         Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
@@ -38,7 +38,7 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
-    public void Whoever_takes_clothes_as_they_come_out_is_led_on()
+    public void The_lesson_leads_on_whoever_takes_clothes_as_they_come_out()
     {
         Start();
         Enter();
@@ -50,7 +50,7 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
-    public void Nobody_can_take_and_pass_on_without_a_step()
+    public void No_place_is_within_reach_of_both_a_storage_to_take_from_and_one_to_fill()
     {
         Start();
         Enter();
@@ -72,7 +72,7 @@ public sealed class LaundryTests : GameRun
     {
         Start();
         Enter();
-        const float clear = 0.45f;
+        const float leastDistance = 0.45f;
         var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
         foreach (var table in Scenes.FindAll<Storage>(includesInactive: true))
             if (table.trigger is BoxCollider place && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
@@ -80,7 +80,7 @@ public sealed class LaundryTests : GameRun
                 {
                     var ground = zone.Find<BoxCollider>()!.Bounds;
                     var middle = place.Bounds.Centre;
-                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < clear;
+                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < leastDistance;
                 });
     }
 
@@ -102,7 +102,7 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
-    public void A_visit_elsewhere_keeps_everything_in_its_place()
+    public void A_visit_elsewhere_keeps_clothes_purchases_and_staff()
     {
         Start();
         Enter();
@@ -120,14 +120,14 @@ public sealed class LaundryTests : GameRun
         Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
         var ledger = new LaundryLedger();
         Assert.True(World.RunUntil(() =>
         {
-            ledger.Look();
-            return ledger.Served >= 20;
+            ledger.Update();
+            return ledger.ServedCustomers >= 20;
         }, 120));
     }
 
@@ -146,13 +146,13 @@ public sealed class LaundryTests : GameRun
         Restart();
         Enter();
         Assert.True(IdleInventory.TotalMoney >= money);
-        Assert.All(Bought, item => Assert.True(PresentScene.Find(item).IsUnlocked));
+        Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(PresentScene.Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(CurrentScene.Find(Buildings.WashingMachine2).IsAvailable);
     }
 
     [Fact]
-    public void The_last_hire_of_a_kind_reaches_a_goal()
+    public void Hiring_the_last_worker_of_a_kind_reaches_a_goal()
     {
         Start();
         Enter();
@@ -180,7 +180,7 @@ public sealed class LaundryTests : GameRun
     }
 
     [Fact]
-    public void A_level_window_has_a_star_for_each_level()
+    public void A_machines_upgrade_window_has_a_star_for_each_level()
     {
         Start();
         Enter();
@@ -200,7 +200,7 @@ public sealed class LaundryTests : GameRun
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) PresentScene.Unlock(item);
+        foreach (var item in Bought) CurrentScene.Unlock(item);
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }

@@ -43,7 +43,7 @@ public sealed class SelfServiceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_is_hired_for_it_wakes_one_after_the_other_and_goes_home_in_between()
+    public void The_hired_slapper_wakes_one_sleeper_after_the_other_and_goes_back_in_between()
     {
         var slapper = Scenes.FindFirst<SlapperBrain>()!;
         var home = slapper.Position;
@@ -61,19 +61,19 @@ public sealed class SelfServiceTests : IDisposable
     }
 
     [Fact]
-    public void Those_who_wash_alone_move_up_get_everything_back_and_pay()
+    public void Customers_who_wash_their_shoes_themselves_move_up_get_all_back_and_pay()
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.Position = new(3, 0, 3)));
         var machine = BuildingProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
         {
-            it.inputStorage = StorageProps.Add<InputStorage>(content.AddMarker("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
-            it.outputStorage = StorageProps.Add<OutputStorage>(content.AddMarker("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));
+            it.inputStorage = StorageProps.Add<InputStorage>(content.AddEmpty("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
+            it.outputStorage = StorageProps.Add<OutputStorage>(content.AddEmpty("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));
             it.craftingPoint = it.resourcesSpawnPoint = it.moneyFirePos = content;
             it.currencyStorage = pile;
         });
         var line = Scenes.Create("Line", null, made => made.Add<SelfCustomerController>(it =>
         {
-            it.customerTemplate = SelfServicePeople.ShoeCustomer(Currencies.DirtyCloth, Currencies.CleanCloth);
+            it.customerTemplate = SelfServicePeople.MakeShoeCustomerTemplate(Currencies.DirtyCloth, Currencies.CleanCloth);
             it.selfCustomerRoad = made.Add<SelfCustomerRoad>(road =>
             {
                 road.spawnPoint = Dot(new(-6, 0, -3));
@@ -81,7 +81,7 @@ public sealed class SelfServiceTests : IDisposable
                 road.roadDots = [Dot(new(-3, 0, -3)), Dot(new(-1.5f, 0, -3)), Dot(new(0, 0, 1.2f), machine)];
             });
 
-            SelfRoadDot Dot(Vector3 at, Building? used = null) => made.AddMarker("Place", at).Add<SelfRoadDot>(dot =>
+            SelfRoadDot Dot(Vector3 at, Building? used = null) => made.AddEmpty("Place", at).Add<SelfRoadDot>(dot =>
             {
                 dot.machine = used;
                 dot.isMachineDot = used;

@@ -6,7 +6,7 @@ public sealed class ReminderTests : GameRun
     static List<Reminder> Pending => ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
 
     [Fact]
-    public void Who_turns_away_at_once_is_called_back_and_old_reminders_go_with_the_next_start()
+    public void A_player_who_turns_away_is_reminded_and_the_next_start_drops_old_reminders()
     {
         Start();
         var desktop = new RecordingHost();
@@ -14,7 +14,7 @@ public sealed class ReminderTests : GameRun
         WalkTheFirstStep();
         App.SetFocus(false);
         World.Run(11);
-        Assert.Single(desktop.Shown);
+        Assert.Single(desktop.ShownTitles);
         App.SetFocus(true);
         World.Run(20);
         // Nothing is due for a player who is here, or was due before.
@@ -22,14 +22,14 @@ public sealed class ReminderTests : GameRun
             (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
         World.Now += TimeSpan.FromDays(2);
         World.Run(2);
-        Assert.Single(desktop.Shown);
+        Assert.Single(desktop.ShownTitles);
         Restart();
         WalkTheFirstStep();
         Assert.Empty(Pending);
     }
 
     [Fact]
-    public void Texts_take_turns_and_fit_the_channel_and_the_level()
+    public void Texts_of_reminders_take_turns_and_fit_the_channel_and_the_players_level()
     {
         Start();
         WalkTheFirstStep();

@@ -8,7 +8,7 @@ public sealed class TournamentTests : GameRun
     readonly List<string> _requests = [];
     string _token = "first";
     bool _knowsPlayer = true, _givesTokens = true;
-    int _score, _ownRank = 3;
+    int _scoreOnServer, _ownRank = 3;
 
     public TournamentTests() => _server = new(Answer);
 
@@ -23,7 +23,7 @@ public sealed class TournamentTests : GameRun
     public void Without_a_service_there_is_no_trace_of_tournaments(string settings)
     {
         Start(settings);
-        Begin();
+        PassPrivacyPageAndWalk();
         World.Run(12);
         Assert.Null(Scenes.FindFirst<TournamentManager>());
         Assert.Null(Scenes.FindByName("TournamentButton"));
@@ -31,12 +31,12 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
-    public void No_point_is_lost_or_counted_twice()
+    public void No_tournament_point_is_lost_or_counted_twice()
     {
-        Open();
+        StartWithTournament();
         ScoreCounter.Instance.AddScore(5);
         World.Run(7);
-        Assert.Equal(5, _score);
+        Assert.Equal(5, _scoreOnServer);
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
         World.Run(12);
@@ -49,10 +49,10 @@ public sealed class TournamentTests : GameRun
         File.WriteAllText(file, left);
         _server.IsDown = false;
         _token = "second";
-        Open();
+        StartWithTournament();
         ScoreCounter.Instance.AddScore(1);
         World.Run(12);
-        Assert.Equal(15, _score);
+        Assert.Equal(15, _scoreOnServer);
 
         // The token has run out, and there is no other for a while.
         _token = "third";
@@ -64,7 +64,7 @@ public sealed class TournamentTests : GameRun
         }
         _givesTokens = true;
         World.Run(12);
-        Assert.Equal(18, _score);
+        Assert.Equal(18, _scoreOnServer);
 
         // Another tournament is another matter.
         Preferences.SetInt(TournamentManager.ScoreKey, 100);
@@ -74,10 +74,10 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
-    public void Who_takes_no_part_isnt_asked_about_at_each_payment()
+    public void The_tournament_service_is_not_asked_again_and_again_about_who_takes_no_part()
     {
         _knowsPlayer = false;
-        Open();
+        StartWithTournament();
         _requests.Clear();
         for (int i = 0; i < 20; i++)
         {
@@ -92,32 +92,32 @@ public sealed class TournamentTests : GameRun
     [InlineData(5, "1 2 3 4 5* 6")]
     [InlineData(6, "1 2 3 4 5 6*")]
     [InlineData(42, "1 2 3 4 5 42*")]
-    public void The_player_finds_himself_on_the_board(int rank, string rows)
+    public void The_tournament_board_always_shows_the_players_own_row(int rank, string rows)
     {
         _ownRank = rank;
-        Open();
+        StartWithTournament();
         var board = Manager.leaderBoardPanel;
         board.Open();
         board.Open();
         World.Run(3);
-        Assert.Equal(rows, Shown());
+        Assert.Equal(rows, ReadRanks());
         Assert.Equal("STRANGER", board.containers[0].nameTmp.Text);
 
         _ownRank = 1;
         World.Run(12);
-        Assert.Equal("1* 2 3 4 5 6", Shown());
+        Assert.Equal("1* 2 3 4 5 6", ReadRanks());
         Ui.CloseTop();
         World.Run(2);
         _requests.Clear();
         World.Run(10);
         Assert.Empty(_requests);
 
-        string Shown() => string.Join(' ', board.containers.Select(row =>
+        string ReadRanks() => string.Join(' ', board.containers.Select(row =>
             $"{row.leaderBoardPlayerData!.rank}{(row.leaderBoardPlayerData.userId == TournamentAPI.TournamentPlayer.userId ? "*" : "")}"));
     }
 
     [Fact]
-    public void Somebody_gives_his_name_and_is_on_the_board()
+    public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board()
     {
         Start("""{"services":{"tournament":{"present":true}}}""");
         WalkTheFirstStep();
@@ -141,21 +141,21 @@ public sealed class TournamentTests : GameRun
         }
     }
 
-    void Begin()
+    void PassPrivacyPageAndWalk()
     {
         if (Quenvar.Common.Settings.Current.TellsOfPlayer && !ConsentManager.IsTermsOfServiceAccepted)
         {
-            ReadPrivacyPage();
+            WaitForPrivacyPage();
             Assert.True(World.Tap("Close"));
         }
         WalkTheFirstStep();
     }
 
-    void Open()
+    void StartWithTournament()
     {
         Start(Settings);
         World.Server = _server;
-        Begin();
+        PassPrivacyPageAndWalk();
         World.Run(1);
         Assert.True(Manager.isInit);
     }
@@ -166,17 +166,18 @@ public sealed class TournamentTests : GameRun
         bool isPlayer = request.Headers["authorization"] == $"Bearer {_token}";
         return request.Path switch
         {
-            "/tournament/list" => Reply("""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"2026-03-09T00:00:00"}]}"""),
-            "/authenticate/user/token" when !_givesTokens => LoopbackServer.Reply("", 503),
-            "/authenticate/user/token" when _knowsPlayer => Reply($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
-            "/tournament/submit_score" when isPlayer => Score(JsonNode.Parse(request.Body)!),
-            "/tournament/leaderboard" => Reply(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(Row)]) }.ToJsonString()),
-            "/tournament/leaderboard/user" when isPlayer => Reply(new JsonObject { ["result"] = Row(_ownRank) }.ToJsonString()),
-            _ => LoopbackServer.Reply("", 401),
+            "/tournament/list" => ReplyWithSuccess("""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"2026-03-09T00:00:00"}]}"""),
+            "/authenticate/user/token" when !_givesTokens => LoopbackServer.MakeReply("", 503),
+            "/authenticate/user/token" when _knowsPlayer => ReplyWithSuccess($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
+            "/tournament/submit_score" when isPlayer => AddToScore(JsonNode.Parse(request.Body)!),
+            "/tournament/leaderboard" =>
+                ReplyWithSuccess(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(MakeRow)]) }.ToJsonString()),
+            "/tournament/leaderboard/user" when isPlayer => ReplyWithSuccess(new JsonObject { ["result"] = MakeRow(_ownRank) }.ToJsonString()),
+            _ => LoopbackServer.MakeReply("", 401),
         };
     }
 
-    JsonObject Row(int rank) => new()
+    JsonObject MakeRow(int rank) => new()
     {
         ["rank"] = rank,
         ["score"] = 1000 - rank + _ownRank,
@@ -184,12 +185,13 @@ public sealed class TournamentTests : GameRun
         ["user_id"] = rank == _ownRank ? TournamentAPI.TournamentPlayer.userId : "x",
     };
 
-    string Score(JsonNode body)
+    string AddToScore(JsonNode body)
     {
         Assert.Equal("add", (string)body["score_type"]!);
-        _score += (int)body["score"]!;
-        return Reply("{}");
+        _scoreOnServer += (int)body["score"]!;
+        return ReplyWithSuccess("{}");
     }
 
-    static string Reply(string members) => LoopbackServer.Reply(members.Insert(1, members == "{}" ? "\"success\":true" : "\"success\":true,"));
+    static string ReplyWithSuccess(string members) =>
+        LoopbackServer.MakeReply(members.Insert(1, members == "{}" ? "\"success\":true" : "\"success\":true,"));
 }

@@ -7,7 +7,7 @@ public class InventoryControllerTests
     [InlineData("FemaleMainCharacter", 19, 16)] // as one character, though it stands in two places
     [InlineData("Barbie", 7, 50)] // replaces the clothes, not the pet
     [InlineData("King", 100, 100)]
-    public void What_is_worn_adds_up(string character, float income, float speed)
+    public void Bonuses_of_all_that_is_worn_add_up(string character, float income, float speed)
     {
         using var world = new HeadlessWorld();
         GameManager.configs = new();

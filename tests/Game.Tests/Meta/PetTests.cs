@@ -6,7 +6,7 @@ public class PetTests : GameRun
 
     static PetController Pets => GameManager.Instance.petController;
 
-    static float Distance => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
+    static float DistanceToPet => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
 
     /// <summary>It keeps up with a running player, strolls near one who stands, comes along to other places, and is there the next day.</summary>
     [Fact]
@@ -18,18 +18,18 @@ public class PetTests : GameRun
         InventoryController.Instance.SaveData();
         World.Stick = new(0, -1);
         World.Run(3);
-        Assert.InRange(Distance, 0, 2.5f);
+        Assert.InRange(DistanceToPet, 0, 2.5f);
         World.Stick = default;
         World.Run(12);
-        Assert.InRange(Distance, 0.8f, 4);
+        Assert.InRange(DistanceToPet, 0.8f, 4);
 
         Visit(SceneType.SceneSelection);
-        Assert.InRange(Distance, 0, 4);
+        Assert.InRange(DistanceToPet, 0, 4);
 
         Restart();
         WalkTheFirstStep();
         Assert.Equal(Dog, Pets.currentPet?.id);
-        Assert.InRange(Distance, 0, 2.5f);
+        Assert.InRange(DistanceToPet, 0, 2.5f);
     }
 
     /// <summary>Whoever leaves while the dog is still on his way finds him waiting; once he is taken home, nobody waits there any more.</summary>
@@ -39,21 +39,21 @@ public class PetTests : GameRun
         Start("""{ "services": { "store": { "answers": ["done"] } } }""");
         WalkTheFirstStep();
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
-        Assert.False(Story.parent.Active);
+        Assert.False(StrayDog.parent.Active);
         Initialize.AppOpenCount = 2;
-        PresentScene.Unlock(Buildings.SecondRail);
-        Assert.True(World.RunUntil(() => Story.parent.Active, 30));
+        CurrentScene.Unlock(Buildings.SecondRail);
+        Assert.True(World.RunUntil(() => StrayDog.parent.Active, 30));
         Visit(SceneType.SceneSelection, SceneType.Laundry);
-        Assert.True(Story.parent.Active);
+        Assert.True(StrayDog.parent.Active);
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
-        Story.Propose();
+        StrayDog.Propose();
         World.Run(1);
         proposal.OnBuyButtonClicked();
-        Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !Story.parent.Active, 5));
+        Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5));
         Assert.Equal(Popup.State.Hidden, proposal.state);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
-        Assert.False(Story.parent.Active);
+        Assert.False(StrayDog.parent.Active);
     }
 
     /// <summary>They may have come with something else, or for diamonds.</summary>
@@ -61,7 +61,7 @@ public class PetTests : GameRun
     [InlineData("nc_adopt_me", false, "Dog3")]
     [InlineData("barbie_pack", false, "Barbie", "BarbiePet")]
     [InlineData("barbie_and_ken_pack", true, "Barbie", "BarbiePet")]
-    public void Nobody_is_offered_whom_he_has(string offer, bool isOffered, params string[] owned)
+    public void No_pet_or_costume_is_offered_to_its_owner(string offer, bool isOffered, params string[] owned)
     {
         Start();
         WalkTheFirstStep();
@@ -81,10 +81,10 @@ public class PetTests : GameRun
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
 
         IdleInventory.persistentBuildings[Salon.prerequisiteBuildingKey].unlocked = true;
-        VisitAgain();
+        ReturnToTown();
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
         Assert.True(World.RunUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10));
-        VisitAgain();
+        ReturnToTown();
         Assert.Equal((false, true), ((bool)Salon.LockGroup, Salon.paymentZone.Object.Active));
 
         var room = Scenes.FindFirst<PetGroomingMapRoom>()!;
@@ -93,13 +93,13 @@ public class PetTests : GameRun
         Salon.paymentHolder.Save();
         World.Run(1);
         Assert.All(room.furniture, piece => Assert.True(piece.Active));
-        VisitAgain();
+        ReturnToTown();
         Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
     }
 
     static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
 
-    static PetOfferHandler Story => Scenes.FindFirst<PetOfferHandler>()!;
+    static PetOfferHandler StrayDog => Scenes.FindFirst<PetOfferHandler>()!;
 
-    void VisitAgain() => Visit(SceneType.Laundry, SceneType.SceneSelection);
+    void ReturnToTown() => Visit(SceneType.Laundry, SceneType.SceneSelection);
 }

@@ -10,9 +10,9 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void A_finished_quest_waits_over_a_restart_and_is_paid_once()
     {
-        Open();
+        StartWithQuests();
         // Bought and finished: nobody could do it again.
-        PresentScene.Unlock(Buildings.StaffRoom);
+        CurrentScene.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         Restart();
         WalkTheFirstStep();
@@ -33,78 +33,79 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void A_quest_about_another_business_is_done_there_and_its_reward_waits_here()
     {
-        Open();
+        StartWithQuests();
         var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         Assert.False(Tracker.HasConditionPassed(quest));
         Tracker.QuestProgressions[quest].hasSelected = true;
         Rows[0].ResetProps(quest);
         Visit(SceneType.Carpet);
-        PresentScene.Unlock(Buildings.CarpetArea1);
+        CurrentScene.Unlock(Buildings.CarpetArea1);
         Assert.False(Tracker.questionMarkGo.Active);
         Visit(SceneType.Laundry);
         Assert.True(Tracker.questionMarkGo.Active && Tracker.HasConditionPassed(quest));
     }
 
     [Fact]
-    public void What_is_finished_behind_the_open_window_can_be_claimed_there()
+    public void Quests_that_are_finished_while_their_window_is_open_can_be_claimed_there()
     {
-        Open();
+        StartWithQuests();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
         var row = Tracker.normalQuestController.questUis[0];
         Assert.False(row.claimButton.IsInteractable);
         Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, Characters.Customer.id, "");
-        FinishDaily(2);
+        FinishDailyQuests(2);
         World.Run(2);
         Assert.True(row.claimButton.IsUsable);
-        Assert.True(Day.claimButton.IsEnabled);
+        Assert.True(DailyQuests.claimButton.IsEnabled);
     }
 
     [Fact]
-    public void Two_quests_of_the_day_earn_its_reward_however_often_the_game_is_started()
+    public void Two_daily_quests_earn_the_reward_of_the_day_however_often_the_game_is_started()
     {
-        Open();
-        FinishDaily(1);
+        StartWithQuests();
+        FinishDailyQuests(1);
         for (int start = 0; start < 2; start++)
         {
             Restart();
             WalkTheFirstStep();
-            OpenDay();
-            Assert.False(Day.claimButton.IsEnabled);
+            OpenAndCloseQuests();
+            Assert.False(DailyQuests.claimButton.IsEnabled);
         }
         Rows.Clear();
-        FinishDaily(1);
+        FinishDailyQuests(1);
         Assert.True(Tracker.questionMarkGo.Active);
-        OpenDay();
-        Assert.True(Day.claimButton.IsEnabled);
-        Day.ClaimValue();
-        Day.ClaimValue();
+        OpenAndCloseQuests();
+        Assert.True(DailyQuests.claimButton.IsEnabled);
+        DailyQuests.ClaimValue();
+        DailyQuests.ClaimValue();
         World.Run(3);
         Assert.False(Tracker.questionMarkGo.Active);
-        Assert.All(Day.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
+        Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
         Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
 
-        var today = Day.questUis.Select(row => row.activeQuestItem).ToList();
+        var today = DailyQuests.questUis.Select(row => row.activeQuestItem).ToList();
         // Saved while the clock was wrong.
-        Day.data.nextDailyQuestDate = Clock.Now.AddYears(2);
-        OpenDay();
+        DailyQuests.data.nextDailyQuestDate = Clock.Now.AddYears(2);
+        OpenAndCloseQuests();
         World.Now += TimeSpan.FromDays(3);
-        OpenDay();
-        Assert.Empty(today.Intersect(Day.questUis.Select(row => row.activeQuestItem)));
-        Assert.Equal((1, false, false), (Day.data.earnedDailyQuestsRewards, Day.data.isDailyQuestsClaimed, Day.claimButton.IsEnabled));
-        Assert.Equal(Icons.DiamondChest, Day.rewardImage.Picture);
+        OpenAndCloseQuests();
+        Assert.Empty(today.Intersect(DailyQuests.questUis.Select(row => row.activeQuestItem)));
+        Assert.Equal((1, false, false),
+            (DailyQuests.data.earnedDailyQuestsRewards, DailyQuests.data.isDailyQuestsClaimed, DailyQuests.claimButton.IsEnabled));
+        Assert.Equal(Icons.DiamondChest, DailyQuests.rewardImage.Picture);
     }
 
     [Fact]
-    public void Nobody_has_to_spend_money_when_everything_is_bought()
+    public void A_quest_to_spend_money_is_done_when_nothing_is_left_to_buy()
     {
-        Open();
+        StartWithQuests();
         var quest = GameManager.configs.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
         Assert.False(Tracker.HasConditionPassed(quest));
         foreach (var item in Buildings.All) ActivityTracker.Current.Save($"building_{item.id}_unlocked", true);
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
-        OpenDay();
+        OpenAndCloseQuests();
         Assert.Equal((quest, true), (Rows[0].activeQuestItem, Tracker.questionMarkGo.Active));
         Rows[0].ClaimReward();
         World.Run(3);
@@ -112,9 +113,9 @@ public sealed class QuestTests : GameRun
     }
 
     [Fact]
-    public void Whoever_has_hired_them_before_has_done_what_is_asked()
+    public void A_quest_to_hire_workers_counts_those_who_were_hired_before()
     {
-        Open();
+        StartWithQuests();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerClean);
         var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
@@ -122,15 +123,15 @@ public sealed class QuestTests : GameRun
     }
 
     [Fact]
-    public void After_the_last_day_nothing_is_promised_any_more()
+    public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
-        Open();
+        StartWithQuests();
         World.Run(1);
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
         World.Now += TimeSpan.FromDays(1);
-        OpenDay();
-        Assert.True(Day.allQuestsDoneGo.Active);
-        Assert.DoesNotContain(Day.ofTheDay, part => part.Active);
+        OpenAndCloseQuests();
+        Assert.True(DailyQuests.allQuestsDoneGo.Active);
+        Assert.DoesNotContain(DailyQuests.ofTheDay, part => part.Active);
     }
 
     [Theory]
@@ -139,9 +140,10 @@ public sealed class QuestTests : GameRun
     [InlineData(QuestType.UpgradeItem, "you", "Income", "you", "MovementSpeed", false)]
     [InlineData(QuestType.UpgradeItem, "you", null, "you", "MovementSpeed", true)]
     [InlineData(QuestType.CollectItem, "dirty_cloth", null, "clean_cloth", "", false)]
-    public void A_report_counts_for_what_it_is_about(QuestType type, string id, string? id2, string reported, string reported2, bool isCounted)
+    public void A_deed_only_counts_for_quests_that_ask_for_it(QuestType type, string id, string? id2, string reported, string reported2,
+        bool isCounted)
     {
-        Open();
+        StartWithQuests();
         var quest = new QuestItem { questType = type, itemId = id, itemId2 = id2, value = 5 };
         Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
         Tracker.UpdateQuest(type, 2, reported, reported2);
@@ -152,7 +154,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()
     {
-        Open();
+        StartWithQuests();
         foreach (var quest in GameManager.configs.quests.Concat(GameManager.configs.dailyQuests))
         {
             string id = quest.itemId!;
@@ -171,15 +173,15 @@ public sealed class QuestTests : GameRun
         }
     }
 
-    static DailyQuestController Day => Tracker.dailyQuestController;
+    static DailyQuestController DailyQuests => Tracker.dailyQuestController;
 
-    void Open()
+    void StartWithQuests()
     {
         Start();
         WalkTheFirstStep();
     }
 
-    void OpenDay()
+    void OpenAndCloseQuests()
     {
         var window = Scenes.FindFirst<QuestController>()!;
         window.OpenPanel();
@@ -189,9 +191,9 @@ public sealed class QuestTests : GameRun
     }
 
     /// <summary>The next one that is open.</summary>
-    static void FinishDaily(int count)
+    static void FinishDailyQuests(int count)
     {
-        foreach (var row in Day.questUis.Where(row => !Tracker.HasQuestCompeted(row.activeQuestItem)).Take(count))
+        foreach (var row in DailyQuests.questUis.Where(row => !Tracker.HasQuestCompeted(row.activeQuestItem)).Take(count))
             Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
     }
 }

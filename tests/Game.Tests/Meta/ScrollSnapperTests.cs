@@ -6,11 +6,11 @@ public class ScrollSnapperTests
     [InlineData(-300, -1000)]
     [InlineData(-200, 0)]
     [InlineData(0, 0)]
-    public void A_strip_glides_to_the_next_page_after_a_third_of_the_way(float dropped, float rests)
+    public void A_strip_glides_to_the_next_page_after_a_third_of_the_way(float droppedAt, float restsAt)
     {
         using var world = new HeadlessWorld();
         var part = Scenes.Create("Window");
-        var strip = Elements.Holder(part);
+        var strip = Elements.AddHolder(part);
         SceneObject Mark() => Scenes.Create("Mark", part);
         var snapper = part.Add<ScrollSnapper>(it =>
         {
@@ -19,9 +19,9 @@ public class ScrollSnapperTests
             it.leftArrow = Mark();
             it.rightArrow = Mark();
         });
-        strip.Object.LocalPosition = new(dropped, 0, 0);
+        strip.Object.LocalPosition = new(droppedAt, 0, 0);
         snapper.SelectTarget();
         world.Run(2);
-        Assert.InRange(strip.Object.LocalPosition.X, rests - 2, rests + 2);
+        Assert.InRange(strip.Object.LocalPosition.X, restsAt - 2, restsAt + 2);
     }
 }

@@ -13,14 +13,14 @@ public class WardrobeTests : GameRun
     [Fact]
     public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
     {
-        Begin(diamonds: 10);
+        StartInWardrobe(diamonds: 10);
         Assert.True(Audio.IsPlaying("Wardrobe"));
         Choose("HarryHat");
         Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[BodySlot.Hat]);
         Assert.NotSame(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Press(Screen.seller.firstButton);
         Assert.Equal(0, IdleInventory.TotalDiamond);
-        Leave();
+        CloseWardrobe();
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Visit(SceneType.SceneSelection);
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
@@ -33,9 +33,9 @@ public class WardrobeTests : GameRun
 
     /// <summary>The money may be gone by the time of the click; cards count towards their own item, and the last one pays.</summary>
     [Fact]
-    public void Nothing_is_had_for_too_little()
+    public void Clothes_are_not_sold_for_too_few_diamonds_or_ads()
     {
-        Begin(diamonds: 10);
+        StartInWardrobe(diamonds: 10);
         Choose("HarryHat");
         IdleInventory.SpendMoney(3, Currencies.Diamond);
         Press(Screen.seller.firstButton);
@@ -45,18 +45,18 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.secondButton);
         Choose("SailorHat");
         Press(Screen.seller.secondButton);
-        Assert.Equal("CapHat", Wardrobe.wearingData.Worn(SubTabType.Hat));
+        Assert.Equal("CapHat", Wardrobe.wearingData.GetWornId(SubTabType.Hat));
         Press(Screen.seller.secondButton);
-        Assert.Equal("SailorHat", Wardrobe.wearingData.Worn(SubTabType.Hat));
+        Assert.Equal("SailorHat", Wardrobe.wearingData.GetWornId(SubTabType.Hat));
         Assert.False(Wardrobe.wearingData.HasBought("HarryHat"));
     }
 
     [Fact]
     public void Whoever_takes_everything_off_stands_in_underclothes()
     {
-        Begin();
+        StartInWardrobe();
         foreach (var place in new[] { SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe }) Choose($"UnSelect{place}");
-        Leave();
+        CloseWardrobe();
         Assert.Null(Outfit[BodySlot.Hat]);
         Assert.All([BodySlot.Top, BodySlot.Bottom, BodySlot.Shoes], slot => Assert.NotNull(Outfit[slot]));
         Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
@@ -67,15 +67,15 @@ public class WardrobeTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        var (speed, load) = Strength();
-        Enter();
+        var (speed, load) = MeasureSpeedAndLoad();
+        OpenWardrobe();
         foreach (string id in new[] { "Singlet", "HarryHat", "Skirt2" }) Wardrobe.EquipItem(WardrobeItems.Find(id)!);
-        Leave();
-        var (newSpeed, newLoad) = Strength();
+        CloseWardrobe();
+        var (newSpeed, newLoad) = MeasureSpeedAndLoad();
         Assert.Equal(speed * 1.05f, newSpeed, 0.01f);
         Assert.Equal((load + 2, 104), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
 
-        (float Speed, int Load) Strength()
+        (float Speed, int Load) MeasureSpeedAndLoad()
         {
             var player = GameManager.Instance;
             World.Stick = new(0, -1);
@@ -88,18 +88,18 @@ public class WardrobeTests : GameRun
 
     /// <summary>He is back in the changing room after each visit, which must not lead him in again.</summary>
     [Fact]
-    public void The_changing_room_waits_until_its_guest_has_left()
+    public void The_changing_room_does_not_open_again_until_its_guest_has_left_it()
     {
         Start();
         WalkTheFirstStep();
-        PresentScene.Unlock(Buildings.LaundryExpansion);
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         var player = PlayerMovement.Current;
         player.Position = room;
         Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
         World.Run(3);
-        Leave();
+        CloseWardrobe();
         World.Run(5);
         Assert.False(SkinChangeController.Instance.isOpened);
         player.Position = room - new Vector3(0, 0, 4);
@@ -113,7 +113,7 @@ public class WardrobeTests : GameRun
     {
         Start();
         WalkTheFirstStep();
-        PresentScene.Unlock(Buildings.LaundryExpansion);
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         PlayerMovement.Current.Position = room;
@@ -122,22 +122,22 @@ public class WardrobeTests : GameRun
         Assert.False(SkinChangeController.Instance.isOpened);
     }
 
-    void Begin(int diamonds = 0)
+    void StartInWardrobe(int diamonds = 0)
     {
         Start();
         WalkTheFirstStep();
         if (diamonds > 0) IdleInventory.EarnMoney(diamonds, Currencies.Diamond);
-        Enter();
+        OpenWardrobe();
     }
 
-    void Enter()
+    void OpenWardrobe()
     {
         Assert.True(World.RunUntil(() => !SceneManager.Instance.IsBetweenScenes, 2));
         SkinChangeController.Instance.GoToWardrobe();
         World.Run(3);
     }
 
-    void Leave()
+    void CloseWardrobe()
     {
         SkinChangeController.Instance.GoBackFromWardrobe();
         Assert.True(World.RunUntil(() => !SkinChangeController.Instance.isOpened, 5));

@@ -9,33 +9,33 @@ public sealed class ProposalTests : GameRun
 
     static LaundryPurchaseProposer Proposer => GameManager.Instance.laundryPurchaseProposer;
 
-    static string Shown => Proposer.IsShowingProposal ? Proposer.defaultPopup.ProductIdContainer.offerPrize!.offerKey : "";
+    static string ShownOffer => Proposer.IsShowingProposal ? Proposer.defaultPopup.ProductIdContainer.offerPrize!.offerKey : "";
 
     [Fact]
     public void Proposals_take_turns_and_whoever_buys_one_is_spared_the_rest()
     {
-        Begin();
+        StartWithStore();
         foreach (string offer in (string[])["ticket_1", "premium_pack_2", "no_ads", "ticket_2"]) Proposer.AddToProposalQueue(offer, "zone");
-        Assert.Equal("ticket_1", Shown);
+        Assert.Equal("ticket_1", ShownOffer);
         Decline();
-        Assert.Equal(("premium_pack_2", 0), (Shown, _heard.Count));
+        Assert.Equal(("premium_pack_2", 0), (ShownOffer, _heard.Count));
         Proposer.defaultPopup.OnBuyButtonClicked();
         World.Run(3);
-        Assert.Equal(("", "bought completed"), (Shown, string.Join(' ', _heard)));
+        Assert.Equal(("", "bought completed"), (ShownOffer, string.Join(' ', _heard)));
         Assert.Equal((500, 20, 5), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         // Too soon for another one, unless the player asks; what he owns is never offered again.
         Proposer.AddToProposalQueue("ticket_2", "zone");
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
         Proposer.ForceShowingProposal("premium_pack_2", "zone");
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
         Proposer.ForceShowingProposal("ticket_2", "zone");
-        Assert.Equal("ticket_2", Shown);
+        Assert.Equal("ticket_2", ShownOffer);
     }
 
     [Fact]
-    public void Whoever_waits_for_proposals_goes_on_although_all_that_waited_is_refused()
+    public void Whoever_waits_for_the_end_of_all_proposals_hears_of_it_though_they_are_refused()
     {
-        Begin();
+        StartWithStore();
         Proposer.AddToProposalQueue("ticket_1", "zone");
         Proposer.AddToProposalQueue("ticket_1", "zone");
         bool? answer = null;
@@ -54,56 +54,56 @@ public sealed class ProposalTests : GameRun
     }
 
     [Fact]
-    public void Nothing_follows_the_player_through_a_door()
+    public void No_proposal_follows_the_player_through_a_door()
     {
-        Begin();
+        StartWithStore();
         Proposer.AddToProposalQueue("ticket_1", "zone");
         Proposer.AddToProposalQueue("no_ads", "zone");
         Visit(SceneType.SceneSelection);
         World.Run(1);
-        Assert.Equal(("", "completed", Popup.State.Hidden), (Shown, string.Join(' ', _heard), Proposer.defaultPopup.state));
+        Assert.Equal(("", "completed", Popup.State.Hidden), (ShownOffer, string.Join(' ', _heard), Proposer.defaultPopup.state));
         Proposer.ForceShowingProposal("no_ads", "zone");
-        Assert.Equal("no_ads", Shown);
+        Assert.Equal("no_ads", ShownOffer);
     }
 
     [Fact]
-    public void What_opens_by_itself_waits_until_other_windows_are_closed()
+    public void A_proposal_waits_until_other_windows_are_closed()
     {
-        Begin();
+        StartWithStore();
         MenuManager.Instance.ClaimPopup.Show();
         Proposer.AddToProposalQueue("ticket_1", "zone");
         World.Run(5);
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
         MenuManager.Instance.ClaimPopup.Claim();
         World.Run(5);
-        Assert.Equal("ticket_1", Shown);
+        Assert.Equal("ticket_1", ShownOffer);
     }
 
     [Fact]
     public void Nobody_is_asked_for_money_soon_after_a_purchase_or_a_break_and_then_only_once()
     {
-        Begin();
+        StartWithStore();
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         IdleInventory.SpendMoney(1, Currencies.Ticket);
         Proposer.AddToProposalQueue("premium_pack_2", "unlock");
         World.Run(110);
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
         AdsManager.Instance.ResetInterFrequency();
         Proposer.AddToProposalQueue("no_ads", "post_inter");
         World.Run(110);
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
         World.Run(15);
-        Assert.Equal("no_ads", Shown);
+        Assert.Equal("no_ads", ShownOffer);
         Decline();
         World.Run(5);
-        Assert.Equal("", Shown);
+        Assert.Equal("", ShownOffer);
     }
 
     /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
     [Fact]
-    public void Bought_hands_arrive_and_a_quick_crew_stays_quick()
+    public void Workers_and_their_speed_bought_in_the_store_are_there_at_once_and_after_a_restart()
     {
-        Begin();
+        StartWithStore();
         Buy("c_extra_worker");
         Assert.True(CameraHandler.Current.IsShowing);
         World.Run(8);
@@ -121,7 +121,7 @@ public sealed class ProposalTests : GameRun
         Assert.All(workers, worker => Assert.True(worker.IsSpeedBoostApplied));
     }
 
-    void Begin()
+    void StartWithStore()
     {
         Start("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
         WalkTheFirstStep();

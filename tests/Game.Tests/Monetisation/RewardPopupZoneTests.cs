@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class RewardPopupZoneTests : ItemWorld
+public sealed class RewardPopupZoneTests : WorldWithStorages
 {
     [Theory]
     [InlineData(TicketUsingState.Forced, 3, 2)]

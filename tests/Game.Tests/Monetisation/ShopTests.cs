@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class ShopTests : GameRun
 {
-    const string Agreeing = """{ "services": { "store": { "answers": ["done", "done", "done"] } } }""";
+    const string GenerousStoreSettings = """{ "services": { "store": { "answers": ["done", "done", "done"] } } }""";
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 
@@ -16,14 +16,14 @@ public sealed class ShopTests : GameRun
     public void A_store_that_sells_nothing_leaves_nothing_locked(string settings, bool hangs)
     {
         Start(settings);
-        if (settings.Contains("present")) World.Expect("The service is not there.");
+        if (settings.Contains("present")) World.ExpectError("The service is not there.");
         OpenShop();
         Settings.Current.Services.Store.Hanging = hangs;
         if (hangs) Settings.Current.Services.Store.Answers.Add("done");
-        var card = Card("ticket_1");
+        var card = FindCard("ticket_1");
         card.OnBuyButtonClicked();
         World.Run(11);
-        Assert.Equal((false, false, 0), (Shop.closeLock, Card("diamond_1").buttonLock, IdleInventory.TotalTicket));
+        Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
         Shop.Close();
         World.Run(1);
         Assert.True(CanWalk);
@@ -33,10 +33,10 @@ public sealed class ShopTests : GameRun
     [Fact]
     public void What_a_slow_store_sells_is_given_although_nobody_waits_any_more()
     {
-        Start(Agreeing);
+        Start(GenerousStoreSettings);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = 15;
-        Card("ticket_1").OnBuyButtonClicked();
+        FindCard("ticket_1").OnBuyButtonClicked();
         World.Run(11);
         Shop.Close();
         World.Run(7);
@@ -45,7 +45,7 @@ public sealed class ShopTests : GameRun
 
     /// <summary>The store remembers it also where the answer came too late, or the game died before it was saved.</summary>
     [Fact]
-    public void What_the_store_has_sold_is_the_players_at_the_next_start()
+    public void What_the_store_remembers_as_sold_is_given_at_the_next_start()
     {
         Start();
         WaitForGame();
@@ -62,9 +62,9 @@ public sealed class ShopTests : GameRun
     [Fact]
     public void A_costume_pack_changes_the_player_for_good_and_is_sold_once()
     {
-        Start(Agreeing);
+        Start(GenerousStoreSettings);
         OpenShop();
-        var card = Card("barbie_and_ken_pack");
+        var card = FindCard("barbie_and_ken_pack");
         card.OnBuyButtonClicked();
         World.Run(1);
         Assert.False(CanWalk);
@@ -74,10 +74,10 @@ public sealed class ShopTests : GameRun
         Assert.Equal((SkinTypes.Ken, true, false), (PersistManager.Instance.LastSelectedSkinType, CanWalk, Shop.panelFader.panel.Active));
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
 
-        Restart(Agreeing);
+        Restart(GenerousStoreSettings);
         OpenShop();
         Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
-        card = Card("barbie_and_ken_pack");
+        card = FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
         card.OnBuyButtonClicked();
         World.Run(2);
@@ -91,8 +91,8 @@ public sealed class ShopTests : GameRun
         WaitForGame();
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
-        var small = Card("money_1");
-        Card("money_2").OnBuyButtonClicked();
+        var small = FindCard("money_1");
+        FindCard("money_2").OnBuyButtonClicked();
         World.Run(1.5f);
         Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
         Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
@@ -102,11 +102,11 @@ public sealed class ShopTests : GameRun
     }
 
     [Fact]
-    public void The_fairy_brings_something_every_day()
+    public void The_fairy_subscription_gives_diamonds_and_a_ticket_every_day()
     {
-        Start(Agreeing);
+        Start(GenerousStoreSettings);
         OpenShop();
-        var card = (IAPSubscription)Card("fairy_pack");
+        var card = (IAPSubscription)FindCard("fairy_pack");
         Assert.False(card.claimButton.Control.Object.Active);
         card.OnBuyButtonClicked();
         World.Run(12);
@@ -123,13 +123,13 @@ public sealed class ShopTests : GameRun
     }
 
     [Fact]
-    public void What_is_used_up_can_be_had_once_a_day()
+    public void Tickets_and_the_like_can_be_bought_once_a_day()
     {
         Start();
         OpenShop();
         Take(2);
         Take(2);
-        Assert.Equal((true, false), (Card("ticket_1").ownedText.Object.Active, Card("ticket_2").ownedText.Object.Active));
+        Assert.Equal((true, false), (FindCard("ticket_1").ownedText.Object.Active, FindCard("ticket_2").ownedText.Object.Active));
         // Neither a restart nor a clock that is set back brings it earlier, and nobody waits for a clock that was years ahead.
         Restart();
         OpenShop();
@@ -140,7 +140,7 @@ public sealed class ShopTests : GameRun
 
         void Take(int expected)
         {
-            Card("ticket_1").OnBuyButtonClicked();
+            FindCard("ticket_1").OnBuyButtonClicked();
             World.Run(0.5f);
             if (!World.Tap("TAKE IT")) World.Tap("See you tomorrow");
             World.Run(3);
@@ -162,7 +162,8 @@ public sealed class ShopTests : GameRun
         Assert.False(Shop.panelFader.panel.Active);
     }
 
-    static IAPOffer Card(string offerKey) => Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
+    static IAPOffer FindCard(string offerKey) =>
+        Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
 
     static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
 

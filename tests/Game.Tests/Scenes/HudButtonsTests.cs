@@ -9,9 +9,9 @@ public sealed class HudButtonsTests
         GameManager.configs = new LaundryRemoteConfig();
         GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
         ButtonCorners? corners = null;
-        Scenes.Create("Panel", Elements.Layer("Screen", 0).Object, panel =>
+        Scenes.Create("Panel", Elements.AddLayer("Screen", 0).Object, panel =>
         {
-            corners = HudButtons.CreateCorners(panel);
+            corners = HudButtons.AddCorners(panel);
             HudButtons.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
         });
         Assert.Equal($"{ButtonPositionState.BottomLeft}", corners![ButtonType.Tournament].Parent!.Name);

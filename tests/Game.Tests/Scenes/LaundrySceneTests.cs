@@ -3,14 +3,14 @@ namespace Quenvar.Tests;
 public sealed class LaundrySceneTests : GameRun
 {
     [Fact]
-    public void Nobody_walks_into_a_wall()
+    public void Nobody_walks_into_a_wall_of_the_laundry()
     {
         Start();
         Enter();
         var body = PlayerMovement.Current.agent;
-        body.PlaceAt(new(1.5f, 0, LaundryPlan.Wall - 1));
+        body.PlaceAt(new(1.5f, 0, LaundryPlan.HallBack - 1));
         body.Move(Vector3.UnitZ * 3);
-        Assert.InRange(body.Position.Z, LaundryPlan.Wall - 0.7f, LaundryPlan.Wall - Walls.Thickness);
+        Assert.InRange(body.Position.Z, LaundryPlan.HallBack - 0.7f, LaundryPlan.HallBack - Walls.Thickness);
         body.PlaceAt(new(LaundryPlan.Right - 1, 0, 3));
         body.Move(Vector3.UnitX * 3);
         Assert.InRange(body.Position.X, LaundryPlan.Right - 0.7f, LaundryPlan.Right - Walls.Thickness);
@@ -41,7 +41,7 @@ public sealed class LaundrySceneTests : GameRun
     {
         Start();
         Screen.Resize(720, 1280);
-        var bot = ScreenScripts.FillRims();
+        var bot = ScreenScripts.ShowAllButtons();
         while (!bot.HasSetOut) Play();
         for (int frame = 0; frame < 120; frame++) Play(); // by then all have slid in
         var buttons = MenuManager.Instance.gamePanel.Object.FindAllInChildren<UiButton>()

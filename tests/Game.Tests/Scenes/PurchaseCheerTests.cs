@@ -7,12 +7,12 @@ public sealed class PurchaseCheerTests : GameRun
     [InlineData(SceneType.Laundry)]
     [InlineData(SceneType.Carpet)]
     [InlineData(SceneType.Carwash)]
-    public void Purchases_throw_confetti(SceneType business)
+    public void Purchases_throw_confetti_in_every_business(SceneType business)
     {
         Start();
-        GoTo(business);
+        WaitAndVisit(business);
         World.Run(2);
         PurchaseEvents.Announce(700);
-        Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleBurst>().Any(burst => burst.IsPlaying), 2));
+        Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2));
     }
 }

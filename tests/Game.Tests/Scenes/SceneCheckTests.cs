@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public sealed class SceneCheckTests : GameRun
 {
     [Fact]
-    public void What_can_never_work_is_told_when_the_scene_is_built()
+    public void A_machine_that_can_never_work_is_reported_with_all_its_faults()
     {
         Start();
         WaitForGame();
@@ -14,10 +14,10 @@ public sealed class SceneCheckTests : GameRun
             id = "steamer", requires = [Buildings.SecondRail], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
             craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
         };
-        var steamer = TableMachines.AddWasher(item, new(30, 0, 0), zone: new(0, 0, 2), parent: laundry);
-        steamer.inputStorage.NotForCustomers();
-        steamer.outputStorage.NotForCustomers();
-        laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).Blocking(1, 1);
+        var steamer = TableMachines.AddWasher(item, new(30, 0, 0), zonePlace: new(0, 0, 2), parent: laundry);
+        steamer.inputStorage.RefuseCustomers();
+        steamer.outputStorage.RefuseCustomers();
+        laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).BlockGround(1, 1);
         foreach (string fault in new[]
         {
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
@@ -25,7 +25,7 @@ public sealed class SceneCheckTests : GameRun
             "takes diamond, which no worker carries", "makes ticket, which no worker carries",
             "Input of steamer can't be reached", "Output of steamer can't be reached", "has no name",
             "stand in each other",
-        }) World.Expect(fault);
+        }) World.ExpectError(fault);
         SceneCheck.Run(laundry, Businesses.Laundry);
     }
 }

@@ -12,29 +12,29 @@ public sealed class AnalyticsTests : GameRun
         Analytics.EventPusher.onGAEventPushed += name => Heard.Add(name);
         Analytics.EventPusher.onFirebaseEventPushed += name => Heard.Add(name);
 
-        Sends(() => Analytics.SendEvent("laundry", "washing_machine_1", "produceduration", CostType.Currency, 3),
+        AssertSends(() => Analytics.SendEvent("laundry", "washing_machine_1", "produceduration", CostType.Currency, 3),
             "laundry:washing_machine_1:produceduration:money:level_3", "laundry_wsh_mch_1_pdr_mny_lvl_3");
-        Sends(() => Analytics.SendEvent("shop", "diamond_pack_1", "offer", CostType.Iap, null, state: EventOutcome.Buy),
+        AssertSends(() => Analytics.SendEvent("shop", "diamond_pack_1", "offer", CostType.Iap, null, state: EventOutcome.Buy),
             "shop:diamond_pack_1:offer:iap:buy", "buy_iap_diamond_pack_1");
-        Sends(() => Analytics.SendSplitEvent("proposal", "nc_premium_pack_no_ads", "session_start", "iap", "show"),
+        AssertSends(() => Analytics.SendSplitEvent("proposal", "nc_premium_pack_no_ads", "session_start", "iap", "show"),
             "proposal:nc_premium_pack_no_ads:session_start:iap:show", "prpsl_nc_pp_na_ss_strt_iap_shw");
-        Sends(() => Analytics.SendTutorialDoneEvent(SceneType.Carpet), "c_tutorial_done");
-        Sends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click),
+        AssertSends(() => Analytics.SendTutorialDoneEvent(SceneType.Carpet), "c_tutorial_done");
+        AssertSends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click),
             "laundry:inventory_button:character:offer:click", "lnd_ib_Chr_offer_click");
-        Sends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click));
-        Sends(() => Analytics.SendTournamentEvent(EventOutcome.Success),
+        AssertSends(() => Analytics.SendTabInventoryEvent(TabType.Character, EventOutcome.Click));
+        AssertSends(() => Analytics.SendTournamentEvent(EventOutcome.Success),
             "laundry:tournament_button:offer:other:success", "laundry_t_btn_offer_other_scs");
 
         Analytics.isJoinedToTournament = true;
-        Sends(() => Analytics.SendClearly("a:b", "a_b"), "t25_a:b", "a_b");
-        Sends(() => Analytics.SendEvent("rw_ad_completed"), "t25_t25:rw_ad_completed", "t25_rw_ad_completed");
-        Sends(() => Analytics.SendBugFixEvent("x"), "bug_fix", "t25:bug_fix");
-        Sends(() => Analytics.SendSplitEvent("a", "b", "c", "d", "e"), "a:b:c:d:e", "a_b_c_d_e");
+        AssertSends(() => Analytics.SendClearly("a:b", "a_b"), "t25_a:b", "a_b");
+        AssertSends(() => Analytics.SendEvent("rw_ad_completed"), "t25_t25:rw_ad_completed", "t25_rw_ad_completed");
+        AssertSends(() => Analytics.SendBugFixEvent("x"), "bug_fix", "t25:bug_fix");
+        AssertSends(() => Analytics.SendSplitEvent("a", "b", "c", "d", "e"), "a:b:c:d:e", "a_b_c_d_e");
     }
 
     /// <summary>The analytics suite refuses longer ones, with an error in the log.</summary>
     [Fact]
-    public void No_name_of_our_content_is_too_long()
+    public void No_event_name_made_from_our_content_is_too_long()
     {
         Start();
         var names = from building in Buildings.All
@@ -65,7 +65,7 @@ public sealed class AnalyticsTests : GameRun
             : building.cost.currency == Currencies.CarwashMoney ? "car" : building.cost.currency == Currencies.CarpetMoney ? "carpet" : "laundry";
     }
 
-    void Sends(Action report, params string[] names)
+    void AssertSends(Action report, params string[] names)
     {
         Heard.Clear();
         report();

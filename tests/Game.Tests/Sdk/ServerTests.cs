@@ -6,12 +6,13 @@ namespace Quenvar.Tests;
 /// <summary>The game against a real server, well and unwell.</summary>
 public sealed class ServerTests : GameRun, IDisposable
 {
-    const string Hold = "hold", Machine = "washing_machine_1";
+    const string NoAnswer = "hold", MachineId = "washing_machine_1";
 
-    readonly Backend _backend = new();
+    readonly ZandrelServerStandIn _zandrelServer = new();
     int _starts;
 
-    static int DearestLevel => GameManager.configs.buildings[Machine].Values.SelectMany(levels => levels.Values).Max(level => (int)(level.Cost ?? 0));
+    static int DearestLevel =>
+        GameManager.configs.buildings[MachineId].Values.SelectMany(levels => levels.Values).Max(level => (int)(level.Cost ?? 0));
 
     /// <summary>Plays until its owner kills it, with events that the server holds back.</summary>
     internal static void PlayUntilKilled(string folder)
@@ -38,64 +39,65 @@ public sealed class ServerTests : GameRun, IDisposable
         var lines = new List<string>();
         Action<LogLine> note = line => lines.Add(line.Text);
         Log.OnLine += note;
-        Play();
+        StartAndWalk();
         int shipped = DearestLevel, others = GameManager.configs.buildings.Count;
         Assert.Equal(("player-7", "DE", true), (Zandrel.ZandrelId, Zandrel.CountryCode, Zandrel.IsFirstOpen));
         ZandrelCore.Instance.devicePushToken = "whisper";
         Zandrel.Event("first", parameters: Params.New().Set("word", "a \"b\" ü").Set("number", 59.5f));
         Zandrel.Event("second");
         World.Run(1);
-        Assert.Equal(["session_start", "app_open", "first", "second"], _backend.Events);
+        Assert.Equal(["session_start", "app_open", "first", "second"], _zandrelServer.EventNames);
         Log.OnLine -= note;
         Assert.Contains(lines, line => line.Contains("payload: ") && line.Contains("second"));
-        Assert.DoesNotContain(lines, line => line.Contains("whisper") || line.Contains(Backend.Secret) || line.Contains(_backend.Signature));
+        Assert.DoesNotContain(lines,
+            line => line.Contains("whisper") || line.Contains(ZandrelServerStandIn.Secret) || line.Contains(_zandrelServer.Signature));
 
-        _backend.Prices = $$$"""{ "building_{{{Machine}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
-        Restart();
+        _zandrelServer.Prices = $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
+        RestartAndWalk();
         Assert.Equal((shipped + 1, others, false), (DearestLevel, GameManager.configs.buildings.Count, Zandrel.IsFirstOpen));
-        Assert.Equal(_backend.Stamps.Count, _backend.Stamps.Distinct().Count());
-        Assert.Equal(0, _backend.Forgeries);
+        Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
+        Assert.Equal(0, _zandrelServer.ForgedRequests);
     }
 
     [Fact]
-    public void Values_of_a_wrong_kind_leave_themselves_alone_as_they_ship()
+    public void A_fetched_value_of_a_wrong_kind_is_left_as_it_ships_and_the_others_count()
     {
-        _backend.Prices = $$$"""
-            { "inter_freq": "often", "item_prices": "null", "building_{{{Machine}}}_buy": 7, "remove_banner": false,
+        _zandrelServer.Prices = $$$"""
+            { "inter_freq": "often", "item_prices": "null", "building_{{{MachineId}}}_buy": 7, "remove_banner": false,
               "premium_users": [{ "Key": "me", "Value": "id-1" }] }
             """;
-        Begin();
+        StartWithServer();
         WalkTheFirstStep();
         var configs = GameManager.configs;
         Assert.Equal((600, 3, false, "id-1"),
             (configs.InterstitialFrequency, configs.itemPrices["shoe_1_clean"], configs.removeBanner, configs.PremiumUsers!["me"]));
-        Assert.True(configs.buildings[Machine].ContainsKey(IdleRemotePropertyType.Buy));
+        Assert.True(configs.buildings[MachineId].ContainsKey(IdleRemotePropertyType.Buy));
     }
 
     [Theory]
-    [InlineData(Hold)]
+    [InlineData(NoAnswer)]
     [InlineData("<html>Log in</html>")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 19\r\n\r\n<html>Log in</html>")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 20\r\n\r\n{ \"zandrelId\": \"p\", ")]
     [InlineData("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n")]
-    public void A_server_that_is_unwell_costs_some_seconds_at_most(string answer)
+    public void A_server_that_does_not_answer_properly_delays_the_start_by_some_seconds_at_most(string answer)
     {
-        _backend.Trouble = _ => answer == Hold ? null : answer;
-        Play();
+        _zandrelServer.SpecialAnswer = _ => answer == NoAnswer ? null : answer;
+        StartAndWalk();
         Assert.Equal((Zandrel.ClientId, 26), (Zandrel.ZandrelId, Zandrel.ClientId.Length));
         Assert.True(DearestLevel > 0);
 
-        _backend.Trouble = _ => "";
-        Restart();
+        _zandrelServer.SpecialAnswer = _ => "";
+        RestartAndWalk();
         Assert.Equal("player-7", Zandrel.ZandrelId);
     }
 
     [Fact]
     public void Whatever_happens_while_the_server_is_away_arrives_later_once_also_after_a_restart()
     {
-        Play();
-        _backend.Server.IsDown = true;
+        StartAndWalk();
+        _zandrelServer.Server.IsDown = true;
         for (int i = 0; i < 20; i++)
         {
             Zandrel.Event($"event_{i}");
@@ -103,21 +105,21 @@ public sealed class ServerTests : GameRun, IDisposable
             // Somebody who looks at other windows now and then.
             App.SetFocus(i % 3 == 0);
         }
-        _backend.Server.IsDown = false;
+        _zandrelServer.Server.IsDown = false;
         App.SetFocus(true);
         World.Run(40);
-        Assert.Equal(20, _backend.Events.Count(name => name.StartsWith("event_")));
+        Assert.Equal(20, _zandrelServer.EventNames.Count(name => name.StartsWith("event_")));
 
-        _backend.Server.IsDown = true;
+        _zandrelServer.Server.IsDown = true;
         Zandrel.Event("event_last");
         World.Run(3);
         World.Dispose();
-        _backend.Server.IsDown = false;
-        Play();
+        _zandrelServer.Server.IsDown = false;
+        StartAndWalk();
         World.Run(5);
-        Assert.Contains("event_last", _backend.Events);
-        Assert.Contains("previous_offline_session", _backend.Events);
-        Assert.Equal(_backend.Stamps.Count, _backend.Stamps.Distinct().Count());
+        Assert.Contains("event_last", _zandrelServer.EventNames);
+        Assert.Contains("previous_offline_session", _zandrelServer.EventNames);
+        Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
     }
 
     [Theory]
@@ -125,22 +127,22 @@ public sealed class ServerTests : GameRun, IDisposable
     [InlineData(500, true)]
     public void An_event_that_the_server_refuses_for_good_holds_up_no_others(int status, bool comesBack)
     {
-        Play();
+        StartAndWalk();
         int refusals = 0;
-        _backend.Trouble = request => request.Body.Contains("bad_one") && ++refusals > 0 ? LoopbackServer.Reply("{}", status) : "";
+        _zandrelServer.SpecialAnswer = request => request.Body.Contains("bad_one") && ++refusals > 0 ? LoopbackServer.MakeReply("{}", status) : "";
         Zandrel.Event("bad_one");
         Zandrel.Event("good_one");
         World.Run(10);
-        Assert.Contains("good_one", _backend.Events);
+        Assert.Contains("good_one", _zandrelServer.EventNames);
         Assert.Equal(comesBack, refusals > 1);
     }
 
     [Fact]
     public void A_killed_process_leaves_its_events_to_the_next_one()
     {
-        Play();
+        StartAndWalk();
         World.Dispose();
-        _backend.Trouble = request => request.Body.Contains("before_the_end") ? null : "";
+        _zandrelServer.SpecialAnswer = request => request.Body.Contains("before_the_end") ? null : "";
         var start = new ProcessStartInfo("dotnet", ["exec", typeof(ServerTests).Assembly.Location, Folder, "services"])
             { RedirectStandardOutput = true };
         using (var process = Process.Start(start)!)
@@ -149,11 +151,11 @@ public sealed class ServerTests : GameRun, IDisposable
             process.Kill();
             process.WaitForExit();
         }
-        Assert.DoesNotContain("before_the_end", _backend.Events);
-        _backend.Trouble = _ => "";
-        Play();
+        Assert.DoesNotContain("before_the_end", _zandrelServer.EventNames);
+        _zandrelServer.SpecialAnswer = _ => "";
+        StartAndWalk();
         World.Run(5);
-        Assert.Contains("before_the_end", _backend.Events);
+        Assert.Contains("before_the_end", _zandrelServer.EventNames);
     }
 
     [Theory]
@@ -164,8 +166,8 @@ public sealed class ServerTests : GameRun, IDisposable
         + "\"content\": \"Be kind\", \"textActionButton\": \"Fine\" } }", "Terms", "Fine")]
     public void A_dialog_of_the_server_has_a_way_out(string greeting, string title, string button)
     {
-        _backend.Greeting = $$"""{ {{greeting}} }""";
-        Begin();
+        _zandrelServer.Greeting = $$"""{ {{greeting}} }""";
+        StartWithServer();
         var host = new RecordingHost();
         App.Host = host;
         Assert.True(World.RunUntil(() => App.Overlay is not null, 10));
@@ -181,29 +183,29 @@ public sealed class ServerTests : GameRun, IDisposable
     void IDisposable.Dispose()
     {
         Dispose();
-        _backend.Dispose();
+        _zandrelServer.Dispose();
     }
 
-    void Restart()
+    void RestartAndWalk()
     {
         World.Dispose();
-        Play();
+        StartAndWalk();
     }
 
-    void Play()
+    void StartAndWalk()
     {
-        Begin();
+        StartWithServer();
         Assert.InRange(WalkTheFirstStep(), 0, 15);
     }
 
-    void Begin()
+    void StartWithServer()
     {
-        Start(_backend.Settings);
-        World.Server = _backend.Server;
+        Start(_zandrelServer.Settings);
+        World.Server = _zandrelServer.Server;
         World.Now = World.Now.AddMinutes(4 * _starts++); // too short to be greeted
         if (ConsentManager.IsTermsOfServiceAccepted) return;
-        ReadPrivacyPage();
-        Assert.Empty(_backend.Signature);
+        WaitForPrivacyPage();
+        Assert.Empty(_zandrelServer.Signature);
         Assert.True(World.Tap("Close"));
     }
 }

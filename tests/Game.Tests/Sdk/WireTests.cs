@@ -20,19 +20,19 @@ public sealed class WireTests
     [InlineData("""{"data":"{\"devicePushToken\":\"whisper\",\"ua\":{\"trackerToken\":\"whisper\"}}","zandrelId":"p"}""")]
     public void No_token_gets_into_the_log(string json)
     {
-        Assert.DoesNotContain("whisper", SecretFilter.Hide(json));
-        Assert.Contains("zandrelId", SecretFilter.Hide(json));
+        Assert.DoesNotContain("whisper", SecretFilter.HideTokens(json));
+        Assert.Contains("zandrelId", SecretFilter.HideTokens(json));
     }
 
     [Fact]
-    public void Records_read_what_is_there_and_write_base_fields_first()
+    public void Answers_are_read_though_fields_are_missing_and_requests_begin_with_base_fields()
     {
-        var greeting = WireJson.Read<OpenResponse>(
+        var greeting = ServerJson.Read<OpenResponse>(
             """{ "settings": { "appUpdate": { "updateType": "HARD" }, "storeId": null }, "countryCode": null, "new": [1] }""");
         Assert.Equal((UpdateType.Hard, false, "", ""),
             (greeting.settings.appUpdate.UpdateType, greeting.settings.isRequestLogicEnabled, greeting.settings.storeId, greeting.countryCode));
-        Assert.StartsWith("""{"platform":"android","sandbox":false,"idfa":"",""", WireJson.Write(new UserPayload()));
-        Assert.EndsWith("\"fbInstallReferrer\":\"\"}}", WireJson.Write(new UserPayload { ua = { costAmount = 3 } }));
+        Assert.StartsWith("""{"platform":"android","sandbox":false,"idfa":"",""", ServerJson.Write(new UserPayload()));
+        Assert.EndsWith("\"fbInstallReferrer\":\"\"}}", ServerJson.Write(new UserPayload { ua = { costAmount = 3 } }));
     }
 
     [Theory]
@@ -47,6 +47,6 @@ public sealed class WireTests
     [InlineData("AttUpdate", "att_update", "AttUpdate")]
     [InlineData("AdImpression2", "ad_impression_2", "AdImpression2")]
     [InlineData("a_1", "a__1", "A1")]
-    public void Names_are_written_in_two_ways(string name, string snake, string pascal) =>
+    public void Names_convert_to_snake_case_and_pascal_case(string name, string snake, string pascal) =>
         Assert.Equal((snake, pascal), (name.ToSnakeCase(), name.ToSnakeCase().ToPascalCase()));
 }

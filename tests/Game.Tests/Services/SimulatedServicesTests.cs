@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class SimulatedServicesTests : SaveWorld
+public sealed class SimulatedServicesTests : WorldWithSaves
 {
     readonly List<string> _heard = [];
 
@@ -8,7 +8,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     [InlineData("watched", "displayed revenue reward hidden")]
     [InlineData("closed", "displayed revenue hidden")]
     [InlineData("display_failed", "failed")]
-    public void A_view_ends_once_in_its_order(string script, string expected)
+    public void An_ad_reports_its_steps_once_and_in_order(string script, string expected)
     {
         var ad = StartAds(new() { Answers = [script] });
         ad.Show();
@@ -18,7 +18,7 @@ public sealed class SimulatedServicesTests : SaveWorld
     }
 
     [Fact]
-    public void A_stage_is_answered_once_and_the_next_card_comes_after_a_minute()
+    public void An_ad_ends_once_though_its_stage_says_so_twice_and_the_next_comes_after_a_minute()
     {
         var stage = new Stage();
         var ad = StartAds(new(), stage);
@@ -36,7 +36,7 @@ public sealed class SimulatedServicesTests : SaveWorld
         World.Run(1.1f);
         Assert.True(ad.IsReady);
 
-        World.Expect("Showing an overlay");
+        World.ExpectError("Showing an overlay");
         stage.IsBroken = true;
         _heard.Clear();
         ad.Show();
@@ -45,21 +45,21 @@ public sealed class SimulatedServicesTests : SaveWorld
     }
 
     [Theory]
-    [InlineData("done", PurchaseEnd.Done)]
-    [InlineData("deferred", PurchaseEnd.Deferred)]
-    [InlineData("failed", PurchaseEnd.Failed)]
-    public void A_purchase_is_answered_after_the_call_and_a_lasting_product_stays_owned(string script, PurchaseEnd expected)
+    [InlineData("done", PurchaseOutcome.Done)]
+    [InlineData("deferred", PurchaseOutcome.Deferred)]
+    [InlineData("failed", PurchaseOutcome.Failed)]
+    public void A_purchase_is_answered_after_the_call_and_a_lasting_product_stays_owned(string script, PurchaseOutcome expected)
     {
-        var answers = new List<PurchaseEnd>();
+        var answers = new List<PurchaseOutcome>();
         var store = new SimulatedStore(new() { Answers = [script] }) { Products = [new("no_ads", ProductKind.Lasting, 4.99m, "No ads")] };
         store.Start(_ => { });
         World.Step();
-        store.Purchase("no_ads", answer => answers.Add(answer.End));
+        store.Purchase("no_ads", answer => answers.Add(answer.Outcome));
         Assert.Empty(answers);
         World.Run(1);
         Assert.Equal([expected], answers);
         Restart();
-        Assert.Equal(expected == PurchaseEnd.Done, new SimulatedStore(new()).Owns("no_ads"));
+        Assert.Equal(expected == PurchaseOutcome.Done, new SimulatedStore(new()).Owns("no_ads"));
     }
 
     [Theory]

@@ -7,9 +7,9 @@ public sealed class TownTests : GameRun
     public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
     {
         Start();
-        GoTo(SceneType.SceneSelection);
+        WaitAndVisit(SceneType.SceneSelection);
         World.Run(1);
-        var carWash = MapPlan.Lots.Single(lot => lot.Business == Businesses.CarWash);
+        var carWash = MapPlan.Plots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
         World.Run(0.5f);
         var begun = PlayerMovement.Current.Position;
@@ -25,25 +25,25 @@ public sealed class TownTests : GameRun
         ClickOn(carWash.Place);
         var door = Businesses.Map.Origin + carWash.Door;
         Assert.True(World.RunUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10));
-        ClickOn(MapPlan.Lots[0].Door);
+        ClickOn(MapPlan.Plots[0].Door);
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
     }
 
     [Theory]
     [InlineData(5, -1)]
     [InlineData(-6, 1)]
-    public void Whoever_misses_the_bridge_by_a_step_is_led_onto_it(float from, float way)
+    public void Whoever_misses_the_bridge_by_a_step_is_led_onto_it(float startZ, float direction)
     {
         Start();
-        GoTo(SceneType.SceneSelection);
+        WaitAndVisit(SceneType.SceneSelection);
         World.Run(1);
         foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
         {
-            PlayerMovement.Current.Position = Businesses.Map.Origin + new Vector3(aside, 0, from);
-            World.Stick = new(0, way);
+            PlayerMovement.Current.Position = Businesses.Map.Origin + new Vector3(aside, 0, startZ);
+            World.Stick = new(0, direction);
             World.Run(2.5f);
             World.Stick = default;
-            float reached = PlayerMovement.Current.Position.Z * way;
+            float reached = PlayerMovement.Current.Position.Z * direction;
             Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
         }
     }
@@ -51,17 +51,17 @@ public sealed class TownTests : GameRun
     [Theory]
     [InlineData(1)]
     [InlineData(-1)]
-    public void The_bridge_stops_nobody_who_walks_along_the_shore(float way)
+    public void The_bridge_stops_nobody_who_walks_along_the_shore(float direction)
     {
         Start();
-        GoTo(SceneType.SceneSelection);
+        WaitAndVisit(SceneType.SceneSelection);
         World.Run(1);
         var player = PlayerMovement.Current.Object;
-        player.Position = Businesses.Map.Origin + new Vector3(-way * 6, 0, 3.1f);
-        World.Stick = new(way, 0);
+        player.Position = Businesses.Map.Origin + new Vector3(-direction * 6, 0, 3.1f);
+        World.Stick = new(direction, 0);
         World.Run(1.2f);
         World.Stick = default;
-        Assert.True((player.Position - Businesses.Map.Origin).X * way > 0, $"Stands at {player.Position}.");
+        Assert.True((player.Position - Businesses.Map.Origin).X * direction > 0, $"Stands at {player.Position}.");
     }
 
     [Fact]
@@ -72,11 +72,11 @@ public sealed class TownTests : GameRun
         foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
         Visit(SceneType.SceneSelection);
         World.Run(0.5f);
-        Assert.True(PresentScene.Find(Buildings.CarpetHouse).IsUnlocked);
+        Assert.True(CurrentScene.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);
         World.Run(0.5f);
         Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
-            static room => Assert.True(PresentScene.Find(room).IsUnlocked));
+            static room => Assert.True(CurrentScene.Find(room).IsUnlocked));
         Assert.True(InputManager.Instance.IsPlayerFree);
     }
 

@@ -10,10 +10,10 @@ public sealed class ActionQueueTests : GameRun
     static ActionQueueHandler Queue => SceneController.Instance.actionQueueHandler;
 
     [Fact]
-    public void The_highest_priority_comes_next_and_of_equals_the_latest()
+    public void Of_queued_actions_the_highest_priority_comes_next_and_of_equals_the_latest()
     {
-        Enter();
-        var (a, b, c, d) = (Element(), Element(), Element(), Element());
+        StartGame();
+        var (a, b, c, d) = (MakeElement(), MakeElement(), MakeElement(), MakeElement());
         Enlist(a, "a");
         Enlist(b, "b");
         Enlist(c, "c", 2);
@@ -31,8 +31,8 @@ public sealed class ActionQueueTests : GameRun
     [Fact]
     public void Enlisting_or_resetting_what_runs_never_stalls_the_queue()
     {
-        Enter();
-        var (a, b) = (Element(), Element());
+        StartGame();
+        var (a, b) = (MakeElement(), MakeElement());
         Enlist(a, "a");
         Enlist(a, "a2");
         Enlist(b, "b");
@@ -53,14 +53,14 @@ public sealed class ActionQueueTests : GameRun
     void Enlist(ActionElement element, string name, int priority = 1) =>
         element.EnlistToActionQueue(null, () => _told.Add(name), () => _told.Add($"{name} over"), priority);
 
-    static ActionElement Element()
+    static ActionElement MakeElement()
     {
         var element = new ActionElement();
         element.ResolveDependencies(null!, Queue);
         return element;
     }
 
-    void Enter()
+    void StartGame()
     {
         Start();
         WalkTheFirstStep();

@@ -1,10 +1,10 @@
 namespace Quenvar.Tests;
 
-public sealed class BuildingTests : EconomyWorld
+public sealed class BuildingTests : WorldWithWallet
 {
     const int Money = 500;
 
-    static readonly BuildingItem First = Buildings.WashingMachine1, Second = Buildings.SecondRail;
+    static readonly BuildingItem FirstItem = Buildings.WashingMachine1, SecondItem = Buildings.SecondRail;
 
     /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]
@@ -12,7 +12,7 @@ public sealed class BuildingTests : EconomyWorld
     {
         GameManager.configs.dropZoneSpendDuration = 1;
         IdleInventory.EarnMoney(Money);
-        var bought = Build(First);
+        var bought = AddBuilding(FirstItem);
         bought.SetAvailable();
         bought.dropZone!.isReady = true;
         bought.DropZoneHandle(bought.dropZone);
@@ -20,9 +20,9 @@ public sealed class BuildingTests : EconomyWorld
 
         Reopen();
         // The second one is new in this version: it has no record when the first one offers it.
-        Build(First, it => it.nextBuildings.Add(Build(Second, next => next.requireBuildings.Add(it))));
+        AddBuilding(FirstItem, it => it.nextBuildings.Add(AddBuilding(SecondItem, next => next.requireBuildings.Add(it))));
         World.Step();
-        var (first, second) = (IdleInventory.persistentBuildings[First.id], IdleInventory.persistentBuildings[Second.id]);
+        var (first, second) = (IdleInventory.persistentBuildings[FirstItem.id], IdleInventory.persistentBuildings[SecondItem.id]);
         Assert.Equal(Money, IdleInventory.TotalMoney + first.cost.paidAmount);
         Assert.Equal(first.cost.RemainingAmount == 0, first.unlocked);
         Assert.Equal(frames > 60, first.unlocked);
@@ -30,12 +30,12 @@ public sealed class BuildingTests : EconomyWorld
     }
 
     [Fact]
-    public void Paying_stops_with_the_wallet_or_the_feet_and_opens_what_is_next()
+    public void Paying_stops_when_money_runs_out_or_the_player_leaves_and_ends_by_opening_what_is_next()
     {
         GameManager.configs.dropZoneSpendDuration = 0.2f;
         IdleInventory.EarnMoney(100);
-        var other = Build(Second);
-        var building = Build(First, it => it.nextBuildings.Add(other));
+        var other = AddBuilding(SecondItem);
+        var building = AddBuilding(FirstItem, it => it.nextBuildings.Add(other));
         var celebrated = new List<int>();
         PurchaseEvents.onBought += (price, _) => celebrated.Add(price);
         other.requireBuildings.Add(building);
@@ -66,9 +66,9 @@ public sealed class BuildingTests : EconomyWorld
     [Theory, InlineData(false), InlineData(true)]
     public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
     {
-        var building = Build(First);
+        var building = AddBuilding(FirstItem);
         if (isOnOffer) building.SetAvailable();
-        var walker = TestWalker.At(building.dropZone!.Position + new Vector3(2, 0, 0));
+        var walker = ZoneVisitor.CreateAt(building.dropZone!.Position + new Vector3(2, 0, 0));
         World.Run(0.2f);
         walker.Position = building.dropZone!.Position + new Vector3(1.1f, 0, 0);
         World.Run(1);
@@ -82,11 +82,11 @@ public sealed class BuildingTests : EconomyWorld
     public void Whoever_has_paid_more_than_a_new_price_gets_the_building()
     {
         IdleInventory.EarnMoney(100);
-        Build(First).SetAvailable();
-        IdleInventory.persistentBuildings[First.id].cost.paidAmount = IdleInventory.SpendMoney(100, Currencies.Money);
+        AddBuilding(FirstItem).SetAvailable();
+        IdleInventory.persistentBuildings[FirstItem.id].cost.paidAmount = IdleInventory.SpendMoney(100, Currencies.Money);
         Reopen();
-        GameManager.configs.buildings[First.id] = new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 80 } } };
-        var building = Build(First);
+        GameManager.configs.buildings[FirstItem.id] = new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 80 } } };
+        var building = AddBuilding(FirstItem);
         building.dropZone!.isReady = true;
         building.DropZoneHandle(building.dropZone);
         World.Run(1);
@@ -95,18 +95,18 @@ public sealed class BuildingTests : EconomyWorld
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
     [Fact]
-    public void The_configuration_changes_and_extends_levels()
+    public void The_configuration_changes_and_extends_the_levels_of_a_building()
     {
         var item = new BuildingItem { id = "test", cost = new() { currency = Currencies.Money }, upgrades = [new() { produceDuration = 9 }] };
         GameManager.configs.buildings["test"] = new()
         {
             [IdleRemotePropertyType.ProduceDuration] = new() { [1] = Level(1), [2] = Level(2), [4] = Level(4) },
         };
-        Assert.Equal([1, 2], Build(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
+        Assert.Equal([1, 2], AddBuilding(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
     }
 
-    static Building Build(BuildingItem item, Action<Building>? setFields = null) =>
-        BuildingProps.Add<Building>(item, default, 0, (building, _) => setFields?.Invoke(building), zone: new(0, 0, 2));
+    static Building AddBuilding(BuildingItem item, Action<Building>? setFields = null) =>
+        BuildingProps.Add<Building>(item, default, 0, (building, _) => setFields?.Invoke(building), zonePlace: new(0, 0, 2));
 }

@@ -11,9 +11,9 @@ public sealed class CameraHandlerTests : GameRun
     static bool IsPlayerHeld => !InputManager.Instance.activityHandler.IsActive && !InterstitialHandler.ActivityHandler.IsActive;
 
     [Fact]
-    public void Requests_run_one_by_one_and_each_ends_once()
+    public void Requests_to_show_something_run_one_by_one_and_each_ends_once()
     {
-        Enter();
+        StartInLaundry();
         var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
         Handler.ShowObject(shot, 1, 3, () => _seen.Add("first"), () => _seen.Add("first seen"));
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
@@ -40,7 +40,7 @@ public sealed class CameraHandlerTests : GameRun
     [Fact]
     public void A_scene_change_drops_what_is_shown_for_good()
     {
-        Enter();
+        StartInLaundry();
         var shot = Handler.GetSceneCamera(SceneType.Carpet).virtualCamera;
         Handler.ShowObject(shot, 6, 3, () => _seen.Add("dropped"));
         var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
@@ -59,7 +59,7 @@ public sealed class CameraHandlerTests : GameRun
     [Fact]
     public void What_a_scene_asks_for_while_it_goes_does_not_hold_the_player_in_the_next_one()
     {
-        Enter();
+        StartInLaundry();
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
         Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
@@ -69,16 +69,16 @@ public sealed class CameraHandlerTests : GameRun
     }
 
     [Fact]
-    public void A_request_that_cannot_be_seen_for_a_higher_camera_ends_all_the_same()
+    public void A_request_ends_though_a_camera_with_higher_priority_hides_it()
     {
-        Enter();
+        StartInLaundry();
         Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
         Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
         World.Run(4);
         Assert.False(IsPlayerHeld);
     }
 
-    void Enter()
+    void StartInLaundry()
     {
         Start();
         WalkTheFirstStep();

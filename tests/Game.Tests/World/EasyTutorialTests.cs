@@ -1,11 +1,11 @@
 namespace Quenvar.Tests;
 
-public sealed class EasyTutorialTests : SaveWorld
+public sealed class EasyTutorialTests : WorldWithSaves
 {
     [Fact]
-    public void Steps_only_go_forward_and_a_lesson_that_was_left_counts_as_learnt()
+    public void Steps_of_a_lesson_only_go_forward_and_an_interrupted_one_counts_as_learnt()
     {
-        var lesson = Open();
+        var lesson = AddLesson();
         Assert.True(lesson.StartTutorialTarget(2));
         Assert.False(lesson.StartTutorialTarget(3)); // one at a time
         Assert.False(lesson.FinishForTargetTutorial(3));
@@ -15,10 +15,10 @@ public sealed class EasyTutorialTests : SaveWorld
         World.Run(6);
         Assert.False(lesson.IsTutorialCompleted);
         Restart();
-        lesson = Open();
+        lesson = AddLesson();
         Assert.True(lesson.IsTutorialCompleted);
         Assert.False(lesson.StartTutorialTarget(4));
     }
 
-    static EasyTutorial Open() => Scenes.Create("Lesson", null, made => made.Add<EasyTutorial>());
+    static EasyTutorial AddLesson() => Scenes.Create("Lesson", null, made => made.Add<EasyTutorial>());
 }

@@ -4,7 +4,7 @@ using Spot = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStor
 namespace Quenvar.Tests;
 
 /// <summary>Money that lies on the floor in other ways than in piles.</summary>
-public sealed class LooseMoneyTests : ItemWorld
+public sealed class LooseMoneyTests : WorldWithStorages
 {
     const int Places = 6, Money = 50;
 
@@ -17,7 +17,7 @@ public sealed class LooseMoneyTests : ItemWorld
     public void A_collect_pays_all_once_however_it_ends(Ending ending)
     {
         var drone = Scenes.Create("Drone");
-        var spot = Make<Spot>(Places);
+        var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         spot.CollectMoneyToTransform(drone);
         Assert.False(spot.CollectMoney());
@@ -29,20 +29,20 @@ public sealed class LooseMoneyTests : ItemWorld
     }
 
     [Fact]
-    public void Money_waits_at_the_spot_while_the_player_is_elsewhere_and_grows_no_bonus()
+    public void Money_waits_at_its_spot_while_the_player_is_elsewhere_and_gets_no_second_bonus()
     {
-        var spot = Make<Spot>(Places);
+        var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         Scenes.Destroy(spot.Object);
         World.Step();
         int announced = 0;
-        var again = Make<Spot>(Places, it => it.OnCurrencyAdded += () => announced++);
+        var again = AddSpot<Spot>(Places, it => it.OnCurrencyAdded += () => announced++);
         World.Step();
         Assert.Equal((Money, 0, Places), (again.moneyAmount, announced, again.Object.FindAllInChildren<ResourceItem>().Count));
         Scenes.Destroy(again.Object);
         World.Step();
         Reopen();
-        var tomorrow = Make<Spot>(Places);
+        var tomorrow = AddSpot<Spot>(Places);
         World.Step();
         Assert.Equal(0, tomorrow.moneyAmount);
     }
@@ -52,7 +52,7 @@ public sealed class LooseMoneyTests : ItemWorld
     {
         var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
         wardrobe.WardrobeItemProperties.extraIncome = 10;
-        var spot = Make<Spot>(Places);
+        var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         if (!isThere) Scenes.Destroy(spot.Object);
         World.Step();
@@ -61,13 +61,13 @@ public sealed class LooseMoneyTests : ItemWorld
     }
 
     [Theory, InlineData(Ending.WalkedAway), InlineData(Ending.Destroyed), InlineData(Ending.Quit)]
-    public void A_tip_is_paid_though_its_star_goes_first(Ending ending)
+    public void A_tip_is_paid_though_the_star_that_shows_it_goes_first(Ending ending)
     {
-        var spot = Make<Spot>(Places);
+        var spot = AddSpot<Spot>(Places);
         var star = Scenes.Create("Star", spot.Object, made => made.Add<DoubleIncomeStar>(it =>
         {
             it.starModel = Scenes.Create("Model", made);
-            it.starParticle = made.Add<ParticleBurst>();
+            it.starParticle = made.Add<ParticleEmitter>();
         }));
         star.Activate(spot, 2);
         spot.Activate();
@@ -83,7 +83,7 @@ public sealed class LooseMoneyTests : ItemWorld
     [Fact]
     public void Money_at_a_spot_that_is_switched_off_is_paid_at_the_end()
     {
-        var spot = Make<Spot>(Places);
+        var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         spot.Object.Active = false;
         Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarwashMoney));
@@ -92,12 +92,12 @@ public sealed class LooseMoneyTests : ItemWorld
     }
 
     [Fact]
-    public void A_prize_is_there_once()
+    public void A_one_time_prize_can_be_taken_once()
     {
         for (int visit = 0; visit < 2; visit++)
         {
             GameManager.configs.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = true };
-            var prize = Make<OneTimeMoneyPrize>(Places);
+            var prize = AddSpot<OneTimeMoneyPrize>(Places);
             prize.Resolve();
             prize.Object.Active = false;
             prize.TweenOpen();
@@ -110,13 +110,13 @@ public sealed class LooseMoneyTests : ItemWorld
     [Fact]
     public void Whoever_quits_before_the_first_money_arrives_can_still_buy_the_first_building()
     {
-        var pile = Greet();
+        var pile = AddStartingMoney();
         Assert.Equal(50, pile.totalMoneyInside);
         Preferences.SetInt("starting_money", 1); // taken, and then the power failed
         Scenes.Destroy(pile.Object);
         World.Step();
         Preferences.Flush();
-        Greet();
+        AddStartingMoney();
         Assert.Equal(47, IdleInventory.TotalCarpetMoney);
         Assert.Null(Scenes.FindFirst<StartingMoney>());
     }
@@ -124,7 +124,7 @@ public sealed class LooseMoneyTests : ItemWorld
     [Fact]
     public void Whoever_pays_at_once_with_the_first_money_gets_none_of_it_twice()
     {
-        var pile = Greet();
+        var pile = AddStartingMoney();
         var first = pile.openingObjectToCollect;
         pile.TakeLastItem();
         World.Run(2);
@@ -134,7 +134,7 @@ public sealed class LooseMoneyTests : ItemWorld
         Assert.Equal(3, IdleInventory.TotalCarpetMoney);
     }
 
-    static T Make<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
+    static T AddSpot<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
     {
         it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
         it.storageCurrency = Pieces.CarwashNote;
@@ -142,7 +142,7 @@ public sealed class LooseMoneyTests : ItemWorld
         setFields?.Invoke(it);
     }));
 
-    StartingMoney Greet()
+    StartingMoney AddStartingMoney()
     {
         var item = new BuildingItem { id = "first", cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 47 } };
         var building = Scenes.Create("Building", build: made =>
@@ -150,7 +150,7 @@ public sealed class LooseMoneyTests : ItemWorld
             made.Add<UniqueMonoBehaviour>(it => it.uniqueId = $"first {made.InstanceId}");
             made.Add<Building>(it => it.buildingItem = item);
         }).Find<Building>()!;
-        var pile = Place<StartingMoney>(0, slots: 4, setFields: it =>
+        var pile = AddStorage<StartingMoney>(0, slots: 4, setFields: it =>
         {
             it.currencies = [Currencies.CarpetMoney];
             it.openingObjectToCollect = building;

@@ -2,7 +2,7 @@ using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
 
-public sealed class MachineTests : EconomyWorld
+public sealed class MachineTests : WorldWithWallet
 {
     public MachineTests() => Scenes.Create("Managers", build: made => made.Add<PersistManager>());
 
@@ -10,20 +10,20 @@ public sealed class MachineTests : EconomyWorld
     [Fact]
     public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
-        const int garments = 45, room = 5;
+        const int garments = 45, shelfCapacity = 5;
         var machine = TableMachines.AddWasher(Buildings.WashingMachine, default);
-        var rail = Rails.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
-        var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = room)).Find<OutputStorage>()!;
+        var rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
+        var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = shelfCapacity)).Find<OutputStorage>()!;
         rail.isLastBar = true;
         rail.lastStorage = shelf;
-        Load(machine, garments);
+        AddDirtyClothes(machine, garments);
         for (int second = 0; second < 240; second++)
         {
             World.Run(1);
             while (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
                 rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
         }
-        Assert.Equal(room, shelf.items.Count);
+        Assert.Equal(shelfCapacity, shelf.items.Count);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
 
         shelf.SetCapacity(garments);
@@ -40,7 +40,7 @@ public sealed class MachineTests : EconomyWorld
         for (int i = 0; i < level; i++) machine.UpgradeLevel();
         machine.OnBuildingLevelUpgrade(machine);
         machine.outputStorage.SetCapacity(100);
-        Load(machine, 60);
+        AddDirtyClothes(machine, 60);
         Assert.True(World.RunUntil(() => machine.outputStorage.items.Count > 0, 10));
         World.Run(30);
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
@@ -50,24 +50,24 @@ public sealed class MachineTests : EconomyWorld
     [Theory, InlineData(1.5f), InlineData(0.3f)]
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
-        const int garments = 7, room = 3;
+        const int garments = 7, outputCapacity = 3;
         var machine = TableMachines.AddPlain(Buildings.WashingMachine, default);
         machine.persistData.produceDuration = seconds;
-        machine.outputStorage.SetCapacity(room);
-        Load(machine, garments);
+        machine.outputStorage.SetCapacity(outputCapacity);
+        AddDirtyClothes(machine, garments);
         for (int i = 0; i < garments; i++) machine.inputStorage.items[i].clothController!.Garment = (ClothItem.Pants + i % 4, i);
-        var brought = Garments(machine.inputStorage);
+        var brought = ListGarments(machine.inputStorage);
         World.Run(20);
-        Assert.Equal((garments - room, room), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
+        Assert.Equal((garments - outputCapacity, outputCapacity), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
         machine.outputStorage.SetCapacity(garments);
         World.Run(20);
-        Assert.Equal(brought, Garments(machine.outputStorage));
+        Assert.Equal(brought, ListGarments(machine.outputStorage));
     }
 
-    static IEnumerable<(ClothItem, int)> Garments(Storage storage) =>
+    static IEnumerable<(ClothItem, int)> ListGarments(Storage storage) =>
         [.. storage.items.Select(item => item.clothController!.Garment).Order()];
 
-    static void Load(Machine machine, int garments)
+    static void AddDirtyClothes(Machine machine, int garments)
     {
         for (int i = 0; i < garments; i++) machine.inputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCloth, Vector3.Zero, Quaternion.Identity));
     }

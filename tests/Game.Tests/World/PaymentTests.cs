@@ -17,16 +17,16 @@ public sealed class PaymentTests : GameRun
     static readonly Vector3 Place = new(0, 0, 200);
 
     [Fact]
-    public void Each_currency_is_paid_in_the_same_time_while_somebody_stands()
+    public void All_currencies_of_a_price_are_paid_side_by_side_while_somebody_stands_there()
     {
-        Enter();
-        var building = Build(new Cost("money", 1200), new Cost("diamond", 5));
+        StartInLaundry();
+        var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
         var heard = new List<string>();
         building.onUnlocked.Add(() => heard.Add("own"));
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var walker = TestWalker.At(Place + new Vector3(3, 0, 0));
+        var walker = ZoneVisitor.CreateAt(Place + new Vector3(3, 0, 0));
         World.Run(0.1f);
         Assert.Equal(Money, IdleInventory.TotalMoney);
 
@@ -55,10 +55,10 @@ public sealed class PaymentTests : GameRun
     [Fact]
     public void A_killed_game_has_lost_nothing_that_was_paid()
     {
-        Enter();
+        StartInLaundry();
         IdleInventory.EarnMoney(Money);
         World.Run(6);
-        Build(new Cost("money", 1200)).paymentHolder.OnPayTick();
+        AddBuilding(new Cost("money", 1200)).paymentHolder.OnPayTick();
         int paid = Money - IdleInventory.TotalMoney;
         Assert.InRange(paid, 1, 1199);
         World.Run(6);
@@ -68,28 +68,28 @@ public sealed class PaymentTests : GameRun
         Directory.Delete(saves, true);
         Directory.Move(copy, saves);
 
-        Enter();
-        Assert.Equal(Money, IdleInventory.TotalMoney + Build(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
+        StartInLaundry();
+        Assert.Equal(Money, IdleInventory.TotalMoney + AddBuilding(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
     }
 
     [Fact]
-    public void What_is_paid_stays_bought_when_its_price_rises()
+    public void A_paid_building_stays_bought_when_its_price_rises()
     {
-        Enter();
+        StartInLaundry();
         IdleInventory.EarnMoney(Money);
-        var building = Build(new Cost("money", 1200));
-        TestWalker.At(Place);
+        var building = AddBuilding(new Cost("money", 1200));
+        ZoneVisitor.CreateAt(Place);
         Assert.True(World.RunUntil(() => building.IsUnlocked, 2));
         World.Dispose();
-        Enter();
-        Assert.True(Build(new Cost("money", 1500)).IsUnlocked);
+        StartInLaundry();
+        Assert.True(AddBuilding(new Cost("money", 1500)).IsUnlocked);
     }
 
     [Fact]
-    public void What_the_store_sold_once_stays_bought()
+    public void A_building_that_the_store_has_sold_stays_bought()
     {
-        Enter("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
-        var building = BuildForStore();
+        StartInLaundry("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
+        var building = AddBuildingForStore();
         foreach (bool isSold in new[] { false, true })
         {
             for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
@@ -98,18 +98,18 @@ public sealed class PaymentTests : GameRun
             Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
         }
         World.Dispose();
-        Enter();
-        Assert.True(BuildForStore().IsUnlocked);
+        StartInLaundry();
+        Assert.True(AddBuildingForStore().IsUnlocked);
     }
 
-    void Enter(string settings = PlainSettings)
+    void StartInLaundry(string settings = PlainSettings)
     {
         Start(settings);
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
         GameManager.configs.dropZoneSpendDuration = 0.2f;
     }
 
-    static Building Build(params Cost[] price)
+    static Building AddBuilding(params Cost[] price)
     {
         var building = Scenes.Create("Vault", null, made =>
         {
@@ -118,7 +118,7 @@ public sealed class PaymentTests : GameRun
             {
                 it.buildingKey = it.paymentHolder.saveID = "vault";
                 it.paymentHolder.unlockCost.AddRange(price);
-                it.paymentZone = PaymentProps.AddPaymentZone(made.AddMarker("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
+                it.paymentZone = PaymentProps.AddPaymentZone(made.AddEmpty("Sign", default), "Kennel", Currencies.Money, Currencies.Diamond);
             });
         });
         building.Resolve();
@@ -126,7 +126,7 @@ public sealed class PaymentTests : GameRun
         return building;
     }
 
-    static NonconsumableBuilding BuildForStore()
+    static NonconsumableBuilding AddBuildingForStore()
     {
         const string id = "com.plovikstudio.quenvar.vault";
         OutsideServices.Current.Store!.Products = [new(id, ProductKind.Lasting, 1, "Vault")];
@@ -139,7 +139,7 @@ public sealed class PaymentTests : GameRun
             it.productIdContainer = product;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made);
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
-                made.AddMarker("Sign", Place), "Kennel", Icons.Cart, 1);
+                made.AddEmpty("Sign", Place), "Kennel", Icons.Cart, 1);
         }));
         building.ResolveDependencies();
         return building;

@@ -13,8 +13,8 @@ public sealed class RoadTests : IDisposable
     [InlineData(new[] { 5, 5 }, -1)]
     public void Customers_go_on_to_the_emptiest_road(int[] crowds, int chosen)
     {
-        var ways = crowds.Select(crowd => Fill(Add(2), crowd)).ToList();
-        var walker = Walk(Add(1, ways));
+        var ways = crowds.Select(crowd => AddStandingWalkers(AddRoad(2), crowd)).ToList();
+        var walker = AddWalker(AddRoad(1, ways));
         _world.Run(1);
         Assert.Equal(chosen, ways.IndexOf((Road?)walker.Road!));
         if (chosen >= 0) return;
@@ -28,10 +28,10 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void A_bridge_is_only_taken_if_there_is_room_behind_it()
     {
-        var behind = Fill(Add(2), 5);
-        var bridge = Add(1, [behind]);
+        var behind = AddStandingWalkers(AddRoad(2), 5);
+        var bridge = AddRoad(1, [behind]);
         bridge.isBridge = true;
-        var detour = Fill(Add(2), 4);
+        var detour = AddStandingWalkers(AddRoad(2), 4);
         Assert.Equal(detour, Next());
 
         _roads.DequequeCustomer(behind.customers[0]);
@@ -40,7 +40,7 @@ public sealed class RoadTests : IDisposable
 
         FootRoad? Next()
         {
-            var walker = Walk(Add(1, [bridge, detour]));
+            var walker = AddWalker(AddRoad(1, [bridge, detour]));
             _world.Run(0.5f);
             var next = walker.Road;
             _roads.DequequeCustomer(walker);
@@ -51,9 +51,9 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void Whoever_stops_holds_those_behind_until_he_is_sent_on()
     {
-        var road = Add(4);
+        var road = AddRoad(4);
         _roads.stoppingCPs = [road.Spline.Points[1]];
-        var (first, second) = (Walk(road), Walk(road));
+        var (first, second) = (AddWalker(road), AddWalker(road));
         var stops = new List<bool>();
         first.onStop += stops.Add;
         _world.Run(3);
@@ -69,7 +69,7 @@ public sealed class RoadTests : IDisposable
 
     public void Dispose() => _world.Dispose();
 
-    Road Add(float length, List<Road>? next = null)
+    Road AddRoad(float length, List<Road>? next = null)
     {
         var road = Scenes.Create("Road", null, made =>
         {
@@ -86,14 +86,14 @@ public sealed class RoadTests : IDisposable
     }
 
     /// <summary>With people who stay.</summary>
-    Road Fill(Road road, int count)
+    Road AddStandingWalkers(Road road, int count)
     {
-        for (int i = 0; i < count; i++) Walk(road).Enabled = false;
+        for (int i = 0; i < count; i++) AddWalker(road).Enabled = false;
         foreach (var walker in road.customers) walker.Follower.Enabled = false;
         return road;
     }
 
-    Walker Walk(Road road)
+    Walker AddWalker(Road road)
     {
         var walker = Scenes.Create("Walker", null, made =>
         {
@@ -118,7 +118,7 @@ public sealed class RoadTests : IDisposable
 
     sealed class Walker : RoadWalker
     {
-        protected override object Describe(FootRoad road, bool isStopped) => this;
+        protected override object DescribeStop(FootRoad road, bool isStopped) => this;
 
         protected override void GoHome() => OnDespawn();
     }

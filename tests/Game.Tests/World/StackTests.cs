@@ -4,16 +4,16 @@ using System.Runtime.CompilerServices;
 namespace Quenvar.Tests;
 
 /// <summary>Carriers and storages side by side, a step apart, on the ground of an empty world.</summary>
-public sealed class StackTests : EconomyWorld
+public sealed class StackTests : WorldWithWallet
 {
     readonly Currency _shirt = new() { id = "shirt" }, _bag = new() { id = "bag" };
 
     [Fact]
     public void A_player_fills_his_hands_sees_the_sign_and_drops_everything()
     {
-        var basket = Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
-        var machine = Place<InputStorage>(10, _shirt, capacity: 60);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
+        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 60);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         var sign = player.maxMarker = Scenes.CreateInactive("MAX");
 
         World.Run(0.1f);
@@ -24,45 +24,45 @@ public sealed class StackTests : EconomyWorld
         Assert.True(sign.Active);
         Assert.True(sign.Position.Y > 1, "The sign stands above the items.");
 
-        Walk(player, 10);
+        PutCarrier(player, 10);
         World.Run(0.8f);
         Assert.False(sign.Active);
         World.Run(2.5f);
         Assert.Equal((0, StackStates.Empty, 5, 7), (player.allResItems.Count, player.CurrentStackState, machine.items.Count, basket.items.Count));
-        Walk(player, 20);
+        PutCarrier(player, 20);
         World.Step(2);
         Assert.False(player.Enabled, "Nothing happens any more, so nothing needs to run.");
     }
 
     [Fact]
-    public void A_step_aside_for_one_frame_ends_no_trade()
+    public void Stepping_aside_for_one_frame_does_not_stop_taking_pieces()
     {
-        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
+        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         World.Step(3);
         for (int carried = player.allResItems.Count; carried < 5; carried = player.allResItems.Count)
         {
-            Walk(player, 20);
+            PutCarrier(player, 20);
             World.Step();
-            Walk(player, 0);
+            PutCarrier(player, 0);
             World.Run(0.45f);
             Assert.True(player.allResItems.Count > carried);
         }
     }
 
     [Fact]
-    public void Nothing_vanishes_when_somebody_refuses()
+    public void No_piece_vanishes_when_carrier_or_storage_refuses_it()
     {
-        var mixed = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
-        Fill(mixed, _bag, 1);
-        var full = Place<InputStorage>(10, _shirt, capacity: 2, filled: 1);
-        var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        var mixed = AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
+        AddPieces(mixed, _bag, 1);
+        var full = AddStorage<InputStorage>(10, _shirt, capacity: 2, filled: 1);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
         worker.collectCapacity = 3;
         worker.WorkerTargetStorage = mixed;
         World.Run(3);
         Assert.Equal((3, 1), (worker.allResItems.Count, mixed.items.Count));
 
-        Walk(worker, 10);
+        PutCarrier(worker, 10);
         World.Run(1);
         Assert.Single(full.items);
         worker.WorkerTargetStorage = full;
@@ -73,9 +73,9 @@ public sealed class StackTests : EconomyWorld
     [Fact]
     public void A_carrier_that_is_switched_off_in_the_middle_strands_nothing()
     {
-        var basket = Place<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
-        var machine = Place<InputStorage>(10, _shirt, capacity: 20);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
+        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 2);
+        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 20);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         World.Run(0.1f);
         var item = Assert.Single(player.allResItems);
         player.FindInParents<Character>()!.Object.Active = false;
@@ -83,7 +83,7 @@ public sealed class StackTests : EconomyWorld
 
         player.FindInParents<Character>()!.Object.Active = true;
         World.Run(1);
-        Walk(player, 10);
+        PutCarrier(player, 10);
         World.RunUntil(() => machine.ArrivingCount > 0, 2);
         player.FindInParents<Character>()!.Object.Active = false;
         World.Run(1);
@@ -94,25 +94,25 @@ public sealed class StackTests : EconomyWorld
     [Fact]
     public void A_tall_load_is_pressed_together_and_springs_back_where_it_is_put()
     {
-        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 40);
-        var machine = Place<InputStorage>(10, _shirt, capacity: 60);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
+        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 40);
+        var machine = AddStorage<InputStorage>(10, _shirt, capacity: 60);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         player.collectCapacity = 40;
         World.RunUntil(() => player.CurrentStackState == StackStates.Full, 60);
         World.Run(2);
         Assert.InRange(Vector3.Distance(player.allResItems[^1].Position, player.rootTransform.Position), 0.8f, 1.1f);
 
-        Walk(player, 10);
+        PutCarrier(player, 10);
         World.RunUntil(() => machine.items.Count > 3, 10);
         Assert.Equal(1, machine.items[0].Object.Scale.Y, 0.05f);
     }
 
     [Fact]
-    public void A_bought_capacity_and_a_boost_reach_the_hands()
+    public void A_bought_capacity_and_a_boost_let_hands_carry_more()
     {
-        Place<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
-        var player = Carry<IdleStack>(CharacterType.Player, Characters.Player);
-        var worker = Carry<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
         World.Run(3);
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
@@ -129,19 +129,19 @@ public sealed class StackTests : EconomyWorld
     public void What_the_player_wears_makes_his_hands_larger_and_faster()
     {
         Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
-        var player = Carry<LaundryIdleStack>(CharacterType.Player, Characters.Player);
+        var player = AddCarrier<LaundryIdleStack>(CharacterType.Player, Characters.Player);
         InventoryController.Instance.SetBonus(new() { extraStackCapacityNonPercent = 1, extraStackCapacity = 25, extraStackSpeed = 25 }, true);
         Assert.Equal((7, 0.28f), (player.CollectCapacity, player.StackDuration));
     }
 
     [Fact]
-    public void A_container_is_asked_before_it_lets_go_and_before_it_gets()
+    public void Hands_take_as_much_from_a_container_as_they_can_hold()
     {
         var rolls = Scenes.Create("Rolls", build: made => made.Add<Shelf>(it => it.Kinds = [_bag]));
         var shelf = rolls.Find<Shelf>()!;
-        for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(Piece(_bag)));
+        for (int i = 0; i < 4; i++) shelf.Items.Push(Pool.Take(TemplateOf(_bag)));
         rolls.Add<SphereCollider>(it => it.IsTrigger = true);
-        rolls.Add<Body>();
+        rolls.Add<PhysicsBody>();
         var pocket = AddPocket();
         World.Run(3);
         Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
@@ -154,7 +154,7 @@ public sealed class StackTests : EconomyWorld
     public void Emptied_hands_forget_whom_they_gave_to()
     {
         var pocket = AddPocket();
-        pocket.AddOneItem(Pool.Take(Piece(_bag)), animateWith: false, byPassCapacity: false);
+        pocket.AddOneItem(Pool.Take(TemplateOf(_bag)), isAnimated: false, beyondCapacity: false);
         var bin = GiveToBin(pocket);
         World.Step(2);
         pocket.Clear();
@@ -233,23 +233,24 @@ public sealed class StackTests : EconomyWorld
     [InlineData(2, 2, false, 2, 2)]
     [InlineData(6, 4, false, 4, 5)]
     [InlineData(8, 15, true, 2, 2)]
-    public void A_customer_brings_what_its_bounds_say(int least, int most, bool isTutorial, int fewest, int greatest)
+    public void A_customer_brings_as_many_clothes_as_its_bounds_say(int configuredLeast, int configuredMost, bool isTutorial, int expectedLeast,
+        int expectedMost)
     {
-        var customer = Carry<CustomerStacker>(CharacterType.AI, Characters.Customer);
+        var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
         customer.spawnItem = _shirt.template;
         customer.isRandomCapacity = true;
         if (isTutorial) customer.SetShoeTutorialStats();
         for (int i = 0; i < 10; i++)
         {
             customer.Clear();
-            customer.InitFields(least, most);
+            customer.InitFields(configuredLeast, configuredMost);
             customer.CollectInStart();
-            Assert.InRange(customer.allResItems.Count, fewest, greatest);
+            Assert.InRange(customer.allResItems.Count, expectedLeast, expectedMost);
             Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
         }
     }
 
-    T Place<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
+    T AddStorage<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
     {
         var storage = Scenes.Create(typeof(T).Name, null, place =>
         {
@@ -266,16 +267,16 @@ public sealed class StackTests : EconomyWorld
                 it.trigger = trigger;
             });
         });
-        Fill(storage, kind, filled);
+        AddPieces(storage, kind, filled);
         return storage;
     }
 
-    void Fill(Storage storage, Currency kind, int count)
+    void AddPieces(Storage storage, Currency kind, int count)
     {
-        for (int i = 0; i < count; i++) storage.AddItemInstantly(Pool.Take(Piece(kind)));
+        for (int i = 0; i < count; i++) storage.AddItemInstantly(Pool.Take(TemplateOf(kind)));
     }
 
-    Template<ResourceItem> Piece(Currency kind) => kind.template ??= new(kind.id, place =>
+    Template<ResourceItem> TemplateOf(Currency kind) => kind.template ??= new(kind.id, place =>
         place.Add<ResourceItem>(item =>
         {
             item.currency = kind;
@@ -283,9 +284,9 @@ public sealed class StackTests : EconomyWorld
             item.itemSize = new(0.5f, 0.1f, 0.4f);
         }));
 
-    T Carry<T>(CharacterType type, CharacterItem kind) where T : IdleStack, new()
+    T AddCarrier<T>(CharacterType type, CharacterItem kind) where T : IdleStack, new()
     {
-        Piece(_shirt);
+        TemplateOf(_shirt);
         T? stack = null;
         Scenes.Create(kind.id, build: body =>
         {
@@ -309,5 +310,5 @@ public sealed class StackTests : EconomyWorld
         return stack;
     }
 
-    static void Walk(IdleStack stack, float x) => stack.FindInParents<Character>()!.Object.Position = new(x, 0, 0);
+    static void PutCarrier(IdleStack stack, float x) => stack.FindInParents<Character>()!.Object.Position = new(x, 0, 0);
 }

@@ -5,10 +5,10 @@ public sealed class ThemeTests : GameRun
 {
     static EnvironmentController Themes => GameManager.Instance.environmentController;
 
-    static uint Walls => (uint)(ThemeMaterials.Walls.Colour.R << 16 | ThemeMaterials.Walls.Colour.G << 8 | ThemeMaterials.Walls.Colour.B);
+    static uint WallColour => (uint)(ThemeMaterials.Walls.Colour.R << 16 | ThemeMaterials.Walls.Colour.G << 8 | ThemeMaterials.Walls.Colour.B);
 
     [Fact]
-    public void Changes_that_overtake_each_other_end_in_the_last_one()
+    public void Changes_of_the_theme_that_overtake_each_other_end_in_the_last_one()
     {
         Start();
         WalkTheFirstStep();
@@ -17,9 +17,9 @@ public sealed class ThemeTests : GameRun
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, false);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Normal, 0.3f, false);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, false);
-        Assert.Equal(0xFF9CC8u, Walls);
+        Assert.Equal(0xFF9CC8u, WallColour);
         World.Run(1);
-        Assert.Equal(0xFF9CC8u, Walls);
+        Assert.Equal(0xFF9CC8u, WallColour);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, true);
         Assert.Equal([EnvironmentTypes.Halloween, EnvironmentTypes.Barbie, EnvironmentTypes.Barbie], heard);
     }

@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 abstract class Bot
 {
     /// <summary>Close enough to a goal to stop.</summary>
-    const float Near = 0.25f;
+    const float ArrivalDistance = 0.25f;
 
     /// <summary>Called before every frame.</summary>
     public abstract void Play(PlayerHands hands);
@@ -34,7 +34,7 @@ abstract class Bot
     protected static bool Walk(PlayerHands hands, SceneObject walker, Vector3 goal)
     {
         var way = (goal - walker.Position).Flat();
-        bool isThere = way.Length() < Near;
+        bool isThere = way.Length() < ArrivalDistance;
         hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
         return isThere;
     }

@@ -18,15 +18,15 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     readonly List<string> _bought = [];
     readonly Dictionary<TPile, int> _piles = [];
     readonly float[] _incomes = new float[habits.Length];
-    double _minute, _until;
-    float _income;
-    int _price, _paid, _looks, _asleep, _turn;
+    double _minutesToEarn, _phaseEnd;
+    float _lastIncome;
+    int _price, _moneyPaid, _workersSeen, _sleepersSeen, _habitIndex;
     bool _isMeasuring, _hasBegun;
 
     protected abstract WorkingBot Player { get; }
 
     /// <summary>For each worker, whether he sleeps.</summary>
-    protected abstract IEnumerable<bool> Sleepers { get; }
+    protected abstract IEnumerable<bool> AreWorkersAsleep { get; }
 
     public override void Play(PlayerHands hands)
     {
@@ -36,25 +36,25 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         CountMoney();
         if (Player.Habit == Habit.Buying)
         {
-            if (_bought.Count > 0) Turn(0);
+            if (_bought.Count > 0) BeginHabit(0);
             return;
         }
         if (_isMeasuring && Clock.Frame % FramesBetweenLooks == 0) CountSleepers();
-        if (Clock.GameTime < _until) return;
+        if (Clock.GameTime < _phaseEnd) return;
         if (!_isMeasuring)
         {
             _isMeasuring = true;
-            _paid = 0;
-            _until = Clock.GameTime + measuredSeconds;
+            _moneyPaid = 0;
+            _phaseEnd = Clock.GameTime + measuredSeconds;
             return;
         }
-        _incomes[_turn] = _paid * 60 / measuredSeconds;
-        if (_turn + 1 < habits.Length)
+        _incomes[_habitIndex] = _moneyPaid * 60 / measuredSeconds;
+        if (_habitIndex + 1 < habits.Length)
         {
-            Turn(_turn + 1);
+            BeginHabit(_habitIndex + 1);
             return;
         }
-        Tell();
+        PrintLine();
         Buy();
     }
 
@@ -70,7 +70,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         if (!Buildings.All.Any(building => building.id == id && building.cost.costType == CostType.Free)) _bought.Add(id);
     }
 
-    static string Write(double value, string form = "0") => value.ToString(form, CultureInfo.InvariantCulture);
+    static string Format(double value, string form = "0") => value.ToString(form, CultureInfo.InvariantCulture);
 
     static void Print(string what, IEnumerable<string> figures) =>
         Console.WriteLine($"{what,-32}{string.Concat(figures.Select(figure => $"{figure,12}"))}");
@@ -79,15 +79,15 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     {
         _hasBegun = true;
         Print("bought", ["price", "minute", .. habits.Reverse().Select(habit => $"{habit}".ToLowerInvariant()), "$ a minute", "added", "asleep"]);
-        Turn(0);
+        BeginHabit(0);
     }
 
-    void Turn(int turn)
+    void BeginHabit(int turn)
     {
-        _turn = turn;
+        _habitIndex = turn;
         Player.Habit = habits[turn];
         _isMeasuring = false;
-        _until = Clock.GameTime + SettlingSeconds;
+        _phaseEnd = Clock.GameTime + SettlingSeconds;
     }
 
     void Buy()
@@ -95,11 +95,11 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         _bought.Clear();
         if (FindPrice() is not { } price)
         {
-            _until = double.PositiveInfinity;
+            _phaseEnd = double.PositiveInfinity;
             return;
         }
         _price = price;
-        if (_income > 0) _minute += _price / _incomes.Max();
+        if (_lastIncome > 0) _minutesToEarn += _price / _incomes.Max();
         IdleInventory.EarnMoney(Math.Max(0, _price - IdleInventory.Instance.state.GetCurrencyAmountBy(money)), money);
         Player.Habit = Habit.Buying;
     }
@@ -112,30 +112,30 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         foreach (var (pile, before) in _piles)
         {
             int now = MoneyOn(pile);
-            _paid += Math.Max(0, now - before);
+            _moneyPaid += Math.Max(0, now - before);
             _piles[pile] = now;
         }
     }
 
     void CountSleepers()
     {
-        foreach (bool isAsleep in Sleepers)
+        foreach (bool isAsleep in AreWorkersAsleep)
         {
-            _looks++;
-            if (isAsleep) _asleep++;
+            _workersSeen++;
+            if (isAsleep) _sleepersSeen++;
         }
     }
 
-    void Tell()
+    void PrintLine()
     {
         float income = _incomes.Average();
         Print(_bought.Count > 0 ? _bought[0] : "-",
         [
-            $"{_price}", Write(_minute, "0.0"), .. _incomes.Reverse().Select(each => Write(each)), Write(income),
-            Write(_income > 0 ? income / _income - 1 : 0, "+0 %;-0 %"), Write((double)_asleep / Math.Max(1, _looks), "0 %"),
+            $"{_price}", Format(_minutesToEarn, "0.0"), .. _incomes.Reverse().Select(each => Format(each)), Format(income),
+            Format(_lastIncome > 0 ? income / _lastIncome - 1 : 0, "+0 %;-0 %"), Format((double)_sleepersSeen / Math.Max(1, _workersSeen), "0 %"),
         ]);
-        _income = income;
-        _looks = 0;
-        _asleep = 0;
+        _lastIncome = income;
+        _workersSeen = 0;
+        _sleepersSeen = 0;
     }
 }

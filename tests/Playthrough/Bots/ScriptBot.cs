@@ -3,9 +3,9 @@ namespace Quenvar.Playthrough;
 /// <summary>Waits until the game can be played, then does one thing after the other, seconds apart, and then looks on.</summary>
 sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
 {
-    const float Settling = 1.5f;
+    const float SettlingSeconds = 1.5f;
 
-    double _next = double.MaxValue;
+    double _nextStepFrame = double.MaxValue;
     int _step, _frames;
 
     public override bool HasSetOut => _step > 0 && base.HasSetOut;
@@ -16,9 +16,10 @@ sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
     public override void Play(PlayerHands hands)
     {
         _frames++;
-        if (_next == double.MaxValue && SceneController.Instance && !Scenes.FindByName("SplashPicture")) _next = _frames + Settling * 60;
-        if (_frames < _next || _step == steps.Length) return;
-        _next += pause * 60;
+        if (_nextStepFrame == double.MaxValue && SceneController.Instance && !Scenes.FindByName("SplashPicture"))
+            _nextStepFrame = _frames + SettlingSeconds * 60;
+        if (_frames < _nextStepFrame || _step == steps.Length) return;
+        _nextStepFrame += pause * 60;
         steps[_step++](hands);
     }
 }

@@ -8,7 +8,7 @@ static class ScriptSteps
     public static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     /// <summary>After the key was pressed.</summary>
-    public static void LetGo(PlayerHands hands) => hands.Hold(Key.Escape, false);
+    public static void ReleaseEscape(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
     /// <summary>On an element of the interface, by its name.</summary>
     public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);
@@ -16,7 +16,7 @@ static class ScriptSteps
     public static Action<PlayerHands> GoTo(SceneType place) => _ => SceneManager.Instance.ChangeScene(place);
 
     /// <summary>In the present scene, as if it had been paid.</summary>
-    public static Action<PlayerHands> Unlock(BuildingItem building) => _ => PresentScene.Unlock(building);
+    public static Action<PlayerHands> Unlock(BuildingItem building) => _ => CurrentScene.Unlock(building);
 
     /// <summary>By the name of its object.</summary>
     public static Action<PlayerHands> Open(string window) =>

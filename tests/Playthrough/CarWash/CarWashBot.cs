@@ -8,22 +8,22 @@ namespace Quenvar.Playthrough;
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
 /// can be paid. Takes what lies about for a free card.
 /// </summary>
-/// <param name="takesGifts">Cards also go into levels, and none is left unused.</param>
+/// <param name="usesEveryAd">Cards also go into levels, and none is left unused.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = null) : WorkingBot
+sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note = null) : WorkingBot
 {
     const float ThinkSeconds = 0.4f;
 
     /// <summary>How much further it goes for a job for each second that this has waited.</summary>
-    const float Patience = 0.5f;
+    const float MetresPerSecondWaited = 0.5f;
 
-    const int WorthAWalk = 25;
+    const int LeastMoneyToCollect = 25;
 
     readonly PathGuide _guide = new();
-    readonly CarWashShopper _shopper = new(takesGifts);
-    readonly Dictionary<Vector3, double> _since = [];
+    readonly CarWashShopper _shopper = new(usesEveryAd);
+    readonly Dictionary<Vector3, double> _waitingSince = [];
     CarWashLedger? _ledger;
-    Vector3? _goal, _sale;
+    Vector3? _goal, _shopPlace;
     double _nextThought;
 
     public override bool IsThere => _ledger is not null;
@@ -31,14 +31,14 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
     public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
     /// <summary>He won't come back.</summary>
-    public void Leave() => _ledger?.Close();
+    public void CloseBooks() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
     {
         hands.Hold(Key.Space, false);
         if (!Enter(SceneType.Carwash)) return;
-        (_ledger ??= new(note)).Look();
-        if (!Shopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
+        (_ledger ??= new(note)).Update();
+        if (!PopupShopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)
         {
             hands.Stick = default;
             hands.Hold(Key.Space);
@@ -49,29 +49,32 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
         {
             _nextThought = Clock.GameTime + ThinkSeconds;
             var here = PlayerMovement.Current.Position;
-            var jobs = Errands().ToList();
-            _sale = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.Goal : null;
-            if (_sale is { } shop) jobs.Add(shop);
-            if (jobs.Count == 0) jobs.AddRange([.. Habit == Habit.Buying ? Gifts() : [], .. Habit == Habit.Idling ? [] : Jobs(), .. Money()]);
+            var jobs = PlacesForPaperInHand().ToList();
+            _shopPlace = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.PlaceToBuy : null;
+            if (_shopPlace is { } shop) jobs.Add(shop);
+            if (jobs.Count == 0)
+                jobs.AddRange([.. Habit == Habit.Buying ? PlacesOfFreeOffers() : [], .. Habit == Habit.Idling ? [] : PlacesOfJobs(),
+                    .. PlacesOfMoney()]);
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
-            foreach (var gone in _since.Keys.Except(jobs).ToList()) _since.Remove(gone);
-            foreach (var job in jobs) _since.TryAdd(job, Clock.GameTime);
+            foreach (var gone in _waitingSince.Keys.Except(jobs).ToList()) _waitingSince.Remove(gone);
+            foreach (var job in jobs) _waitingSince.TryAdd(job, Clock.GameTime);
             if (_goal is not { } goal || !jobs.Contains(goal))
-                _goal = jobs.Count > 0 ? jobs.MaxBy(job => (Clock.GameTime - _since[job]) * Patience - Vector3.Distance(job, here)) : null;
+                _goal = jobs.Count > 0 ? jobs.MaxBy(job =>
+                    (Clock.GameTime - _waitingSince[job]) * MetresPerSecondWaited - Vector3.Distance(job, here)) : null;
         }
         if (_goal is not { } place) hands.Stick = default;
-        else if (place == _sale) _guide.LeadToStop(hands, place);
+        else if (place == _shopPlace) _guide.LeadToStop(hands, place);
         else _guide.Lead(hands, place);
     }
 
     /// <summary>Where the paper in hand is wanted: any other work would cost it.</summary>
-    static IEnumerable<Vector3> Errands() =>
+    static IEnumerable<Vector3> PlacesForPaperInHand() =>
         from toilet in Scenes.FindAll<Toilet>()
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
     /// <summary>What costs only a card or a ticket. People and machines that stay for good come before all that helps for a while.</summary>
-    static IEnumerable<Vector3> Gifts()
+    static IEnumerable<Vector3> PlacesOfFreeOffers()
     {
         if (!AdsManager.Instance.IsRewardedAdsReady && IdleInventory.TotalTicket == 0) return [];
         var people = Scenes.FindAll<HireableWorkerZone>().FindAll(offer => offer.IsOpen);
@@ -81,7 +84,7 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
             : Scenes.FindAll<CarwashRewarded>().Where(boost => boost.IsZoneActive).Select(boost => boost.RewardedZone.Transform.Position);
     }
 
-    static IEnumerable<Vector3> Jobs()
+    static IEnumerable<Vector3> PlacesOfJobs()
     {
         foreach (var barrier in Scenes.FindAll<CarBarrier>())
             if (barrier.redLight.Active) yield return barrier.carBarrierZone.Position;
@@ -91,8 +94,8 @@ sealed class CarWashBot(bool takesGifts = false, Action<string, string>? note = 
             yield return Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position;
     }
 
-    static IEnumerable<Vector3> Money() =>
+    static IEnumerable<Vector3> PlacesOfMoney() =>
         from spot in Scenes.FindAll<CurrencyStorage>()
-        where spot.moneyAmount >= WorthAWalk && !spot.isCollecting
+        where spot.moneyAmount >= LeastMoneyToCollect && !spot.isCollecting
         select spot.Position;
 }

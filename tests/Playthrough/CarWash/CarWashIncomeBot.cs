@@ -20,7 +20,7 @@ sealed class CarWashIncomeBot : IncomeBot<CurrencyStorage>
         return 0;
     }
 
-    protected override IEnumerable<bool> Sleepers =>
+    protected override IEnumerable<bool> AreWorkersAsleep =>
         from crew in CarWashSceneController.Current.CarWashWorkerManager.WorkerHandlers.Values
         from worker in ((WorkerHandler)crew).Workers
         select !worker.IsBusy;

@@ -12,7 +12,7 @@ sealed class CarWashLedger
     readonly Dictionary<CarService.ServiceType, int> _served = [];
     readonly Dictionary<string, int> _levels = [];
     readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(includesInactive: true);
-    readonly double _since = Clock.GameTime;
+    readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _note;
     int _wallet = Money, _earned, _offersTaken;
 
@@ -21,7 +21,7 @@ sealed class CarWashLedger
     {
         _note = note ?? Print;
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
-            bay.OnServiceComplete += () => _served[bay.CarServiceType] = Served(bay.CarServiceType) + 1;
+            bay.OnServiceComplete += () => _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
         ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
@@ -30,11 +30,11 @@ sealed class CarWashLedger
 
     public IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("cars_washed", Served(CarService.ServiceType.CarWash)), ("cars_repaired", Served(CarService.ServiceType.CarRepair)),
-        ("cars_self_washed", Served(CarService.ServiceType.AutoCarWash)), ("toilet_guests", Served(CarService.ServiceType.Toilet)),
-        ("cars_alive", _traffic.Alive), ("cars_touched", _traffic.Touches), ("longest_stand", _traffic.LongestStand),
-        ("workers", _staff.Workers), ("longest_job", _staff.LongestWait), ("longest_idle", _staff.LongestStand),
-        ("staff_pushed", _staff.Pushes),
+        ("cars_washed", CountServed(CarService.ServiceType.CarWash)), ("cars_repaired", CountServed(CarService.ServiceType.CarRepair)),
+        ("cars_self_washed", CountServed(CarService.ServiceType.AutoCarWash)), ("toilet_guests", CountServed(CarService.ServiceType.Toilet)),
+        ("cars_alive", _traffic.CarCount), ("cars_touched", _traffic.TouchCount), ("longest_stand", _traffic.LongestStandSeconds),
+        ("workers", _staff.WorkerCount), ("longest_job", _staff.LongestWaitSeconds), ("longest_idle", _staff.LongestStandSeconds),
+        ("staff_pushed", _staff.PushCount),
         ("keys", ActivityTracker.Current.Load("collected_nitro_key", 0)), ("offers_taken", _offersTaken),
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
@@ -43,7 +43,7 @@ sealed class CarWashLedger
     IEnumerable<(string Key, int Level)> Levels =>
     [
         .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
-        .. CarWashWorkers.All.Select(kind =>
+        .. CarWashWorkerKinds.All.Select(kind =>
             (kind.workerKey, CarWashSceneController.Current.CarWashWorkerManager.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))),
         .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
@@ -59,10 +59,10 @@ sealed class CarWashLedger
     }
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
-        _traffic.Look();
-        _staff.Look();
+        _traffic.Update();
+        _staff.Update();
         foreach (var (key, level) in Levels)
         {
             if (_levels[key] == level) continue;
@@ -79,10 +79,10 @@ sealed class CarWashLedger
 
     void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
 
-    int Served(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
+    int CountServed(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 
     void Print(string what, string how) =>
-        Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        Console.WriteLine($"{how}\t{what}\t{((Clock.GameTime - _startTime) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 
     void CountMoney()
     {

@@ -5,11 +5,11 @@ sealed class CarWashLessonBot : Bot
 {
     const float ReadSeconds = 3;
 
-    static readonly BuildingItem[] Next =
+    static readonly BuildingItem[] BuildingsToBuy =
         [Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection];
 
     readonly PathGuide _guide = new();
-    double _idleSince;
+    double _lastLedTime;
     int _bought;
 
     public override IEnumerable<(string Name, float Value)> Figures
@@ -27,7 +27,7 @@ sealed class CarWashLessonBot : Bot
     }
 
     /// <summary>Does what the arrow says; false if there is none.</summary>
-    public static bool Follow(PlayerHands hands, PathGuide guide)
+    public static bool FollowArrow(PlayerHands hands, PathGuide guide)
     {
         bool isWashing = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing;
         hands.Hold(Key.Space, isWashing);
@@ -42,12 +42,12 @@ sealed class CarWashLessonBot : Bot
     {
         hands.Stick = default;
         if (!Enter(SceneType.Carwash)) return;
-        if (Follow(hands, _guide)) _idleSince = Clock.GameTime;
-        if (Clock.GameTime < _idleSince + ReadSeconds) return;
-        _idleSince = Clock.GameTime;
+        if (FollowArrow(hands, _guide)) _lastLedTime = Clock.GameTime;
+        if (Clock.GameTime < _lastLedTime + ReadSeconds) return;
+        _lastLedTime = Clock.GameTime;
         var window = CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup;
         if (window.canvasGroup.Object.Active) hands.Tap(window.closeButton.Rect.ScreenCentre);
-        else if (_bought < Next.Length) PresentScene.Unlock(Next[_bought]);
+        else if (_bought < BuildingsToBuy.Length) CurrentScene.Unlock(BuildingsToBuy[_bought]);
         else return;
         if (!window.canvasGroup.Object.Active) _bought++;
     }

@@ -11,12 +11,12 @@ static class CarWashScripts
 
     public static ScriptBot OpenStaffWindows() => new(2,
         GoTo(SceneType.Carwash), LookOn, _ => IdleInventory.EarnMoney(640, Currencies.CarwashMoney),
-        _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), LookOn, PressEscape, LetGo,
-        _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), Tap("Buy"), PressEscape, LetGo,
-        _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), LookOn, PressEscape, LetGo);
+        _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), LookOn, PressEscape, ReleaseEscape,
+        _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), Tap("Buy"), PressEscape, ReleaseEscape,
+        _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), LookOn, PressEscape, ReleaseEscape);
 
     public static ScriptBot VisitRightEnd() => new(2,
-        GoTo(SceneType.Carwash), LookOn, _ => SelfRunningCarWash.OpenAll(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carwash), LookOn,
+        GoTo(SceneType.Carwash), LookOn, _ => SelfRunningCarWash.BuyAll(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carwash), LookOn,
         _ => Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(), // or its windows would cover the yard
         StandAt(8), LookOn, LookOn, LookOn, StandAt(18), LookOn, LookOn, LookOn, StandAt(27), LookOn);
 

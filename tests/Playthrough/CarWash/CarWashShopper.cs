@@ -6,8 +6,8 @@ namespace Quenvar.Playthrough;
 /// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows
 /// that open on the way.
 /// </summary>
-/// <param name="takesGifts">Every free card is used as soon as it is ready, on the best that can be had for one.</param>
-sealed class CarWashShopper(bool takesGifts)
+/// <param name="usesEveryAd">Every free card is used as soon as it is ready, on the best that can be had for one.</param>
+sealed class CarWashShopper(bool usesEveryAd)
 {
     const float ReadSeconds = 0.7f;
 
@@ -17,18 +17,18 @@ sealed class CarWashShopper(bool takesGifts)
     public static int? NextPrice => Buildings().Concat(Rows()).Min(offer => (int?)offer.Sale.Price);
 
     /// <summary>Where the cheapest thing is sold, once it can be paid.</summary>
-    public Vector3? Goal
+    public Vector3? PlaceToBuy
     {
         get
         {
-            if (takesGifts && AdsManager.Instance.IsRewardedAdsReady && Gift is { } gift) return gift;
+            if (usesEveryAd && AdsManager.Instance.IsRewardedAdsReady && BestPlaceForAd is { } gift) return gift;
             var cheapest = Buildings().Concat(Rows()).OrderBy(offer => offer.Sale.Price).FirstOrDefault();
             return cheapest.Sale.IsAlive() && cheapest.Sale.CanPay ? cheapest.Place : null;
         }
     }
 
     /// <summary>Whoever would like to be hired for good, then what lies about and helps for a while, or else the dearest row.</summary>
-    static Vector3? Gift
+    static Vector3? BestPlaceForAd
     {
         get
         {
@@ -46,15 +46,15 @@ sealed class CarWashShopper(bool takesGifts)
     /// <param name="isBuying">Otherwise he only closes it.</param>
     public bool Shop(PlayerHands hands, bool isBuying = true)
     {
-        if (Shopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
+        if (PopupShopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
             return Tap(hands, isBuying ? PayButton(offer.payment, offer.closeButton) : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
             return Tap(hands, isBuying ? PayButton(boost.payment, boost.closeButton) : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (!isBuying) return Tap(hands, window.closeButton);
-        if (takesGifts && AdsManager.Instance.IsRewardedAdsReady
-            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is SalesRow gift)
+        if (usesEveryAd && AdsManager.Instance.IsRewardedAdsReady
+            && Offers(window, default).OrderByDescending(offer => offer.Sale.Price).FirstOrDefault().Sale is RowSeller gift)
             return Tap(hands, gift.Find<CarwashUpgradeRect>()!.rewardButton);
         var cheapest = RowsOf(window).Where(row => row.CanPay).MinBy(row => row.Price);
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
@@ -80,7 +80,7 @@ sealed class CarWashShopper(bool takesGifts)
     static IEnumerable<(IForSale Sale, Vector3 Place)> Offers(SalesPopup window, Vector3 place) =>
         RowsOf(window).Where(row => !row.IsLocked && !row.IsMax).Select(row => ((IForSale)row, place));
 
-    static List<SalesRow> RowsOf(SalesPopup window) => window.Object.FindAllInChildren<SalesRow>(includesInactive: true);
+    static List<RowSeller> RowsOf(SalesPopup window) => window.Object.FindAllInChildren<RowSeller>(includesInactive: true);
 
     bool Tap(PlayerHands hands, UiButton button)
     {

@@ -5,9 +5,9 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class ClubBot : Bot
 {
-    const int Money = 500;
+    const int StartMoney = 500;
 
-    static readonly BuildingItem[] Before = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection];
+    static readonly BuildingItem[] EarlierBuildings = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection];
 
     readonly PathGuide _guide = new();
     bool _isPrepared, _hasKeys;
@@ -25,7 +25,7 @@ sealed class ClubBot : Bot
         hands.Stick = default;
         if (!Enter(SceneType.Carwash)) return;
         if (!_isPrepared) Prepare();
-        var section = PresentScene.Find(Buildings.AutoWashingSection);
+        var section = CurrentScene.Find(Buildings.AutoWashingSection);
         var club = Club!;
         if (!section.IsUnlocked)
         {
@@ -42,7 +42,7 @@ sealed class ClubBot : Bot
     {
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        IdleInventory.EarnMoney(Money, Currencies.CarwashMoney);
-        foreach (var item in Before) PresentScene.Unlock(item);
+        IdleInventory.EarnMoney(StartMoney, Currencies.CarwashMoney);
+        foreach (var item in EarlierBuildings) CurrentScene.Unlock(item);
     }
 }

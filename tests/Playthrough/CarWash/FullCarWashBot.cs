@@ -11,10 +11,10 @@ sealed class FullCarWashBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        _ledger?.Look();
+        _ledger?.Update();
         if (_ledger is not null || !Enter(SceneType.Carwash)) return;
         _ledger = new();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding(); // or its windows would cover the yard
-        SelfRunningCarWash.OpenAll();
+        SelfRunningCarWash.BuyAll();
     }
 }

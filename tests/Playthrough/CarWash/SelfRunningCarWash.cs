@@ -6,9 +6,9 @@ namespace Quenvar.Playthrough;
 /// <summary>Buys all of the car wash and hires everybody. From then on somebody invisible takes the money, and the staff does all the rest.</summary>
 sealed class SelfRunningCarWash : Component
 {
-    const float ComingSeconds = 4;
+    const float CollectingPause = 4;
 
-    public static void OpenAll()
+    public static void BuyAll()
     {
         Scenes.Create("Helping hands").Add<SelfRunningCarWash>();
         foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
@@ -25,7 +25,7 @@ sealed class SelfRunningCarWash : Component
         var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
         while (true)
         {
-            yield return Wait.Seconds(ComingSeconds);
+            yield return Wait.Seconds(CollectingPause);
             foreach (var spot in spots)
                 if (spot.IsOn) spot.CollectMoney();
         }

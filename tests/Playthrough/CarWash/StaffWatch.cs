@@ -5,10 +5,10 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class StaffWatch
 {
-    const float Moved = 0.05f;
+    const float LeastMoveDistance = 0.05f;
 
     /// <summary>Beyond what he can walk in a frame. Whoever gets off a machine is put down further away.</summary>
-    const float Pushed = 0.02f, PutDown = 1;
+    const float LeastPushDistance = 0.02f, MostPushDistance = 1;
 
     readonly Dictionary<ICarMapWorkerTask, double> _waiting = [];
     readonly Dictionary<CarWashWorker, (Vector3 Place, double Since)> _stands = [];
@@ -24,31 +24,31 @@ sealed class StaffWatch
     }
 
     /// <summary>Seconds until somebody began a job, at most.</summary>
-    public float LongestWait { get; private set; }
+    public float LongestWaitSeconds { get; private set; }
 
     /// <summary>Seconds that somebody stood still on his way to a job, at most.</summary>
-    public float LongestStand { get; private set; }
+    public float LongestStandSeconds { get; private set; }
 
-    public int Pushes { get; private set; }
+    public int PushCount { get; private set; }
 
-    public int Workers => _stands.Count;
+    public int WorkerCount => _stands.Count;
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
-        foreach (double since in _waiting.Values) LongestWait = MathF.Max(LongestWait, (float)(Clock.GameTime - since));
+        foreach (double since in _waiting.Values) LongestWaitSeconds = MathF.Max(LongestWaitSeconds, (float)(Clock.GameTime - since));
         foreach (var handler in CarWashSceneController.Current.CarWashWorkerManager.WorkerHandlers.Values)
             foreach (var worker in ((WorkerHandler)handler).Workers)
             {
-                LookAtSteps(worker);
+                CountPushes(worker);
                 bool isOnHisWay = worker.MapWorkerTask is var job && job.IsAlive() && _waiting.ContainsKey(job);
-                if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > Moved)
+                if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > LeastMoveDistance)
                     _stands[worker] = (worker.Position, Clock.GameTime);
-                else LongestStand = MathF.Max(LongestStand, (float)(Clock.GameTime - stand.Since));
+                else LongestStandSeconds = MathF.Max(LongestStandSeconds, (float)(Clock.GameTime - stand.Since));
             }
     }
 
-    void LookAtSteps(CarWashWorker worker)
+    void CountPushes(CarWashWorker worker)
     {
         if (!worker.Agent.Enabled)
         {
@@ -57,8 +57,8 @@ sealed class StaffWatch
         }
         bool isKnown = _walks.TryGetValue(worker, out var last);
         float beyond = Vector3.Distance(last.Place, worker.Position) - worker.Agent.Speed * Clock.Delta;
-        bool isPushed = isKnown && beyond is > Pushed and < PutDown;
-        if (isPushed && !last.IsPushed) Pushes++;
+        bool isPushed = isKnown && beyond is > LeastPushDistance and < MostPushDistance;
+        if (isPushed && !last.IsPushed) PushCount++;
         _walks[worker] = (worker.Position, isPushed);
     }
 }

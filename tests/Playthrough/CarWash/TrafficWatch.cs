@@ -10,25 +10,25 @@ namespace Quenvar.Playthrough;
 sealed class TrafficWatch
 {
     /// <summary>Cars may stand inside one another in the tunnels.</summary>
-    const float InTunnel = 1;
+    const float HiddenDepth = 1;
 
-    const float HalfWidth = 0.95f, Moved = 0.05f;
+    const float CarHalfWidth = 0.95f, LeastMoveDistance = 0.05f;
 
     readonly Dictionary<Car, (Vector3 Place, double Since)> _stands = [];
     readonly HashSet<(Car, Car)> _touching = [];
     readonly Dictionary<CarService.ServiceType, int> _gone = [];
 
-    public int Touches { get; private set; }
+    public int TouchCount { get; private set; }
 
     /// <summary>Seconds that a car has stood on the road, at most. Barriers that wait for the player count, too.</summary>
-    public float LongestStand { get; private set; }
+    public float LongestStandSeconds { get; private set; }
 
-    public int Alive => _stands.Count;
+    public int CarCount => _stands.Count;
 
-    public int Gone(CarService.ServiceType kind) => _gone.GetValueOrDefault(kind);
+    public int CountGone(CarService.ServiceType kind) => _gone.GetValueOrDefault(kind);
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
         var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
         foreach (var car in cars)
@@ -39,15 +39,15 @@ sealed class TrafficWatch
                 stand = (car.Position, Clock.GameTime);
             }
             bool isServed = car.CarService && Vector3.Distance(car.CarService.ServicePoint.Position, car.Position) < 1;
-            if (isServed || Vector3.Distance(car.Position, stand.Place) > Moved) stand = (car.Position, Clock.GameTime);
+            if (isServed || Vector3.Distance(car.Position, stand.Place) > LeastMoveDistance) stand = (car.Position, Clock.GameTime);
             _stands[car] = stand;
-            if (Clock.GameTime - stand.Since > LongestStand) LongestStand = (float)(Clock.GameTime - stand.Since);
+            if (Clock.GameTime - stand.Since > LongestStandSeconds) LongestStandSeconds = (float)(Clock.GameTime - stand.Since);
         }
         for (int i = 0; i < cars.Count; i++)
             for (int j = 0; j < i; j++)
             {
                 if (!AreTouching(cars[i], cars[j])) _touching.Remove((cars[i], cars[j]));
-                else if (_touching.Add((cars[i], cars[j]))) Touches++;
+                else if (_touching.Add((cars[i], cars[j]))) TouchCount++;
             }
     }
 
@@ -56,7 +56,7 @@ sealed class TrafficWatch
         car.onDespawn -= Leave;
         _stands.Remove(car);
         _touching.RemoveWhere(pair => pair.Item1 == car || pair.Item2 == car);
-        _gone[car.RequiredServiceType] = Gone(car.RequiredServiceType) + 1;
+        _gone[car.RequiredServiceType] = CountGone(car.RequiredServiceType) + 1;
     }
 
     /// <summary>Whether their rectangles on the ground meet: they do unless one of their four axes has a gap.</summary>
@@ -71,9 +71,9 @@ sealed class TrafficWatch
     }
 
     static bool IsHidden(Car car) =>
-        car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHill - InTunnel or > CarWashPlan.RightHill + InTunnel;
+        car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHillX - HiddenDepth or > CarWashPlan.RightHillX + HiddenDepth;
 
     static float Reach(Car car, Vector3 axis) =>
         MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarView>()!.Model.Length / 2
-        + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * HalfWidth;
+        + MathF.Abs(Vector3.Dot(car.Object.Right, axis)) * CarHalfWidth;
 }

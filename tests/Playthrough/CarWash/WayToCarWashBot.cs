@@ -10,21 +10,21 @@ sealed class WayToCarWashBot : Bot
 {
     const float PauseSeconds = 3;
 
-    static readonly BuildingItem[] Steps =
+    static readonly BuildingItem[] BuildingsToBuy =
         [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea];
 
     readonly PathGuide _guide = new();
-    double _next;
-    double _arrived;
+    double _nextStepTime;
+    double _arrivalTime;
     int _bought;
-    bool _hasAsked;
+    bool _hasLeftLaundry;
 
     /// <summary>Seconds from the arrival to the first washed car.</summary>
-    public float FirstWash { get; private set; }
+    public float SecondsToFirstWash { get; private set; }
 
     public int Visits { get; private set; }
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("visits", Visits), ("first_wash_seconds", FirstWash)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("visits", Visits), ("first_wash_seconds", SecondsToFirstWash)];
 
     public override void Play(PlayerHands hands)
     {
@@ -32,7 +32,7 @@ sealed class WayToCarWashBot : Bot
         hands.Hold(Key.Space, false);
         if (!CanPlay) return;
         if (SceneController.activeSceneType == SceneType.Carwash) WashCars(hands);
-        else _arrived = 0;
+        else _arrivalTime = 0;
         if (SceneController.activeSceneType == SceneType.Laundry) GoToCarpets();
         else if (SceneController.activeSceneType == SceneType.Carpet) BuyStations(hands);
         else if (SceneController.activeSceneType == SceneType.SceneSelection) BuyHouse(hands);
@@ -40,47 +40,48 @@ sealed class WayToCarWashBot : Bot
 
     void GoToCarpets()
     {
-        if (_hasAsked) return;
-        _hasAsked = true;
+        if (_hasLeftLaundry) return;
+        _hasLeftLaundry = true;
         PersistManager.Instance.IsOnboardingDone = true;
         SceneManager.Instance.ChangeScene(SceneType.Carpet);
     }
 
     void BuyStations(PlayerHands hands)
     {
-        if (Clock.GameTime < _next) return;
-        _next = Clock.GameTime + PauseSeconds;
+        if (Clock.GameTime < _nextStepTime) return;
+        _nextStepTime = Clock.GameTime + PauseSeconds;
         if (_bought == 0)
         {
             IdleInventory.EarnMoney(Buildings.CarWashHouse.cost.amount, Currencies.CarpetMoney);
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its lesson is over by then
         }
-        if (_bought < Steps.Length) PresentScene.Unlock(Steps[_bought]);
+        if (_bought < BuildingsToBuy.Length) CurrentScene.Unlock(BuildingsToBuy[_bought]);
         else if (GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active)
             hands.Tap(nameof(SceneChangeButton));
-        _bought = Math.Min(_bought + 1, Steps.Length);
+        _bought = Math.Min(_bought + 1, BuildingsToBuy.Length);
     }
 
     void BuyHouse(PlayerHands hands)
     {
         var house = Scenes.FindFirst<CarwashBuilding>()!;
-        if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
+        if (!house.IsUnlocked) _nextStepTime = Clock.GameTime + PauseSeconds;
         if (!house.IsUnlocked && house.PaymentZone.Object.IsActiveInScene) _guide.Lead(hands, house.PaymentZone.Position);
-        else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Position);
+        else if (house.IsUnlocked && Clock.GameTime > _nextStepTime)
+            _guide.Lead(hands, Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Position);
     }
 
     void WashCars(PlayerHands hands)
     {
-        if (_arrived == 0)
+        if (_arrivalTime == 0)
         {
-            _arrived = Clock.GameTime;
+            _arrivalTime = Clock.GameTime;
             Visits++;
         }
         var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
-        if (CarWashLessonBot.Follow(hands, _guide)) return;
+        if (CarWashLessonBot.FollowArrow(hands, _guide)) return;
         if (lesson.isOnboardingDone && Visits == 1)
         {
-            if (FirstWash == 0) FirstWash = (float)(Clock.GameTime - _arrived);
+            if (SecondsToFirstWash == 0) SecondsToFirstWash = (float)(Clock.GameTime - _arrivalTime);
             if (!hands.IsTapping) hands.Tap(nameof(SceneChangeButton));
         }
     }

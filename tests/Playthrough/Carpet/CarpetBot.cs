@@ -7,37 +7,37 @@ namespace Quenvar.Playthrough;
 /// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money, takes what is free and buys the cheapest thing
 /// on offer.
 /// </summary>
-/// <param name="money">What he brings along.</param>
+/// <param name="startMoney">What he brings along.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : WorkingBot
+sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) : WorkingBot
 {
-    const float ThinkSeconds = 0.25f, SpotSeconds = 4, SwapSeconds = 45;
+    const float ThinkSeconds = 0.25f, MostSecondsAtSpot = 4, SecondsWorthASwap = 45;
 
     /// <summary>How much longer something must have waited to be worth a longer way.</summary>
-    const float SecondsOfMetre = 3;
+    const float SecondsPerMetre = 3;
 
     /// <summary>He stays with the couches for a while, and then away from them.</summary>
-    const float CouchSeconds = 45, ShopSeconds = 90;
+    const float SecondsAtCouches = 45, SecondsInShop = 90;
 
     /// <summary>Free offers that he takes. Boots only help for a minute.</summary>
-    static readonly string[] Gifts = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
+    static readonly string[] FreeOffers = [RewardedPopupKeys.CarpetCashier, RewardedPopupKeys.GoldenCarpet, RewardedPopupKeys.CarpetMoney];
 
     readonly PathGuide _guide = new();
-    readonly GoldenCarpetBreaker _gold = new();
+    readonly GoldenCarpetBreaker _goldenCarpet = new();
     readonly CouchCleaner _couches = new();
-    readonly Shopper _shopper = new();
+    readonly PopupShopper _shopper = new();
     readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
     CarpetLedger? _ledger;
     Vector3? _goal;
     AvailableOffer? _offer;
-    LaidCarpetHolder? _work;
+    LaidCarpetHolder? _stationToClean;
 
     /// <summary>What he last made up his mind to do. Of two that have waited equally long the nearer one would change on the way.</summary>
-    (LaidCarpetHolder?, CarpetCleaningMachineType) _plan;
+    (LaidCarpetHolder?, CarpetCleaningMachineType) _lastChoice;
 
     Vector2 _spot;
     double _nextThought, _nextTurn, _nextCouch;
-    bool _hasAsked, _isAtCouch, _isStepping;
+    bool _hasLeftLaundry, _isAtCouch, _isStepping;
 
     public override bool IsThere => _ledger is not null;
 
@@ -60,7 +60,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
     /// <summary>He won't come back.</summary>
-    public void Leave() => _ledger?.Close();
+    public void CloseBooks() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
     {
@@ -68,63 +68,64 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         if (!CanPlay) return;
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
-            if (!_hasAsked) SceneManager.Instance.ChangeScene(SceneType.Carpet);
+            if (!_hasLeftLaundry) SceneManager.Instance.ChangeScene(SceneType.Carpet);
             PersistManager.Instance.IsOnboardingDone = true;
-            _hasAsked = true;
+            _hasLeftLaundry = true;
             return;
         }
         if (_ledger is null)
         {
             _ledger = new(_couches, note);
-            if (money > 0) IdleInventory.EarnMoney(money, Currencies.CarpetMoney);
+            if (startMoney > 0) IdleInventory.EarnMoney(startMoney, Currencies.CarpetMoney);
         }
-        _ledger.Look();
-        _couches.Look();
+        _ledger.Update();
+        _couches.Update();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
         {
             _nextThought = Clock.RealTime + ThinkSeconds;
             Think();
         }
-        if (GoldenCarpetBreaker.IsThere) _gold.Work(hands);
-        else if (Shopper.OpenWindow is var window && window)
+        if (GoldenCarpetBreaker.IsPlayerThere) _goldenCarpet.Work(hands);
+        else if (PopupShopper.OpenWindow is var window && window)
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalCarpetMoney)) _nextThought = 0;
         }
         else if (_isAtCouch && _offer is null) _couches.Work(hands);
-        else if (_work && _work.WantedMachine == Machine) Scrub(hands, _work);
+        else if (_stationToClean && _stationToClean.WantedMachine == Machine) CleanCarpet(hands, _stationToClean);
         else if (_goal is { } goal) _guide.LeadToStop(hands, goal);
     }
 
     void Think()
     {
-        _work = null;
+        _stationToClean = null;
         if (Clock.GameTime >= _nextCouch && _couches.IsWanted != _isAtCouch)
         {
             _isAtCouch = !_isAtCouch;
-            _nextCouch = Clock.GameTime + (_isAtCouch ? CouchSeconds : ShopSeconds);
+            _nextCouch = Clock.GameTime + (_isAtCouch ? SecondsAtCouches : SecondsInShop);
         }
         _offer = Habit != Habit.Buying ? null
             : OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest
-            : AvailableOffers.Present(Gifts);
-        _goal = _offer?.Place ?? Collect() ?? Bring() ?? (HasStaff ? Clean() : null) ?? Fetch() ?? Fill() ?? Clean() ?? Serve();
+            : AvailableOffers.FindFreeOffer(FreeOffers);
+        _goal = _offer?.Place ?? FindMoney() ?? FindPlaceForLoad() ?? (HasStaff ? ChooseStation() : null) ?? FindLoad() ?? FindWaitingCustomer()
+            ?? ChooseStation() ?? FindCounter();
     }
 
     static IEnumerable<AvailableOffer> OnSale()
     {
-        foreach (var offer in AvailableOffers.OfBuildings()) yield return offer;
+        foreach (var offer in AvailableOffers.ListBuildingOffers()) yield return offer;
         var room = CarpetManager.Instance.upgradeRoom;
         if (!room.IsUnlocked) yield break;
         foreach (var row in CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis)
             if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
-    static Vector3? Collect() => Scenes.FindAll<CurrencyStorage>().Find(pile =>
+    static Vector3? FindMoney() => Scenes.FindAll<CurrencyStorage>().Find(pile =>
         pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
         ? pile.Position : null;
 
     /// <summary>What has waited longest, but rather near him and with what he has in hand.</summary>
-    Vector3? Clean()
+    Vector3? ChooseStation()
     {
         var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
@@ -132,26 +133,26 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         foreach (var done in _waitingSince.Keys.Except(wanted).ToList()) _waitingSince.Remove(done);
         foreach (var station in waiting) _waitingSince.TryAdd((station, station.WantedMachine), Clock.GameTime);
         var here = PlayerMovement.Current.Position;
-        _work = waiting.MinBy(station =>
+        _stationToClean = waiting.MinBy(station =>
             _waitingSince[(station, station.WantedMachine)]
-            - (station.WantedMachine == Machine || (station, station.WantedMachine) == _plan ? SwapSeconds : 0)
-            + Vector3.Distance(station.Position, here) * SecondsOfMetre);
-        if (!_work) return null;
-        _plan = (_work, _work.WantedMachine);
-        if (_work.WantedMachine == Machine) return _work.Position;
+            - (station.WantedMachine == Machine || (station, station.WantedMachine) == _lastChoice ? SecondsWorthASwap : 0)
+            + Vector3.Distance(station.Position, here) * SecondsPerMetre);
+        if (!_stationToClean) return null;
+        _lastChoice = (_stationToClean, _stationToClean.WantedMachine);
+        if (_stationToClean.WantedMachine == Machine) return _stationToClean.Position;
         // Whoever had a machine for couches finds the stand empty. It is full once he stops there; then he has to stop again.
-        var stand = Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _work.WantedMachine)!;
+        var stand = Scenes.FindAll<CarpetCleanerZone>().Find(stand => stand.carpetCleaningMachineType == _stationToClean.WantedMachine)!;
         return stand.Position + new Vector3(stand.hasMachine1 ? 0.3f : -0.3f, 0, 0);
     }
 
     /// <summary>What he carries, to where it is wanted.</summary>
-    Vector3? Bring() => Scenes.FindAll<InputStorage>().Find(storage =>
+    Vector3? FindPlaceForLoad() => Scenes.FindAll<InputStorage>().Find(storage =>
         !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
         && storage.HasCurrency(Stack.ownedCurrencies))
         is var place && place ? place.trigger!.Position : null;
 
     /// <summary>Clean carpets first.</summary>
-    Vector3? Fetch()
+    Vector3? FindLoad()
     {
         var full = Scenes.FindAll<OutputStorage>().FindAll(storage => storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0
             && (storage.bypassUserCapacity ? Stack.resourceItems.ContainsKey(storage.currencies[0]) : IsWanted(storage) && !Stack.IsHolding));
@@ -159,23 +160,23 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     }
 
     /// <summary>Somebody waits, and there is a place for his carpet.</summary>
-    static Vector3? Fill() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
+    static Vector3? FindWaitingCustomer() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
         && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.IsActiveInScene)
-        ? Serve() : null;
+        ? FindCounter() : null;
 
     static bool IsWanted(OutputStorage pile) =>
         Scenes.FindAll<LaidCarpetHolder>().Exists(station =>
             station.IsUnlocked && station.inputStorage.Object.IsActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
-    static Vector3? Serve() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
+    static Vector3? FindCounter() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
     /// <summary>
     /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other
     /// side.
     /// </summary>
-    void Scrub(PlayerHands hands, LaidCarpetHolder station)
+    void CleanCarpet(PlayerHands hands, LaidCarpetHolder station)
     {
-        const float past = CleanerModels.Reach * 0.75f, far = CleanerModels.Reach * 1.5f;
+        const float leastDistance = CleanerModels.Reach * 0.75f, stepBackDistance = CleanerModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(PlayerMovement.Current.Position);
         if (MathF.Abs(here.X) > StationModels.Width / 2 || MathF.Abs(here.Z) > StationModels.Depth / 2)
@@ -183,23 +184,23 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
             _guide.Lead(hands, station.Position);
             return;
         }
-        var me = new Vector2(here.X, here.Z);
-        float way = Vector2.Distance(_spot, me);
-        if (Clock.RealTime >= _nextTurn || !_isStepping && way < past)
+        var playerSpot = new Vector2(here.X, here.Z);
+        float way = Vector2.Distance(_spot, playerSpot);
+        if (Clock.RealTime >= _nextTurn || !_isStepping && way < leastDistance)
         {
-            _nextTurn = Clock.RealTime + SpotSeconds;
-            var spots = station is BugCarpetArea ? Pests(sheet) : Leftovers(station.carpetModel.Layer);
-            _spot = spots.DefaultIfEmpty().MinBy(spot => Vector2.Distance(spot, me) is var away && away < far ? away + 3 : away);
-            way = Vector2.Distance(_spot, me);
-            _isStepping = way < far;
+            _nextTurn = Clock.RealTime + MostSecondsAtSpot;
+            var spots = station is BugCarpetArea ? PlacesOfBugs(sheet) : PlacesLeftToClean(station.carpetModel.Layer);
+            _spot = spots.DefaultIfEmpty().MinBy(spot => Vector2.Distance(spot, playerSpot) is var away && away < stepBackDistance ? away + 3 : away);
+            way = Vector2.Distance(_spot, playerSpot);
+            _isStepping = way < stepBackDistance;
         }
-        else if (way > far) _isStepping = false;
+        else if (way > stepBackDistance) _isStepping = false;
         var otherSide = new Vector2(_spot.X > 0 ? -1.9f : 1.9f, _spot.Y > 0 ? -0.5f : 0.5f);
-        hands.Stick = AsKeys((_isStepping ? otherSide : _spot) - me);
+        hands.Stick = RoundToKeys((_isStepping ? otherSide : _spot) - playerSpot);
     }
 
     /// <summary>Keys know eight directions only, and every corner has to be reached with them, too.</summary>
-    static Vector2 AsKeys(Vector2 way)
+    static Vector2 RoundToKeys(Vector2 way)
     {
         const float step = MathF.PI / 4;
         var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(way.Y, way.X) / step) * step);
@@ -207,7 +208,7 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
     }
 
     /// <summary>Bugs, or else the corners that have to be sprayed.</summary>
-    static IEnumerable<Vector2> Pests(SceneObject sheet)
+    static IEnumerable<Vector2> PlacesOfBugs(SceneObject sheet)
     {
         var bugs = Scenes.FindAll<Bug>().FindAll(static bug => !bug.MovementLock);
         foreach (var bug in bugs)
@@ -216,13 +217,14 @@ sealed class CarpetBot(int money = 0, Action<string, string>? note = null) : Wor
         foreach (float x in new[] { -1.5f, 1.5f }) yield return new(x, MathF.Sin((float)Clock.GameTime));
     }
 
-    static IEnumerable<Vector2> Leftovers(PaintLayer layer)
+    static IEnumerable<Vector2> PlacesLeftToClean(PaintLayer layer)
     {
         for (int row = 2; row < layer.Rows; row += 4)
             for (int column = 2; column < layer.Columns; column += 4)
             {
                 var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.LookCount, PaintLayer.LookCount);
-                int done = layer.Source == CarpetSurfaces.Wet ? shares[CarpetSurfaces.Wet] + shares[CarpetSurfaces.Clean] : shares[layer.Source];
+                int done = layer.Source == CarpetSurfaces.WetLook ? shares[CarpetSurfaces.WetLook] + shares[CarpetSurfaces.CleanLook]
+                    : shares[layer.Source];
                 var share = new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows);
                 if (done <= 127) yield return (share - new Vector2(0.5f)) * layer.Size;
             }

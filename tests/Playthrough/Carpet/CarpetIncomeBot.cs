@@ -14,7 +14,7 @@ sealed class CarpetIncomeBot : IncomeBot<CurrencyStorage>
 
     protected override int? FindPrice() => CarpetBot.NextPrice;
 
-    protected override IEnumerable<bool> Sleepers => Scenes.FindAll<CarpetWorkerBrain>().Select(worker => worker.sleepingFx.Active);
+    protected override IEnumerable<bool> AreWorkersAsleep => Scenes.FindAll<CarpetWorkerBrain>().Select(worker => worker.sleepingFx.Active);
 
     public override void Play(PlayerHands hands)
     {

@@ -10,11 +10,11 @@ namespace Quenvar.Playthrough;
 sealed class CarpetLedger : IGameEventListener<object?>
 {
     readonly CouchCleaner _couches;
-    readonly HashSet<CarpetCustomerBrain> _here = [];
-    readonly double _since = Clock.GameTime;
+    readonly HashSet<CarpetCustomerBrain> _customersHere = [];
+    readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _note;
 
-    int _served, _earned, _in, _out, _wallet;
+    int _served, _earned, _carpetsIn, _carpetsOut, _wallet;
 
     /// <param name="couches">Knows how many of them were cleaned.</param>
     /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
@@ -27,14 +27,15 @@ sealed class CarpetLedger : IGameEventListener<object?>
         ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
         BuildingEvents.onBuildingUnlocked += NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
-        SceneManager.onSceneChangeStarted += WriteOff;
+        SceneManager.onSceneChangeStarted += ForgetWaitingCarpets;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
     }
 
     public IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _in), ("carpets_out", _out), ("carpets_in_play", CountCarpets()),
-        ("couches_cleaned", _couches.Cleaned),
+        ("customers_served", _served), ("money_earned", _earned), ("carpets_in", _carpetsIn), ("carpets_out", _carpetsOut),
+        ("carpets_in_play", CountCarpets()),
+        ("couches_cleaned", _couches.CleanedCount),
     ];
 
     /// <summary>Nothing is written any more. Books that stay open keep the whole shop in memory.</summary>
@@ -44,7 +45,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
         ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
         BuildingEvents.onBuildingUnlocked -= NoteBuilding;
         CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
-        SceneManager.onSceneChangeStarted -= WriteOff;
+        SceneManager.onSceneChangeStarted -= ForgetWaitingCarpets;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.UnregisterListener(this);
     }
 
@@ -55,7 +56,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     }
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
         var controller = CarpetCustomerController.Instance;
         if (controller == null) return;
@@ -64,11 +65,11 @@ sealed class CarpetLedger : IGameEventListener<object?>
             var customer = place.Active ? place.Find<CarpetCustomerBrain>() : null;
             if (customer == null || customer.Dot == null) continue;
             bool isLeaving = customer.Dot.carpetLineDotType == CarpetLineDotType.EndDot;
-            if (!isLeaving && _here.Add(customer)) _in++;
-            else if (isLeaving && _here.Remove(customer))
+            if (!isLeaving && _customersHere.Add(customer)) _carpetsIn++;
+            else if (isLeaving && _customersHere.Remove(customer))
             {
                 _served++;
-                _out++;
+                _carpetsOut++;
             }
         }
     }
@@ -79,7 +80,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
         int open = Scenes.FindAll<LaidCarpetHolder>().Count(station => station.hasCarpet);
         var others = new HashSet<ResourceItem>();
         foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
-            if (!_here.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);
+            if (!_customersHere.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);
         foreach (var customer in Scenes.FindAll<CarpetSelfCustomerBrain>()) others.UnionWith(customer.CustomerStacker.allResItems);
         foreach (var machine in Scenes.FindAll<SelfCarpetMachine>())
             others.UnionWith([.. machine.inputStorage.items, .. machine.outputStorage.items]);
@@ -87,10 +88,10 @@ sealed class CarpetLedger : IGameEventListener<object?>
             (Currencies.DirtyCarpets.Contains(piece.currency) || Currencies.CleanCarpets.Contains(piece.currency)) && !others.Contains(piece));
     }
 
-    void WriteOff(SceneType left)
+    void ForgetWaitingCarpets(SceneType left)
     {
-        _in = _out;
-        _here.Clear();
+        _carpetsIn = _carpetsOut;
+        _customersHere.Clear();
     }
 
     void CountMoney()
@@ -108,5 +109,5 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
 
     void Print(string id, string how) =>
-        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _startTime) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

@@ -19,7 +19,7 @@ static class CarpetScripts
 
     static void FillStation()
     {
-        ((CarpetArea)PresentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();
+        ((CarpetArea)CurrentScene.Find(Buildings.CarpetArea1)).PreLoadCarpet();
         var counter = Scenes.FindFirst<CarpetCheckout>()!.checkOutInputStorage.checkOutOutputStorage;
         counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0);
         PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);

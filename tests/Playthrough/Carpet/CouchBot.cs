@@ -3,29 +3,29 @@ namespace Quenvar.Playthrough;
 /// <summary>Buys the couch room and cleans whatever comes.</summary>
 sealed class CouchBot : Bot
 {
-    static readonly BuildingItem[] Before = [Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService];
+    static readonly BuildingItem[] EarlierRooms = [Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService];
 
     readonly CouchCleaner _couches = new();
     CouchPathHandler? _line;
-    SceneController? _left;
+    SceneController? _sceneLeft;
     int _visits;
 
     /// <summary>The room is his, and the first couch on its way.</summary>
     public bool IsAtWork => _line;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("couches_cleaned", _couches.Cleaned)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("couches_cleaned", _couches.CleanedCount)];
 
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        if (!CanPlay || SceneController.Instance == _left) return;
+        if (!CanPlay || SceneController.Instance == _sceneLeft) return;
         if (_visits < 2)
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
             if (_visits == 1)
-                foreach (var room in Before) PresentScene.Unlock(room);
+                foreach (var room in EarlierRooms) CurrentScene.Unlock(room);
             _visits++;
-            _left = SceneController.Instance;
+            _sceneLeft = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);
             return;
         }
@@ -35,7 +35,7 @@ sealed class CouchBot : Bot
             PlayerMovement.Current.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomZone));
             _line.CouchBuilding.UnlockBuildingWithSave();
         }
-        _couches.Look();
+        _couches.Update();
         _couches.Work(hands);
     }
 }

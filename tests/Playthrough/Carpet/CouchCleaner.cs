@@ -3,18 +3,18 @@ namespace Quenvar.Playthrough;
 /// <summary>Cleans the couch that waits, and counts those that are done.</summary>
 sealed class CouchCleaner
 {
-    const float Reach = 1.5f;
+    const float WorkDistance = 1.5f;
 
     readonly PathGuide _guide = new();
     CouchPathHandler? _line;
     Couch? _couch;
 
-    public int Cleaned { get; private set; }
+    public int CleanedCount { get; private set; }
 
     public bool IsWanted => _couch && _couch.CouchState is CouchStates.Dirty or CouchStates.Foamed;
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
         if (!_line) _line = Scenes.FindFirst<CouchPathHandler>();
         var couch = _line ? _line.CurrentCouch : null;
@@ -34,15 +34,15 @@ sealed class CouchCleaner
             return;
         }
         var waiting = couch.CouchState == CouchStates.Dirty ? CouchCleanableSpot.States.Dirty : CouchCleanableSpot.States.Foamed;
-        var me = PlayerMovement.Current.Position;
-        var next = couch.cleanableSpots.Where(spot => spot.state == waiting).MinBy(spot => MathF.Abs(couch.PlaceOf(spot).X - me.X));
-        if (next != null) _guide.Lead(hands, couch.PlaceOf(next) with { Y = 0, Z = couch.Position.Z - Reach });
+        var playerPlace = PlayerMovement.Current.Position;
+        var next = couch.cleanableSpots.Where(spot => spot.state == waiting).MinBy(spot => MathF.Abs(couch.PlaceOf(spot).X - playerPlace.X));
+        if (next != null) _guide.Lead(hands, couch.PlaceOf(next) with { Y = 0, Z = couch.Position.Z - WorkDistance });
     }
 
     void Count(Couch couch)
     {
         couch.onCouchCleaned -= Count;
         _couch = null;
-        Cleaned++;
+        CleanedCount++;
     }
 }

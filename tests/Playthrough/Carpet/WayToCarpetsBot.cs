@@ -8,11 +8,11 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
 {
     const float PauseSeconds = 4;
 
-    static readonly BuildingItem[] Steps = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.SecondRail, Buildings.WashingMachine2];
+    static readonly BuildingItem[] BuildingsToBuy = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.SecondRail, Buildings.WashingMachine2];
 
     readonly PathGuide _guide = new();
-    double _next;
-    int _bought = needsMachines ? 0 : Steps.Length;
+    double _nextStepTime;
+    int _bought = needsMachines ? 0 : BuildingsToBuy.Length;
 
     public bool HasArrived { get; private set; }
 
@@ -35,18 +35,18 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
             Tutorial.onLaundryBoardingDone.Raise();
             IdleInventory.EarnMoney(Buildings.CarpetHouse.cost.amount, Currencies.Money);
         }
-        if (Clock.GameTime < _next) return;
-        _next = Clock.GameTime + PauseSeconds;
-        if (_bought == Steps.Length) hands.Tap(nameof(SceneChangeButton));
-        else PresentScene.Unlock(Steps[_bought]);
-        _bought = Math.Min(_bought + 1, Steps.Length);
+        if (Clock.GameTime < _nextStepTime) return;
+        _nextStepTime = Clock.GameTime + PauseSeconds;
+        if (_bought == BuildingsToBuy.Length) hands.Tap(nameof(SceneChangeButton));
+        else CurrentScene.Unlock(BuildingsToBuy[_bought]);
+        _bought = Math.Min(_bought + 1, BuildingsToBuy.Length);
     }
 
     void BuyShop(PlayerHands hands)
     {
         var house = Scenes.FindAll<SceneBuilding>().Find(building => building.buildingItem == Buildings.CarpetHouse)!;
-        if (!house.IsUnlocked) _next = Clock.GameTime + PauseSeconds;
+        if (!house.IsUnlocked) _nextStepTime = Clock.GameTime + PauseSeconds;
         if (!house.IsUnlocked && house.IsAvailable) _guide.Lead(hands, house.dropZone!.Position);
-        else if (house.IsUnlocked && Clock.GameTime > _next) _guide.Lead(hands, house.Object.FindInChildren<WaitZone>()!.Position);
+        else if (house.IsUnlocked && Clock.GameTime > _nextStepTime) _guide.Lead(hands, house.Object.FindInChildren<WaitZone>()!.Position);
     }
 }

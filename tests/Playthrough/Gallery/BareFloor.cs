@@ -5,8 +5,8 @@ static class BareFloor
 {
     public static void Create(uint colour, int columns, int rows) => Scenes.Create("Floor", build: floor =>
     {
-        var (width, depth) = (columns * Grounds.TileSize, rows * Grounds.TileSize);
+        var (width, depth) = (columns * FloorModels.TileSize, rows * FloorModels.TileSize);
         floor.Add<WalkableFloor>(ground => ground.Size = new(width, depth));
-        Grounds.LayTiles(floor, -width / 2, -depth / 2, columns, rows, (_, _) => colour);
+        FloorModels.LayTiles(floor, -width / 2, -depth / 2, columns, rows, (_, _) => colour);
     });
 }

@@ -5,8 +5,8 @@ namespace Quenvar.Playthrough;
 /// <summary>Cars from near: three are foamed and washed, and three get rid of their dents and then fresh paint.</summary>
 static class CarRoom
 {
-    const int Parts = 4;
-    const float Seconds = 4, PartSeconds = 0.8f, Round = Seconds * 3;
+    const int DentedParts = 4;
+    const float SweepSeconds = 4, DentSeconds = 0.8f, RoundSeconds = SweepSeconds * 3;
 
     static readonly uint[] Paints = [0xF2A516, 0x2C9C98, 0xD93A4E, 0xE8578A, 0x7A55C7, 0x2C74D6];
 
@@ -24,7 +24,7 @@ static class CarRoom
                 place.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);
                 place.EulerAngles = new(0, 180, 0);
                 var car = CarView.Build(place, model, paint);
-                place.Animate(time => (isBroken ? (Action<CarView, float>)Mend : Wash)(car, (time + start) % Round));
+                place.Animate(time => (isBroken ? (Action<CarView, float>)Mend : Wash)(car, (time + start) % RoundSeconds));
             });
         }
         yield return 1;
@@ -32,23 +32,24 @@ static class CarRoom
 
     static void Wash(CarView car, float time)
     {
-        bool isFoamed = time > Seconds;
-        Sweep(car, isFoamed ? CarView.Foamed : CarView.Dirty, isFoamed ? CarView.Clean : CarView.Foamed, time / Seconds - (isFoamed ? 1 : 0));
+        bool isFoamed = time > SweepSeconds;
+        Sweep(car, isFoamed ? CarView.FoamedLook : CarView.DirtyLook, isFoamed ? CarView.CleanLook : CarView.FoamedLook,
+            time / SweepSeconds - (isFoamed ? 1 : 0));
     }
 
     static void Mend(CarView car, float time)
     {
-        for (int part = 0; part < Parts; part++) car.Dent(part, 1 - Eases.At(Ease.OutBack, Math.Clamp(time / PartSeconds - part, 0, 1)));
-        Sweep(car, CarView.Scratched, CarView.Clean, time / Seconds - 1);
+        for (int part = 0; part < DentedParts; part++) car.SetDent(part, 1 - Eases.At(Ease.OutBack, Math.Clamp(time / DentSeconds - part, 0, 1)));
+        Sweep(car, CarView.ScratchedLook, CarView.CleanLook, time / SweepSeconds - 1);
     }
 
     /// <summary>Shows one look before a line across the car, and another behind it.</summary>
     static void Sweep(CarView car, int before, int behind, float share)
     {
         float reach = car.Model.Length / 2 + 0.2f;
-        car.Show(before);
+        car.ShowLook(before);
         if (share <= 0) return;
         car.Surface.Layer.Source = behind;
-        car.Brush(reach, reach - MathF.Min(share, 1) * reach * 2);
+        car.SpreadLook(reach, reach - MathF.Min(share, 1) * reach * 2);
     }
 }

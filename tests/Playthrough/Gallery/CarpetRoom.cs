@@ -9,14 +9,14 @@ static class CarpetRoom
 
     static readonly MachinePass[] Cleaning =
     [
-        new(CarpetSurfaces.Foamed, CarpetCleaningMachineType.FoamerMachine, Radius: 0.62f),
-        new(CarpetSurfaces.Wet, CarpetCleaningMachineType.WaterCleanerMachine, Width: 1.4f),
+        new(CarpetSurfaces.FoamedLook, CarpetCleaningMachineType.FoamerMachine, Radius: 0.62f),
+        new(CarpetSurfaces.WetLook, CarpetCleaningMachineType.WaterCleanerMachine, Width: 1.4f),
     ];
 
     static readonly MachinePass[] Repairing =
     [
-        new(CarpetSurfaces.Mended, CarpetCleaningMachineType.RepairMachine, Radius: 0.62f),
-        new(CarpetSurfaces.Painted, CarpetCleaningMachineType.PaintMachine, Width: 1.4f),
+        new(CarpetSurfaces.MendedLook, CarpetCleaningMachineType.RepairMachine, Radius: 0.62f),
+        new(CarpetSurfaces.PaintedLook, CarpetCleaningMachineType.PaintMachine, Width: 1.4f),
     ];
 
     public static IEnumerable<float> Build(LoadedScene scene)
@@ -31,13 +31,13 @@ static class CarpetRoom
                 made.Position = place;
                 bool isTorn = i > 3;
                 var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetRoll.Designs[i % 4]);
-                carpet.Show(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
+                carpet.ShowCarpet(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
                 carpet.OpenShare = 1;
-                made.Add<CarpetTour>(tour =>
+                made.Add<CleaningShow>(tour =>
                 {
                     tour.Layer = carpet.Layer;
-                    tour.Steps = isTorn ? Repairing : Cleaning;
-                    tour.Start = i * 2.9f % 13;
+                    tour.Passes = isTorn ? Repairing : Cleaning;
+                    tour.StartSeconds = i * 2.9f % 13;
                 });
             });
         }
@@ -49,55 +49,56 @@ static class CarpetRoom
 sealed record MachinePass(int Look, CarpetCleaningMachineType Machine, float Radius = 0, float Width = 0);
 
 /// <summary>Has one machine after the other pushed over a carpet, lane by lane, then begins anew. Moves each frame.</summary>
-sealed class CarpetTour : Component
+sealed class CleaningShow : Component
 {
     const int Lanes = 3;
-    const float Seconds = 6, Pause = 1.5f, Drying = 0.5f;
+    const float PassSeconds = 6, Pause = 1.5f, DryingSharePerSecond = 0.5f;
 
     readonly List<CleanerView> _pushers = [];
-    Vector2 _last;
+    Vector2 _lastPlace;
     float _time;
 
     public PaintLayer Layer = null!;
-    public MachinePass[] Steps = [];
+    public MachinePass[] Passes = [];
 
     /// <summary>Seconds that have passed when it begins.</summary>
-    public float Start;
+    public float StartSeconds;
 
     protected override void OnCreate()
     {
-        foreach (var step in Steps) _pushers.Add(Object.AddPusher(Townspeople.Worker(_pushers.Count), step.Machine));
-        _last = At(0);
-        for (float time = 0; time < Start; time += 1 / 30f) Go(1 / 30f);
+        foreach (var step in Passes) _pushers.Add(Object.AddPusher(Townspeople.MakeWorker(_pushers.Count), step.Machine));
+        _lastPlace = PlaceAt(0);
+        for (float time = 0; time < StartSeconds; time += 1 / 30f) Advance(1 / 30f);
     }
 
-    protected override void OnFrame() => Go(Clock.Delta);
+    protected override void OnFrame() => Advance(Clock.Delta);
 
-    void Go(float seconds)
+    void Advance(float seconds)
     {
         _time += seconds;
-        if (_time > Steps.Length * Seconds + Pause)
+        if (_time > Passes.Length * PassSeconds + Pause)
         {
             _time = 0;
             Layer.Source = 0;
             Layer.Clear();
         }
-        int current = (int)(_time / Seconds);
-        for (int i = 0; i < Steps.Length; i++) _pushers[i].Object.Active = i == current;
-        if (Steps[0].Look == CarpetSurfaces.Foamed) Layer.ChangeLook(CarpetSurfaces.Wet, CarpetSurfaces.Clean, seconds * Drying);
-        if (current >= Steps.Length) return;
-        var (step, at) = (Steps[current], At(_time / Seconds % 1));
-        int way = at.X < _last.X ? -1 : 1;
+        int current = (int)(_time / PassSeconds);
+        for (int i = 0; i < Passes.Length; i++) _pushers[i].Object.Active = i == current;
+        if (Passes[0].Look == CarpetSurfaces.FoamedLook)
+            Layer.ChangeLook(CarpetSurfaces.WetLook, CarpetSurfaces.CleanLook, seconds * DryingSharePerSecond);
+        if (current >= Passes.Length) return;
+        var (step, at) = (Passes[current], PlaceAt(_time / PassSeconds % 1));
+        int way = at.X < _lastPlace.X ? -1 : 1;
         Layer.Source = step.Look;
-        if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _last) < 1 ? _last : at, at, step.Radius);
+        if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _lastPlace) < 1 ? _lastPlace : at, at, step.Radius);
         else Layer.Stamp(at, new(0.5f, step.Width));
-        _last = at;
+        _lastPlace = at;
         _pushers[current].Object.LocalPosition = new(at.X - way * CleanerModels.Reach, 0.05f, at.Y);
         _pushers[current].Object.LocalEulerAngles = new(0, way * 90, 0);
     }
 
     /// <summary>The place after a share of the way: to and fro, with a short way between the lanes.</summary>
-    static Vector2 At(float share)
+    static Vector2 PlaceAt(float share)
     {
         var half = CarpetModels.Size / 2 - new Vector2(0.2f, 0.45f);
         float along = share * Lanes, across = along % 1 * 1.15f;

@@ -6,12 +6,12 @@ namespace Quenvar.Playthrough;
 static class CarpetShopGallery
 {
     /// <summary>From the game's camera to what it looks at.</summary>
-    const float Distance = 28.3f;
+    const float CameraDistance = 28.3f;
 
     /// <summary>All machines, pushed by people on foot and on a flying carpet.</summary>
     public static IEnumerable<float> BuildMachines(LoadedScene scene)
     {
-        Scenes.Create("Floor", build: floor => Grounds.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xE2DCF5));
+        Scenes.Create("Floor", build: floor => FloorModels.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xE2DCF5));
         for (int i = 0; i < 12; i++)
         {
             bool isFlying = i % 4 > 1;
@@ -35,7 +35,7 @@ static class CarpetShopGallery
     /// <summary>The three kinds: as they come, under foam, and clean.</summary>
     public static IEnumerable<float> BuildSeats(LoadedScene scene)
     {
-        Scenes.Create("Floor", build: floor => Grounds.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xFFE6CF));
+        Scenes.Create("Floor", build: floor => FloorModels.LayTiles(floor, -9.6f, -9.6f, 16, 16, (_, _) => 0xFFE6CF));
         for (int i = 0; i < 9; i++)
         {
             var couch = CouchView.Build(Scenes.Create("Couch", build: made =>
@@ -63,14 +63,14 @@ static class CarpetShopGallery
             piece.MoveYTo(1.2f + i * 0.5f, 0.9f).Ease(Ease.OutSine).Loops(-1, LoopKind.Yoyo);
             piece.RotateTo(new Vector3(25 - i * 30, i * 40, 30), 0.9f).Loops(-1, LoopKind.Yoyo);
         }
-        Staging.AddCamera(CarpetPlan.GoldenRoom + new Vector3(0, 0, 0.9f), Distance);
+        Staging.AddCamera(CarpetPlan.GoldenRoom + new Vector3(0, 0, 0.9f), CameraDistance);
         yield return 1;
     }
 
     /// <summary>Somebody with a machine at work before him.</summary>
     public static CleanerView AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
-        var place = parent.AddMarker("Pusher", default);
+        var place = parent.AddEmpty("Pusher", default);
         place.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
         var cleaner = CleanerView.Build(place, machine);
         cleaner.IsWorking = true;

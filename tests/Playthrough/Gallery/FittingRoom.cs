@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 static class FittingRoom
 {
-    const int People = 55, Columns = 11;
+    const int DressedPeople = 55, Columns = 11;
 
     static readonly SkinTypes[] Bodies =
         [SkinTypes.MainCharacter, SkinTypes.WomanMainCharacter, SkinTypes.BlackMainCharacter, SkinTypes.BlackWomanMainCharacter];
@@ -17,18 +17,18 @@ static class FittingRoom
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         var others = Enum.GetValues<SkinTypes>().Where(skin => skin != SkinTypes.Default && !PlayerSkins.IsDressable(skin));
-        Outfit[] people = [.. others.Select(PlayerSkins.Of), .. Enumerable.Range(0, People).Select(Dress)];
+        Outfit[] people = [.. others.Select(PlayerSkins.Of), .. Enumerable.Range(0, DressedPeople).Select(Dress)];
         Scenes.Create("Room", build: room =>
         {
-            Grounds.LayTiles(room, -14.4f, -12, 24, 20, (_, _) => 0xD7EEE8);
+            FloorModels.LayTiles(room, -14.4f, -12, 24, 20, (_, _) => 0xD7EEE8);
             for (int i = 0; i < people.Length; i++)
             {
                 // The others have a row of their own.
-                int place = i < people.Length - People ? i + 2 : i - (people.Length - People) + Columns;
+                int place = i < people.Length - DressedPeople ? i + 2 : i - (people.Length - DressedPeople) + Columns;
                 room.AddPerson(people[i], (place % Columns - Columns / 2) * 1.5f, 7 - place / Columns * 2.7f).Object.Add<SimpleRotator>();
             }
             for (int i = 0; i < Pets.All.Length; i++)
-                PetFigure.Build(room.AddMarker("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).Rest = (PetRest)(i % 3);
+                PetFigure.Build(room.AddEmpty("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).RestingPose = (PetRest)(i % 3);
         });
         Staging.AddCamera(new(0, 0, -0.6f), 27);
         yield return 1;

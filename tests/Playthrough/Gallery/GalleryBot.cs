@@ -16,7 +16,7 @@ sealed class GalleryBot : Bot
         if (!walker || !window || hands.IsTapping) return;
         if (window.IsShown)
         {
-            if (window.ShownFor > 1 && hands.Tap("Button")) _windows++;
+            if (window.ShownSeconds > 1 && hands.Tap("Button")) _windows++;
             return;
         }
         bool standsInZone = _next == Round.Length - 1 && _windows == _rounds;

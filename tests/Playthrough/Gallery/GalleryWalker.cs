@@ -3,13 +3,13 @@ namespace Quenvar.Playthrough;
 /// <summary>Walks where the stick points. Reads the stick and the ground agent beside it, every frame.</summary>
 sealed class GalleryWalker : Component, IZoneInteractor
 {
-    const float Speed = 5.5f, TurnSpeed = 900;
+    const float Speed = 5.5f, TurnDegreesPerSecond = 900;
 
     Stick _stick = null!;
     GroundAgent _agent = null!;
 
-    public bool Stands { get; private set; } = true;
-    public bool IsMoving => !Stands;
+    public bool IsStanding { get; private set; } = true;
+    public bool IsMoving => !IsStanding;
     public bool IsSnappable => false;
     public SceneObject Transform => Object;
 
@@ -24,9 +24,9 @@ sealed class GalleryWalker : Component, IZoneInteractor
     protected override void OnFrame()
     {
         var direction = new Vector3(_stick.Horizontal, 0, _stick.Vertical);
-        Stands = direction == Vector3.Zero;
-        if (Stands) return;
+        IsStanding = direction == Vector3.Zero;
+        if (IsStanding) return;
         _agent.Move(direction * (Speed * Clock.Delta));
-        Rotation = Rotations.RotateTowards(Rotation, Rotations.LookRotation(direction, Rotation), TurnSpeed * Clock.Delta);
+        Rotation = Rotations.RotateTowards(Rotation, Rotations.LookRotation(direction, Rotation), TurnDegreesPerSecond * Clock.Delta);
     }
 }

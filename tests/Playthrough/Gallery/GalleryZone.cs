@@ -17,7 +17,7 @@ sealed class GalleryZone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (_isDone || !Walker.Stands) return;
+        if (_isDone || !Walker.IsStanding) return;
         _mark.FilledShare = MathF.Min(1, _mark.FilledShare + Clock.Delta / SecondsToFill);
         if (_mark.FilledShare < 1) return;
         _isDone = true;

@@ -3,14 +3,14 @@ namespace Quenvar.Playthrough;
 /// <summary>Lets a room take the laundry's place in a whole game, so that the player, the managers and the interface are there, too.</summary>
 static class LaundryStandIn
 {
-    static readonly (string, SceneBuilder) Laundry = SceneList.All[SceneList.Laundry];
+    static readonly (string, SceneBuilder) Laundry = SceneList.All[SceneList.LaundryIndex];
 
-    static LaundryStandIn() => Statics.OnReset(() => SceneList.All[SceneList.Laundry] = Laundry);
+    static LaundryStandIn() => Statics.OnReset(() => SceneList.All[SceneList.LaundryIndex] = Laundry);
 
     /// <summary>Starts the game with this room.</summary>
     public static void Open(string name, SceneBuilder build)
     {
-        SceneList.All[SceneList.Laundry] = (name, build);
+        SceneList.All[SceneList.LaundryIndex] = (name, build);
         GameProgram.Start();
     }
 
@@ -22,7 +22,7 @@ static class LaundryStandIn
         controller.mapCurrency = money;
         controller.playersRoom = Premises.Shared.playersRoom;
         controller.playerHandler = Premises.Shared.playerHandler;
-        controller.spawnPoint = made.AddMarker("Start", Businesses.Laundry.StartPosition);
+        controller.spawnPoint = made.AddEmpty("Start", Businesses.Laundry.StartPosition);
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
     }));
 }

@@ -5,10 +5,10 @@ namespace Quenvar.Playthrough;
 /// <summary>Pays on one sign after the other.</summary>
 sealed class PaymentBot : Bot
 {
-    const float Stay = 2.5f;
+    const float StaySeconds = 2.5f;
 
     int _next;
-    float _stood;
+    float _stoodSeconds;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
         [("reached", _next), ("unlocked", Scenes.FindAll<IBuilding>().Count(building => building.IsUnlocked))];
@@ -17,9 +17,9 @@ sealed class PaymentBot : Bot
     {
         if (!Scenes.FindFirst<Building>() || !GameManager.Instance || _next == PaymentRoom.Signs.Length || hands.IsTapping) return;
         if (!Walk(hands, PlayerMovement.Current.Object, PaymentRoom.Signs[_next])) return;
-        _stood += Clock.Delta;
-        if (_stood < Stay) return;
-        _stood = 0;
+        _stoodSeconds += Clock.Delta;
+        if (_stoodSeconds < StaySeconds) return;
+        _stoodSeconds = 0;
         _next++;
     }
 }

@@ -24,17 +24,17 @@ static class PaymentRoom
         var first = AddBuilding("gallery_box", Signs[0], new("money", 1500), new("diamond", 5));
         AddDressingRoom(first.Object);
         var second = AddBuilding("gallery_trophy", Signs[1], new Cost("money", 400));
-        Later.InGameTime(0, () => Begin(first, second));
+        Later.InGameTime(0, () => PutOnSale(first, second));
         yield return 1;
     }
 
     /// <summary>Once all is there and on.</summary>
-    static void Begin(Building first, Building second)
+    static void PutOnSale(Building first, Building second)
     {
         first.Resolve();
         second.Resolve();
-        var padlock = Pool.Take(PaymentProps.Lock, second.Object.AddMarker("Lock", new(0, 1.6f, 3)));
-        padlock.ApplyLockGroupSettings(PaymentProps.LockSettings("Buy the first one first"));
+        var padlock = Pool.Take(PaymentProps.Lock, second.Object.AddEmpty("Lock", new(0, 1.6f, 3)));
+        padlock.ApplyLockGroupSettings(PaymentProps.MakeLockSettings("Buy the first one first"));
         padlock.SetOpen();
         first.onUnlocked.Add(() =>
         {
@@ -55,7 +55,7 @@ static class PaymentRoom
             it.buildingKey = id;
             it.paymentHolder.saveID = id;
             it.paymentHolder.unlockCost.AddRange(price);
-            it.paymentZone = PaymentProps.AddPaymentZone(made.AddMarker("Sign", Vector3.Zero), "Kennel", Currencies.Money, Currencies.Diamond);
+            it.paymentZone = PaymentProps.AddPaymentZone(made.AddEmpty("Sign", Vector3.Zero), "Kennel", Currencies.Money, Currencies.Diamond);
         });
         building.onUnlocked.Add(() => content.Active = true);
         return building;
@@ -66,12 +66,12 @@ static class PaymentRoom
         made.Position = Signs[2];
         made.Add<DressingRoom>(room =>
         {
-            room.dressingRoomTransform = made.AddMarker("Room", new(0, 0, 1.4f));
+            room.dressingRoomTransform = made.AddEmpty("Room", new(0, 0, 1.4f));
             room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
-            room.defaultWall = made.AddMarker("Wall", new(0, 0, 1.4f));
+            room.defaultWall = made.AddEmpty("Wall", new(0, 0, 1.4f));
             room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
             room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(
-                made.AddMarker("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
+                made.AddEmpty("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
         });
     });
 }

@@ -3,27 +3,27 @@ namespace Quenvar.Playthrough;
 /// <summary>Wakes a few, and then hires somebody to do it.</summary>
 sealed class SleeperBot : Bot
 {
-    const int Own = 2;
+    const int MostWokenByPlayer = 2;
 
-    int _woken;
+    int _wokenCount;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("woken", _woken), ("asleep", Scenes.FindAll<LaundrySelfCustomerBrain>().Count(customer => customer.isStuck))];
+        [("woken", _wokenCount), ("asleep", Scenes.FindAll<LaundrySelfCustomerBrain>().Count(customer => customer.isStuck))];
 
     public override void Play(PlayerHands hands)
     {
         var manager = Scenes.FindFirst<LaundrySelfServiceRoadManager>();
         if (!GameManager.Instance || !manager) return;
-        if (_woken == 0)
+        if (_wokenCount == 0)
         {
             LaundrySelfCustomerBrain.onHelped -= Count;
             LaundrySelfCustomerBrain.onHelped += Count;
         }
         var sleeper = manager.activeCustomers.Find(static customer => customer.isStuck);
-        if (_woken >= Own) manager.slapperRewardOffer!.Reward();
-        bool wakes = _woken < Own && sleeper;
+        if (_wokenCount >= MostWokenByPlayer) manager.slapperRewardOffer!.Reward();
+        bool wakes = _wokenCount < MostWokenByPlayer && sleeper;
         Walk(hands, PlayerMovement.Current.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
     }
 
-    void Count(LaundrySelfCustomerBrain customer) => _woken++;
+    void Count(LaundrySelfCustomerBrain customer) => _wokenCount++;
 }

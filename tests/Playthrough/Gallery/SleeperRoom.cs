@@ -9,9 +9,9 @@ namespace Quenvar.Playthrough;
 static class SleeperRoom
 {
     const int Columns = 16, Rows = 9, Machines = 3;
-    const float Gap = 3.2f;
+    const float MachineGap = 3.2f;
 
-    static readonly Vector3 Fork = new(-6, 0, -3), Out = new(9, 0, -4);
+    static readonly Vector3 Fork = new(-6, 0, -3), Exit = new(9, 0, -4);
 
     public static void Open() => LaundryStandIn.Open("Sleepers", Build);
 
@@ -23,7 +23,7 @@ static class SleeperRoom
         var stops = new List<SceneObject>();
         var offer = AddOffer();
         var waysOut = Enumerable.Range(0, Machines).Select(i =>
-            AddRoad("Way out", [At(i), At(i) + new Vector3(1.3f, 0, -1.6f), Out], it => it.isLastRoad = true)).ToList();
+            AddRoad("Way out", [At(i), At(i) + new Vector3(1.3f, 0, -1.6f), Exit], it => it.isLastRoad = true)).ToList();
         var waysIn = Enumerable.Range(0, Machines).Select(i => AddRoad("Way in", [Fork, At(i) + new Vector3(0, 0, -2.4f), At(i)], it =>
         {
             stops.Add(it.Object.Child(2));
@@ -57,7 +57,7 @@ static class SleeperRoom
         yield return 1;
     }
 
-    static Vector3 At(int machine) => new((machine - 1) * Gap, 0, 0.6f);
+    static Vector3 At(int machine) => new((machine - 1) * MachineGap, 0, 0.6f);
 
     static NonConsumableRewardOffer AddOffer() => Scenes.Create("Offer", null, made =>
     {
@@ -73,16 +73,16 @@ static class SleeperRoom
         Scenes.Create(name, null, made =>
         {
             var way = made.Add<Spline>();
-            foreach (var point in points) way.Points.Add(made.AddMarker("Point", point));
+            foreach (var point in points) way.Points.Add(made.AddEmpty("Point", point));
             return made.Add(setFields);
         });
 
     static void AddMachine(int number, LaundrySelfServiceRoad road, LaundrySelfServiceRoadManager manager) => Scenes.Create("Machine", build: made =>
     {
         made.Position = At(number) + new Vector3(0, 0, 1.7f);
-        made.LocalEulerAngles = new(0, Staging.FacesCamera, 0);
+        made.LocalEulerAngles = new(0, Staging.FacingCameraDegrees, 0);
         made.Add<GroundBlocker>(blocker => blocker.Size = new(1.5f, 1.3f));
-        var machine = made.Add<SampleMachine>(it =>
+        var machine = made.Add<SleeperMachine>(it =>
         {
             it.Road = road;
             it.Washer = SelfWasherView.Build(made, CoinMachines.Colours[number]);
@@ -96,9 +96,9 @@ static class SleeperRoom
 }
 
 /// <summary>Keeps everybody who stops at it for some seconds, and some longer.</summary>
-sealed class SampleMachine : Component
+sealed class SleeperMachine : Component
 {
-    const float Seconds = 3;
+    const float WashSeconds = 3;
 
     public LaundrySelfServiceRoad Road = null!;
     public SelfWasherView Washer = null!;
@@ -110,7 +110,7 @@ sealed class SampleMachine : Component
         Washer.IsWorking = true;
         var load = args.laundrySelfServiceRoadController.Brain.CustomerStacker.TakeAllItems();
         load.ForEach(Pool.Return);
-        CoroutineExecuter.InvokeDelayedInGame(this, Seconds, () => Finish(args.laundrySelfServiceRoadController, load.Count));
+        CoroutineExecuter.InvokeDelayedInGame(this, WashSeconds, () => Finish(args.laundrySelfServiceRoadController, load.Count));
     }
 
     void Finish(LaundrySelfServiceRoadController customer, int pieces)

@@ -4,10 +4,10 @@ namespace Quenvar.Playthrough;
 static class Staging
 {
     /// <summary>In degrees.</summary>
-    public const float FacesCamera = 180;
+    public const float FacingCameraDegrees = 180;
 
     /// <summary>Looks down at a place on the floor. Move the shot's object, and the view goes along.</summary>
-    public static CameraShot AddCamera(Vector3 middle, float distance, float pitch = 45, float lens = 32)
+    public static CameraShot AddCamera(Vector3 middle, float distance, float pitch = 45, float fieldOfView = 32)
     {
         Scenes.Create("Camera", build: made => made.Add<CameraRig>());
         var (high, far) = MathF.SinCos(pitch * Angles.ToRadians);
@@ -17,26 +17,26 @@ static class Staging
             made.EulerAngles = new(pitch, 0, 0);
         }).Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = lens;
+            shot.FieldOfView = fieldOfView;
             shot.Priority = 1;
         });
     }
 
     /// <param name="flag">What the person does all the time.</param>
     /// <param name="act">What he begins with.</param>
-    public static Figure AddPerson(this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacesCamera, string? flag = null,
+    public static Figure AddPerson(this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacingCameraDegrees, string? flag = null,
         string? act = null)
     {
-        var figure = Figure.Build(parent.AddMarker("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
+        var figure = Figure.Build(parent.AddEmpty("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
         if (flag is not null) figure.Player.Set(flag, true);
         if (act is not null) figure.Player.Trigger(act);
         return figure;
     }
 
     /// <summary>Calls back in every frame with the seconds since it began.</summary>
-    public static void Animate(this SceneObject place, Action<float> move) => place.Add<Moving>(moving => moving.Move = move);
+    public static void Animate(this SceneObject place, Action<float> move) => place.Add<FrameCallback>(moving => moving.Move = move);
 
-    sealed class Moving : Component
+    sealed class FrameCallback : Component
     {
         public Action<float> Move = null!;
         float _time;

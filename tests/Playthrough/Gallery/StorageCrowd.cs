@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 static class StorageCrowd
 {
     const int Storages = 40, Carriers = 60, ItemsEach = 50, Columns = 8;
-    const float Spacing = 4;
+    const float StorageGap = 4;
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
@@ -14,7 +14,7 @@ static class StorageCrowd
         var storages = new List<Storage>();
         for (int i = 0; i < Storages; i++)
         {
-            var place = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * Spacing, 0, i / Columns * Spacing));
+            var place = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * StorageGap, 0, i / Columns * StorageGap));
             storages.Add(StorageProps.Add<InputStorage>(
                 place, WorkTable.Build(place, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
         }
@@ -24,7 +24,7 @@ static class StorageCrowd
             for (int i = 0; i < Carriers; i++) made.Add<RandomCarrier>(carrier =>
             {
                 carrier.Storages = storages;
-                carrier.Filled = ItemsEach;
+                carrier.ItemsPerStorage = ItemsEach;
             });
         });
     }
@@ -33,25 +33,25 @@ static class StorageCrowd
 /// <summary>Moves an item from one storage to another every now and then. The first one fills them all. Works every frame.</summary>
 sealed class RandomCarrier : Component
 {
-    const float LeastPause = 0.3f, MostPause = 1, Flight = 0.35f;
+    const float LeastPause = 0.3f, MostPause = 1, FlightSeconds = 0.35f;
 
     public List<Storage> Storages = [];
-    public int Filled;
+    public int ItemsPerStorage;
 
-    float _wait;
+    float _secondsLeft;
 
     protected override void OnStart()
     {
         foreach (var storage in Storages)
-            if (storage.items.Count == 0) storage.BuildStorage(Filled);
+            if (storage.items.Count == 0) storage.BuildStorage(ItemsPerStorage);
     }
 
     protected override void OnFrame()
     {
-        _wait -= Clock.Delta;
-        if (_wait > 0) return;
-        _wait = GameRandom.Float(LeastPause, MostPause);
+        _secondsLeft -= Clock.Delta;
+        if (_secondsLeft > 0) return;
+        _secondsLeft = GameRandom.Float(LeastPause, MostPause);
         Storage from = Storages[GameRandom.Int(0, Storages.Count)], to = Storages[GameRandom.Int(0, Storages.Count)];
-        if (from != to && from.LastItem is var item && item && to.CanAccept(item)) to.TryAdd(from.TakeLastItem()!, Flight);
+        if (from != to && from.LastItem is var item && item && to.CanAccept(item)) to.TryAdd(from.TakeLastItem()!, FlightSeconds);
     }
 }

@@ -3,12 +3,12 @@ namespace Quenvar.Playthrough;
 /// <summary>Carries dirty clothes from the basket to the machine and collects the money on its way. Counts who is there.</summary>
 sealed class StreetBot : Bot
 {
-    const float Stay = 2;
+    const float StaySeconds = 2;
 
     static readonly Vector3[] Round = [new(-3, 0, 1.2f), new(-4.1f, 0, 4.5f), new(-1.3f, 0, 1.6f)];
 
     int _next;
-    double _until;
+    double _leaveAt;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
@@ -21,9 +21,9 @@ sealed class StreetBot : Bot
         if (!GameManager.Instance || !Scenes.FindFirst<CustomerManager>()) return;
         if (!Walk(hands, PlayerMovement.Current.Object, Round[_next]))
         {
-            _until = Clock.GameTime + Stay;
+            _leaveAt = Clock.GameTime + StaySeconds;
             return;
         }
-        if (Clock.GameTime > _until) _next = (_next + 1) % Round.Length;
+        if (Clock.GameTime > _leaveAt) _next = (_next + 1) % Round.Length;
     }
 }

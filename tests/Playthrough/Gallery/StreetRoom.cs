@@ -5,11 +5,11 @@ namespace Quenvar.Playthrough;
 /// <summary>Customers on their road with the queue at the desk, one machine and workers who keep the clothes going.</summary>
 static class StreetRoom
 {
-    const int Columns = 14, Rows = 16, Load = 60;
-    const float BeforeStop = 3;
+    const int Columns = 14, Rows = 16, BasketCapacity = 60;
+    const float DistanceBeforeStop = 3;
 
     /// <summary>How many wait at the desk, how close they stand, how often one comes, and how many workers there are of each kind.</summary>
-    readonly record struct Crowd(int Places, float Gap, float SpawnTime, int Workers);
+    readonly record struct Crowd(int Places, float Gap, float SpawnPause, int WorkersOfEachKind);
 
     static readonly Crowd Usual = new(8, 1.2f, 1.5f, 1), Rush = new(36, 0.25f, 0.1f, 10), Jam = new(400, 0.025f, 0.05f, 0);
 
@@ -39,8 +39,8 @@ static class StreetRoom
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
         var machine = TableMachines.AddWasher(Buildings.WashingMachine, new(-0.6f, 0, 6), 180);
-        machine.inputStorage.NotForCustomers();
-        machine.outputStorage.NotForCustomers();
+        machine.inputStorage.RefuseCustomers();
+        machine.outputStorage.RefuseCustomers();
         yield return 0.6f;
         var queue = AddQueue(basketInput);
         AddRoad(queue);
@@ -58,10 +58,10 @@ static class StreetRoom
             made.LocalPosition = Basket;
             made.Add<GroundBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
         });
-        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, Load,
+        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, BasketCapacity,
             givers: (new(0, 0, -1.9f), new(2, 1.4f)), takers: (new(1.9f, 0, 0.3f), new(1.4f, 2.4f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
-        basket.Output.NotForCustomers();
+        basket.Output.RefuseCustomers();
         return basket;
     }
 
@@ -75,7 +75,7 @@ static class StreetRoom
         });
         var shelf = CounterProps.Add(place, PickUpShelf.Build(place), Currencies.CleanCloth, 90,
             givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));
-        shelf.Input.NotForCustomers();
+        shelf.Input.RefuseCustomers();
         shelf.Output.isCashDesk = true;
         return shelf;
     }
@@ -88,11 +88,11 @@ static class StreetRoom
         {
             made.Position = FirstPlace;
             var row = Scenes.Create("Row", made);
-            for (int i = 0; i < s_crowd.Places; i++) row.AddMarker($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
+            for (int i = 0; i < s_crowd.Places; i++) row.AddEmpty($"Place {i + 1}", new(0, 0, -i * s_crowd.Gap));
             return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
-                it.lastPoint = made.AddMarker("Exit", new(3.4f, 0, -10));
+                it.lastPoint = made.AddEmpty("Exit", new(3.4f, 0, -10));
                 it.lookAtTarget = desk.Object;
                 it.cashDesk = desk;
                 it.getPayment = true;
@@ -114,14 +114,14 @@ static class StreetRoom
         {
             var way = made.Add<Spline>();
             foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
-                way.Points.Add(stop = made.AddMarker("Point", point));
+                way.Points.Add(stop = made.AddEmpty("Point", point));
             road = made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
-                it.spawnTime = s_crowd.SpawnTime;
+                it.spawnTime = s_crowd.SpawnPause;
                 it.customerTemplate = LaundryPeople.Customer;
                 it.customerManager = queue;
-                it.firstSpawnPos = way.Length - BeforeStop;
+                it.firstSpawnPos = way.Length - DistanceBeforeStop;
             });
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>
@@ -135,14 +135,14 @@ static class StreetRoom
     static void AddWorkers(RoomController rooms)
     {
         foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
-            while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.Workers)
+            while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.WorkersOfEachKind)
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>
         {
             var manager = made.Add<WorkerManager>(it =>
             {
                 it.roomController = rooms;
-                it.laundrySpawnPoints = [made.AddMarker("Start", new(-2, 0, 3)), made.AddMarker("Start", new(1.6f, 0, 3.4f))];
+                it.laundrySpawnPoints = [made.AddEmpty("Start", new(-2, 0, 3)), made.AddEmpty("Start", new(1.6f, 0, 3.4f))];
             });
             made.Add<ObjectEventListener>(listener =>
             {

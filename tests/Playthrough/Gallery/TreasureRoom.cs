@@ -7,8 +7,8 @@ static class TreasureRoom
 {
     const int Columns = 12, Rows = 12;
 
-    public static readonly Vector3 Greeting = new(-4, 0, 1), Spot = new(0, 0, 2.4f), Prize = new(4, 0, 1),
-        Offer = new(-3.2f, 0, -3), Door = new(2.6f, 0, -3);
+    public static readonly Vector3 StartingMoneyPlace = new(-4, 0, 1), SpotPlace = new(0, 0, 2.4f), PrizePlace = new(4, 0, 1),
+        OfferPlace = new(-3.2f, 0, -3), DoorPlace = new(2.6f, 0, -3);
 
     public static void Open() => LaundryStandIn.Open("Treasures", Build);
 
@@ -17,10 +17,10 @@ static class TreasureRoom
         LaundryStandIn.AddFloor(Columns, Rows);
         LaundryStandIn.AddController(Currencies.CarwashMoney);
         yield return 0.5f;
-        AddGreeting();
+        AddStartingMoney();
         AddSpots();
         AddOffer();
-        ZoneProps.AddDoors(Place("Door", Door), () => SceneManager.Instance.ChangeScene(SceneType.SceneSelection));
+        ZoneProps.AddDoors(Place("Door", DoorPlace), () => SceneManager.Instance.ChangeScene(SceneType.SceneSelection));
         Later.InGameTime(0.5f, () =>
         {
             var counters = CurrencyUIController.Instance;
@@ -34,7 +34,7 @@ static class TreasureRoom
     static SceneObject Place(string name, Vector3 at) => Scenes.Create(name, build: made => made.LocalPosition = at);
 
     /// <summary>The pile is worth what the plant behind it costs.</summary>
-    static void AddGreeting()
+    static void AddStartingMoney()
     {
         var item = new BuildingItem
         {
@@ -43,25 +43,25 @@ static class TreasureRoom
             icon = Icons.Gift,
             cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
         };
-        var plant = BuildingProps.Add<Building>(item, Greeting + new Vector3(0, 0, 3.2f), 0,
+        var plant = BuildingProps.Add<Building>(item, StartingMoneyPlace + new Vector3(0, 0, 3.2f), 0,
             (_, content) => Greenery.PutPottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
         var pile = StorageProps.AddMoneyPile<StartingMoney>(
-            Place("Greeting", Greeting), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
-        pile.trigger!.Object.Add<GalleryTouch>(touch => touch.Touched = () => pile.TakeLastItem());
+            Place("Greeting", StartingMoneyPlace), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);
+        pile.trigger!.Object.Add<TouchListener>(touch => touch.Touched = () => pile.TakeLastItem());
         Later.InGameTime(0, plant.SetAvailable);
     }
 
     static void AddSpots()
     {
-        var payer = Place("Payer", Spot + new Vector3(0, 1, 3));
+        var payer = Place("Payer", SpotPlace + new Vector3(0, 1, 3));
         payer.Put(MoneyModels.Note, scale: 2);
         var spot = MoneySpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
-            Place("Spot", Spot), 9, it => it.keepKey = "gallery_spot");
-        payer.Add<GalleryPayer>(it => it.Spot = spot);
-        spot.Object.Add<GalleryTouch>(touch => touch.Touched = () => spot.CollectMoney());
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(Place("Prize", Prize), 10);
-        prize.Object.Add<GalleryTouch>(touch => touch.Touched = () => prize.CollectMoney());
+            Place("Spot", SpotPlace), 9, it => it.keepKey = "gallery_spot");
+        payer.Add<SpotPayer>(it => it.Spot = spot);
+        spot.Object.Add<TouchListener>(touch => touch.Touched = () => spot.CollectMoney());
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(Place("Prize", PrizePlace), 10);
+        prize.Object.Add<TouchListener>(touch => touch.Touched = () => prize.CollectMoney());
         prize.Resolve();
         prize.Object.Active = false;
         Later.InGameTime(1.5f, prize.TweenOpen);
@@ -69,13 +69,13 @@ static class TreasureRoom
 
     static void AddOffer()
     {
-        var place = Place("Offer", Offer);
-        var zone = OfferWindows.Add(Place("Money offer", Offer), new(
+        var place = Place("Offer", OfferPlace);
+        var zone = OfferWindows.Add(Place("Money offer", OfferPlace), new(
             "free_cash", "gallery_cash", "LUCKY DAY", "A bag full of money!",
             "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
         zone.onRewardComplete.Add(() => MenuManager.Instance.EarnCurrency(zone.detailText.Object, 250));
         zone.Object.Active = false;
-        ZoneProps.AddOpener(place, "Treasure", Icons.MoneyPile, () =>
+        ZoneProps.AddOpenerZone(place, "Treasure", Icons.MoneyPile, () =>
         {
             zone.Object.Active = true;
             zone.popup.Show();
@@ -84,26 +84,26 @@ static class TreasureRoom
 }
 
 /// <summary>Pays a spot again and again.</summary>
-sealed class GalleryPayer : Component
+sealed class SpotPayer : Component
 {
     const float Pause = 3;
     const int Fee = 14;
 
     public ICurrencyStorage Spot = null!;
 
-    float _wait = 1;
+    float _secondsLeft = 1;
 
     protected override void OnFrame()
     {
-        _wait -= Clock.Delta;
-        if (_wait > 0) return;
-        _wait = Pause;
+        _secondsLeft -= Clock.Delta;
+        if (_secondsLeft > 0) return;
+        _secondsLeft = Pause;
         Spot.AddMoney(Object, Fee);
     }
 }
 
 /// <summary>Tells when somebody stands in the trigger beside it.</summary>
-sealed class GalleryTouch : Component
+sealed class TouchListener : Component
 {
     public Action Touched = null!;
 

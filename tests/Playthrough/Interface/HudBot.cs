@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Drags the stick in a circle and is paid now and then.</summary>
 sealed class HudBot : Bot
 {
-    const int PayFrames = 150;
+    const int FramesBetweenPayments = 150;
 
     int _frames;
 
@@ -16,7 +16,7 @@ sealed class HudBot : Bot
         if (_frames % 240 > 200) hands.ReleasePointer();
         else hands.HoldPointer(middle + (_frames % 240 < 10 ? default : new Vector2(MathF.Cos(turn), MathF.Sin(turn)) * 70));
         if (_frames == 20) GlobalButtonController.Instance.SceneChangeButton.SetActivity(true);
-        if (_frames % PayFrames != 20) return;
+        if (_frames % FramesBetweenPayments != 20) return;
         MenuManager.Instance.GetMoneyFloater(default).EarnCurrencyFromWorld(default, 1250, 20, 0);
         MenuManager.Instance.DiamondFloater.EarnCurrencyFromWorld(new(2, 0, 1), 30, 8, 0.2f);
         MenuManager.Instance.TicketFloater.EarnCurrencyFromWorld(new(-2, 0, 1), 3, 3, 0.4f);

@@ -5,13 +5,13 @@ static class InterfaceRoom
 {
     public static void OpenPopup() => Open(() =>
     {
-        var (_, sheet) = Windows.Popup("Popup", "WELCOME", Style.Purple, 860, 900);
+        var (_, sheet) = Windows.AddPopup("Popup", "WELCOME", Style.Purple, 860, 900);
         Fill(sheet);
     });
 
     public static void OpenPanel() => Open(() =>
     {
-        var (fader, sheet) = Windows.Screen("Panel", "SHOP", Style.Blue, 960, 1500);
+        var (fader, sheet) = Windows.AddScreen("Panel", "SHOP", Style.Blue, 960, 1500);
         Fill(sheet);
         fader.Open();
     });
@@ -25,9 +25,9 @@ static class InterfaceRoom
 
     public static void OpenLoading() => Scenes.LoadInstead("loading", BuildLoading);
 
-    public static void OpenDoors() => Open(() => SceneChangeDoors.CreateDoors(null));
+    public static void OpenDoors() => Open(() => SceneChangeDoors.AddDoors(null));
 
-    public static void OpenGarage() => Open(() => SceneChangeDoors.CreateGarageDoor(null, new()));
+    public static void OpenGarage() => Open(() => SceneChangeDoors.AddGarageDoor(null, new()));
 
     static IEnumerable<float> BuildLoading(LoadedScene scene)
     {
@@ -50,10 +50,10 @@ static class InterfaceRoom
 
     static void Fill(PanelParts sheet)
     {
-        Panels.Rays(sheet.Body.Object, 0.6f).Place(Anchor.Middle, 0, 100, 700, 700);
-        Elements.Icon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Anchor.Middle, 0, 100, 340, 340);
-        Elements.Text(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Anchor.Bottom, 0, 240, 700, 90);
-        Buttons.Labelled(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Anchor.Bottom, 0, 90, 440, 136);
-        Inputs.Switch(sheet.Body.Object).Find<UiImage>()!.Place(Anchor.TopLeft, 130, -70, 192, 88);
+        Panels.AddRays(sheet.Body.Object, 0.6f).Place(Anchor.Middle, 0, 100, 700, 700);
+        Elements.AddIcon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Anchor.Middle, 0, 100, 340, 340);
+        Elements.AddText(sheet.Body.Object, "A present for your first day!", Style.Body, wraps: true).Place(Anchor.Bottom, 0, 240, 700, 90);
+        Buttons.AddLabelled(sheet.Body.Object, Style.Green, "CLAIM").Ground.Place(Anchor.Bottom, 0, 90, 440, 136);
+        InputElements.AddSwitch(sheet.Body.Object).Find<UiImage>()!.Place(Anchor.TopLeft, 130, -70, 192, 88);
     }
 }

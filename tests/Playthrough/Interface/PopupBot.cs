@@ -3,17 +3,17 @@ namespace Quenvar.Playthrough;
 /// <summary>Closes the popup by its button and opens it again.</summary>
 sealed class PopupBot : Bot
 {
-    const int LookFrames = 90;
+    const int FramesBetweenTaps = 90;
 
-    int _frames, _closed;
+    int _frames, _closings;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("popups_closed", _closed)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("popups_closed", _closings)];
 
     public override void Play(PlayerHands hands)
     {
         var popup = Scenes.FindFirst<Popup>();
-        if (!popup || _frames++ % LookFrames != 0) return;
+        if (!popup || _frames++ % FramesBetweenTaps != 0) return;
         if (popup.state == Popup.State.Hidden) popup.Show();
-        else if (hands.Tap("Close")) _closed++;
+        else if (hands.Tap("Close")) _closings++;
     }
 }

@@ -5,11 +5,11 @@ namespace Quenvar.Playthrough;
 /// <summary>What the player owned and knew at one moment, in the groups in which it is written. Goes from program to program as a line.</summary>
 sealed record Belongings(double Time, string[] Groups)
 {
-    const string Mark = "owns";
+    const string LineStart = "owns";
     const char Separator = '\t';
 
     /// <summary>Ends a line that was written whole.</summary>
-    const string End = ".";
+    const string LineEnd = ".";
 
     static readonly string[] Lessons =
     [
@@ -17,10 +17,10 @@ sealed record Belongings(double Time, string[] Groups)
         "toilet_paper_tutorial",
     ];
 
-    public static string[] Names { get; } = ["wallet", "buildings", "record", "lessons", "wardrobe", "store", "quests"];
+    public static string[] GroupNames { get; } = ["wallet", "buildings", "record", "lessons", "wardrobe", "store", "quests"];
 
     /// <summary>Null until it is loaded.</summary>
-    public static Belongings? Look()
+    public static Belongings? TakeStock()
     {
         if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
         if (InventoryController.Instance.wearingData.inventoryData.Count == 0) return null;
@@ -40,10 +40,10 @@ sealed record Belongings(double Time, string[] Groups)
 
     /// <summary>Null for any other line.</summary>
     public static Belongings? Read(string line) =>
-        line.Split(Separator) is [Mark, var time, .. var groups, End] && groups.Length == Names.Length
+        line.Split(Separator) is [LineStart, var time, .. var groups, LineEnd] && groups.Length == GroupNames.Length
             ? new(double.Parse(time, CultureInfo.InvariantCulture), groups) : null;
 
-    public override string ToString() => string.Join(Separator, [Mark, Time.ToString("0.00", CultureInfo.InvariantCulture), .. Groups, End]);
+    public override string ToString() => string.Join(Separator, [LineStart, Time.ToString("0.00", CultureInfo.InvariantCulture), .. Groups, LineEnd]);
 
     static T Load<T>(string file, T fallback) => SaveStore.KeepInMemory(file).Load(file, fallback);
 

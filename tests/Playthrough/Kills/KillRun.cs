@@ -8,20 +8,20 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class KillRun(Options options)
 {
-    public const string Name = "kills", Shows = "the game killed and started again, for so many real minutes, and what the player loses by it";
+    public const string Name = "kills", Description = "the game killed and started again, for so many real minutes, and what the player loses by it";
 
-    const int LongestStart = 3000, LongestLife = 3000, LongestLeaving = 400, LongestWay = 30_000;
+    const int MostStartMilliseconds = 3000, MostLifeMilliseconds = 3000, MostLeavingMilliseconds = 400, MostRunMilliseconds = 30_000;
 
     /// <summary>How the system reports a program that was killed; it may also have ended by itself.</summary>
-    static readonly int Killed = OperatingSystem.IsWindows() ? -1 : 137;
+    static readonly int KilledExitCode = OperatingSystem.IsWindows() ? -1 : 137;
 
     /// <summary>Of game time: what saves may wait, and some more for the disk.</summary>
-    const double MostSeconds = 10;
+    const double MostSecondsLost = 10;
 
     readonly Random _random = new(options.Seed);
-    readonly double[] _lost = new double[Belongings.Names.Length];
-    List<Belongings> _past = [];
-    int _kills, _atDoors, _faults;
+    readonly double[] _mostSecondsLost = new double[Belongings.GroupNames.Length];
+    List<Belongings> _lastLife = [];
+    int _kills, _killsAtDoors, _faults;
 
     public int Play()
     {
@@ -29,8 +29,9 @@ sealed class KillRun(Options options)
         for (var clock = Stopwatch.StartNew(); clock.Elapsed.TotalMinutes < (options.Minutes ?? 1);) LiveAndDie(home);
         if (_faults == 0) Directory.Delete(home, true);
         else Console.WriteLine($"home\t{home}");
-        Console.WriteLine($"kills\t{_kills}\nkills_at_doors\t{_atDoors}\nfaults\t{_faults}");
-        for (int i = 0; i < _lost.Length; i++) Console.WriteLine($"most_seconds_lost_{Belongings.Names[i]}\t{_lost[i]:0.0}");
+        Console.WriteLine($"kills\t{_kills}\nkills_at_doors\t{_killsAtDoors}\nfaults\t{_faults}");
+        for (int i = 0; i < _mostSecondsLost.Length; i++)
+            Console.WriteLine($"most_seconds_lost_{Belongings.GroupNames[i]}\t{_mostSecondsLost[i]:0.0}");
         return _faults == 0 ? 0 : 1;
     }
 
@@ -40,30 +41,31 @@ sealed class KillRun(Options options)
         var start = new ProcessStartInfo("dotnet", ["exec", typeof(KillRun).Assembly.Location, Name, "--home", home, "--seed", $"{++_kills}"])
             { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
-        using var end = new Timer(_ => process.Kill(), null, diesAtStart ? _random.Next(LongestStart) : LongestWay, Timeout.Infinite);
-        var life = new List<Belongings>();
+        using var deathTimer = new Timer(_ => process.Kill(), null, diesAtStart ? _random.Next(MostStartMilliseconds) : MostRunMilliseconds,
+            Timeout.Infinite);
+        var belongingsSeen = new List<Belongings>();
         while (process.StandardOutput.ReadLine() is { } line)
         {
-            if (line.StartsWith(KilledGame.Trouble, StringComparison.Ordinal)) Note(line);
-            else if (diesAtDoor && line.StartsWith(KilledGame.Leaving, StringComparison.Ordinal))
+            if (line.StartsWith(KilledGame.TroublePrefix, StringComparison.Ordinal)) PrintFault(line);
+            else if (diesAtDoor && line.StartsWith(KilledGame.LeavingPrefix, StringComparison.Ordinal))
             {
                 diesAtDoor = false;
-                _atDoors++;
-                end.Change(_random.Next(LongestLeaving), Timeout.Infinite);
+                _killsAtDoors++;
+                deathTimer.Change(_random.Next(MostLeavingMilliseconds), Timeout.Infinite);
             }
             else if (Belongings.Read(line) is { } now)
             {
-                if (life.Count == 0)
+                if (belongingsSeen.Count == 0)
                 {
-                    if (_past.Count > 0) Compare(now);
-                    if (!diesAtStart && !diesAtDoor) end.Change(_random.Next(LongestLife), Timeout.Infinite);
+                    if (_lastLife.Count > 0) Compare(now);
+                    if (!diesAtStart && !diesAtDoor) deathTimer.Change(_random.Next(MostLifeMilliseconds), Timeout.Infinite);
                 }
-                life.Add(now);
+                belongingsSeen.Add(now);
             }
         }
         process.WaitForExit();
-        if (process.ExitCode != Killed) Note($"It ended by itself with {process.ExitCode}.");
-        if (life.Count > 0) _past = life;
+        if (process.ExitCode != KilledExitCode) PrintFault($"It ended by itself with {process.ExitCode}.");
+        if (belongingsSeen.Count > 0) _lastLife = belongingsSeen;
     }
 
     /// <summary>
@@ -71,18 +73,20 @@ sealed class KillRun(Options options)
     /// </summary>
     void Compare(Belongings found)
     {
-        for (int i = 0; i < _lost.Length; i++)
+        for (int i = 0; i < _mostSecondsLost.Length; i++)
         {
-            int last = _past.FindLastIndex(then => then.Groups[i] == found.Groups[i]);
-            double lost = last == _past.Count - 1 ? 0 : _past[^1].Time - _past[last + 1].Time;
-            _lost[i] = Math.Max(_lost[i], lost);
-            if (last < 0) Note($"{Belongings.Names[i]} never was {found.Groups[i]}, at last it was {_past[^1].Groups[i]}");
-            else if (lost > MostSeconds) Note($"{Belongings.Names[i]} {lost:0.0} s old: {found.Groups[i]}, at last it was {_past[^1].Groups[i]}");
+            int last = _lastLife.FindLastIndex(then => then.Groups[i] == found.Groups[i]);
+            double lost = last == _lastLife.Count - 1 ? 0 : _lastLife[^1].Time - _lastLife[last + 1].Time;
+            _mostSecondsLost[i] = Math.Max(_mostSecondsLost[i], lost);
+            if (last < 0) PrintFault($"{Belongings.GroupNames[i]} never was {found.Groups[i]}, at last it was {_lastLife[^1].Groups[i]}");
+            else if (lost > MostSecondsLost)
+                PrintFault($"{Belongings.GroupNames[i]} {lost:0.0} s old: {found.Groups[i]}, at last it was {_lastLife[^1].Groups[i]}");
         }
-        if (!_past.Exists(then => then.Groups.SequenceEqual(found.Groups))) Note($"half a moment:\n{found}\n{string.Join('\n', _past.TakeLast(12))}");
+        if (!_lastLife.Exists(then => then.Groups.SequenceEqual(found.Groups)))
+            PrintFault($"half a moment:\n{found}\n{string.Join('\n', _lastLife.TakeLast(12))}");
     }
 
-    void Note(string fault)
+    void PrintFault(string fault)
     {
         _faults++;
         Console.WriteLine($"kill {_kills}\t{fault}");

@@ -4,17 +4,17 @@ namespace Quenvar.Playthrough;
 static class KilledGame
 {
     /// <summary>How its lines about errors and about doors begin.</summary>
-    public const string Trouble = "trouble\t", Leaving = "leaving\t";
+    public const string TroublePrefix = "trouble\t", LeavingPrefix = "leaving\t";
 
     /// <summary>Said by the store of what was taken already that day.</summary>
-    const string Refusal = "UserCancelled";
+    const string RefusalText = "UserCancelled";
 
-    const float Heartbeat = 1;
+    const float HeartbeatSeconds = 1;
 
     /// <summary>It also ends when whoever was to kill it is gone.</summary>
-    const double LongestLife = 36_000;
+    const double MostLifeSeconds = 36_000;
 
-    static Belongings? s_told;
+    static Belongings? s_lastPrinted;
 
     public static void Play(string home, int seed)
     {
@@ -23,36 +23,37 @@ static class KilledGame
         world.Now = world.Now.AddHours(seed);
         Log.OnLine += static line =>
         {
-            if (line.Level < LogLevel.Warning || line.Text.Contains(Refusal)) return;
-            Console.WriteLine($"{Trouble}{line.Level}\t{line.Text} {line.Details}".ReplaceLineEndings(" "));
+            if (line.Level < LogLevel.Warning || line.Text.Contains(RefusalText)) return;
+            Console.WriteLine($"{TroublePrefix}{line.Level}\t{line.Text} {line.Details}".ReplaceLineEndings(" "));
         };
         GameProgram.Prepare();
         if (!SaveStore.TryClaim()) Log.Error("The game that was killed still has the folder.");
-        GameProgram.Begin();
+        GameProgram.OpenFirstScene();
         SaveStore.WritesInBackground = true;
-        SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{Leaving}{scene}");
+        SceneManager.onSceneChangeStarted += static scene => Console.WriteLine($"{LeavingPrefix}{scene}");
         // Whenever saves may have been written, which is within frames, too.
-        FrameLoop.AddWork(FramePhase.Loads, TellMore);
-        FrameLoop.AddWork(FramePhase.Suspended, TellMore);
-        Scenes.OnUnloading += static _ => TellMore();
+        FrameLoop.AddWork(FramePhase.Loads, PrintBelongingsOnceLoaded);
+        FrameLoop.AddWork(FramePhase.Suspended, PrintBelongingsOnceLoaded);
+        Scenes.OnUnloading += static _ => PrintBelongingsOnceLoaded();
         var bot = new WandererBot(seed);
-        while (world.Seconds < LongestLife)
+        while (world.Seconds < MostLifeSeconds)
         {
             world.Step();
-            Tell();
+            PrintBelongings();
             bot.Play(world);
         }
     }
 
     /// <summary>Within the frame that loads them belongings are there by half.</summary>
-    static void TellMore()
+    static void PrintBelongingsOnceLoaded()
     {
-        if (s_told is not null) Tell();
+        if (s_lastPrinted is not null) PrintBelongings();
     }
 
-    static void Tell()
+    static void PrintBelongings()
     {
-        if (Belongings.Look() is { } now && (s_told is null || now.Time > s_told.Time + Heartbeat || !now.Groups.SequenceEqual(s_told.Groups)))
-            Console.WriteLine(s_told = now);
+        if (Belongings.TakeStock() is { } now
+            && (s_lastPrinted is null || now.Time > s_lastPrinted.Time + HeartbeatSeconds || !now.Groups.SequenceEqual(s_lastPrinted.Groups)))
+            Console.WriteLine(s_lastPrinted = now);
     }
 }

@@ -3,17 +3,17 @@ namespace Quenvar.Playthrough;
 /// <summary>Claims presents and buys in the shops: all that leaves a mark which keeps the player from having it again.</summary>
 sealed class RandomClaims(Random random)
 {
-    const int Diamonds = 60;
+    const int DiamondsPerPurchase = 60;
 
     /// <summary>One more, wherever the player is.</summary>
-    public void Take()
+    public void ClaimSomething()
     {
-        var takes = new Action[] { TakeGift, ClaimDay, BuyCard, BuyCard, Adopt };
+        var takes = new Action[] { TakeGift, ClaimDailyQuests, BuyCard, BuyCard, Adopt };
         takes[random.Next(takes.Length)]();
     }
 
     /// <summary>Agrees to whatever the store asks. Called in every frame, as all clocks stand still meanwhile.</summary>
-    public static void Agree(PlayerHands hands)
+    public static void AgreeToStore(PlayerHands hands)
     {
         if (App.Overlay is not null && !hands.IsTapping && !hands.Tap("TAKE IT")) hands.Tap("See you tomorrow");
     }
@@ -27,7 +27,7 @@ sealed class RandomClaims(Random random)
     }
 
     /// <summary>Only the laundry has the button that opens the quests.</summary>
-    static void ClaimDay()
+    static void ClaimDailyQuests()
     {
         if (SceneController.activeSceneType != SceneType.Laundry) return;
         var today = QuestTracker.Instance.dailyQuestController;
@@ -37,7 +37,7 @@ sealed class RandomClaims(Random random)
 
     void BuyCard()
     {
-        IdleInventory.EarnMoney(Diamonds, Currencies.Diamond);
+        IdleInventory.EarnMoney(DiamondsPerPurchase, Currencies.Diamond);
         SceneController.Instance.InAppPurchaseShop.Open();
         UiButton[] buttons =
         [

@@ -4,29 +4,30 @@ namespace Quenvar.Playthrough;
 sealed class AdoptionBot : Bot
 {
     /// <summary>In frames: all clocks stand still while the store asks.</summary>
-    const int Patience = 180;
+    const int FramesToRead = 180;
 
-    readonly HeldControls _controls = new();
-    int _asked;
+    readonly HeldControlsWatch _controls = new();
+    int _framesAsked;
     bool _isAdopted;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("adopted", _isAdopted ? 1 : 0), ("controls_held_s", _controls.Longest)];
+    public override IEnumerable<(string Name, float Value)> Figures =>
+        [("adopted", _isAdopted ? 1 : 0), ("controls_held_s", _controls.LongestSeconds)];
 
     public override void Play(PlayerHands hands)
     {
         if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
-        var band = PresentScene.Find(Buildings.SecondRail);
+        var band = CurrentScene.Find(Buildings.SecondRail);
         if (!band.IsUnlocked) band.UnlockBuildingWithSave();
-        _controls.Look();
+        _controls.Update();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
         var popup = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
-        if (popup.state == PlovikStudio.UIElements.Popup.State.Hidden) _asked = 0;
-        else if (++_asked > Patience)
+        if (popup.state == PlovikStudio.UIElements.Popup.State.Hidden) _framesAsked = 0;
+        else if (++_framesAsked > FramesToRead)
         {
             if (!hands.Tap("TAKE IT")) hands.Tap("Adopt");
-            _asked = 0;
+            _framesAsked = 0;
         }
         hands.Stick = _isAdopted ? new(MathF.Sin((float)Clock.GameTime), 0) : Vector2.Zero;
     }

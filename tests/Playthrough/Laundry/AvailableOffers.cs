@@ -8,14 +8,14 @@ sealed record AvailableOffer(int Price, Vector3 Place, AnimatedButton? Button = 
 /// <summary>All that the laundry has on offer at the moment.</summary>
 static class AvailableOffers
 {
-    public static AvailableOffer? Cheapest() => All().MinBy(offer => offer.Price);
+    public static AvailableOffer? FindCheapest() => ListOffers().MinBy(offer => offer.Price);
 
     /// <summary>What a quest asks somebody to learn.</summary>
-    public static AvailableOffer? Training(QuestItem quest) =>
-        All(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
+    public static AvailableOffer? FindTraining(QuestItem quest) =>
+        ListOffers(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
 
     /// <summary>A worker for the price of an advertisement.</summary>
-    public static AvailableOffer? FreeHire() => Staff() is not { } door ? null : (
+    public static AvailableOffer? FindFreeHire() => FindStaffDoor() is not { } door ? null : (
         from row in Scenes.FindAll<HireItemView>(includesInactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
         where row.Object.Active && !entry.IsMax && HireCoolDowns.EndOf(row.characterItem.id) is null && AdsManager.Instance.IsRewardedAdsReady
@@ -24,7 +24,7 @@ static class AvailableOffers
 
     /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
     /// <param name="keys">Of the kinds that are worth it, the best first; none for all.</param>
-    public static AvailableOffer? Present(params string[] keys) => (
+    public static AvailableOffer? FindFreeOffer(params string[] keys) => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
         where sign && zone.IsWithinReach && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
@@ -32,7 +32,7 @@ static class AvailableOffers
         select new AvailableOffer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
 
     /// <summary>Buildings and their next levels, in any business.</summary>
-    public static IEnumerable<AvailableOffer> OfBuildings()
+    public static IEnumerable<AvailableOffer> ListBuildingOffers()
     {
         foreach (var building in Scenes.FindAll<Building>())
         {
@@ -43,33 +43,33 @@ static class AvailableOffers
         }
     }
 
-    static IEnumerable<AvailableOffer> All()
+    static IEnumerable<AvailableOffer> ListOffers()
     {
-        foreach (var offer in OfBuildings()) yield return offer;
-        if (Staff() is { } staff)
+        foreach (var offer in ListBuildingOffers()) yield return offer;
+        if (FindStaffDoor() is { } staff)
         {
             foreach (var row in Scenes.FindAll<HireItemView>(includesInactive: true))
                 if (row.Object.Active && IdleInventory.GetCharacterShopItem(row.characterItem) is { IsMax: false } entry
                     && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
-        foreach (var offer in All(static _ => true)) yield return offer;
+        foreach (var offer in ListOffers(static _ => true)) yield return offer;
     }
 
-    static IEnumerable<AvailableOffer> All(Func<UpgradeItemView, bool> isWanted)
+    static IEnumerable<AvailableOffer> ListOffers(Func<UpgradeItemView, bool> isWanted)
     {
         foreach (var row in Scenes.FindAll<UpgradeItemView>(includesInactive: true))
         {
             if (!isWanted(row)) continue;
-            if (!row.Object.Active || (row.isPlayer ? Door(Buildings.LockerRoom) : Staff()) is not { } door) continue;
+            if (!row.Object.Active || (row.isPlayer ? FindDoor(Buildings.LockerRoom) : FindStaffDoor()) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
         }
     }
 
-    static Vector3? Staff() => Door(Buildings.StaffRoom);
+    static Vector3? FindStaffDoor() => FindDoor(Buildings.StaffRoom);
 
-    static Vector3? Door(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
+    static Vector3? FindDoor(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
         Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked
             ? found.waitZone!.Position : null;
 }

@@ -4,8 +4,8 @@ namespace Quenvar.Playthrough;
 /// The books of one desk: who came to it, and what went in and out. What comes and goes is noted as it is seen; what is in play is counted
 /// piece by piece, so that nothing can be lost or doubled unnoticed.
 /// </summary>
-/// <param name="awaited">What its customers leave with.</param>
-sealed class DeskLedger(Currency awaited)
+/// <param name="wantedPiece">What its customers leave with.</param>
+sealed class DeskLedger(Currency wantedPiece)
 {
     const int FramesBetweenSearches = 30;
 
@@ -14,14 +14,14 @@ sealed class DeskLedger(Currency awaited)
 
     CustomerManager? _queue;
     CustomerRoad2? _road;
-    VipCustomers? _stars;
-    bool _hasStar;
+    VipCustomers? _vips;
+    bool _hasVip;
 
-    public int Served { get; private set; }
-    public int In { get; private set; }
-    public int Out { get; private set; }
+    public int ServedCustomers { get; private set; }
+    public int PiecesIn { get; private set; }
+    public int PiecesOut { get; private set; }
 
-    public int InPlay
+    public int PiecesInPlay
     {
         get
         {
@@ -31,29 +31,29 @@ sealed class DeskLedger(Currency awaited)
             foreach (var customer in _gone)
                 if (customer && customer.Object.IsActiveInScene) taken.UnionWith(customer.CustomerStacker.allResItems);
             return Scenes.FindAll<ResourceItem>().Count(piece =>
-                (piece.currency == brought || piece.currency == awaited) && !taken.Contains(piece) && !SelfServiceLedger.Owns(piece));
+                (piece.currency == brought || piece.currency == wantedPiece) && !taken.Contains(piece) && !SelfServiceLedger.IsOfSelfService(piece));
         }
     }
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
         if (!_queue || !_road)
         {
             if (Clock.Frame % FramesBetweenSearches != 0) return;
-            _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == awaited);
+            _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == wantedPiece);
             _road = _queue ? Scenes.FindAll<CustomerRoad2>().Find(road => road.customerManager == _queue) : null;
             if (!_queue || !_road) return;
-            _stars = Scenes.FindAll<VipCustomers>().Find(stars => stars.customerManager == _queue);
+            _vips = Scenes.FindAll<VipCustomers>().Find(stars => stars.customerManager == _queue);
         }
         foreach (var walker in _road.customers)
         {
             var customer = walker.Find<LaundryCustomerBrain>()!;
             if (!_arriving.Add(customer)) continue;
             _gone.Remove(customer);
-            In += customer.CustomerStacker.CollectCapacity;
+            PiecesIn += customer.CustomerStacker.CollectCapacity;
         }
-        CountStar();
+        CountVip();
         foreach (var place in _queue.cashDeskPoints)
             if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
         foreach (var customer in _inRow)
@@ -61,17 +61,17 @@ sealed class DeskLedger(Currency awaited)
             if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;
             _inRow.Remove(customer);
             _gone.Add(customer);
-            Served++;
-            Out += customer.CustomerStacker.CollectCapacity;
+            ServedCustomers++;
+            PiecesOut += customer.CustomerStacker.CollectCapacity;
             break;
         }
     }
 
     /// <summary>They don't come over the road.</summary>
-    void CountStar()
+    void CountVip()
     {
-        bool isHere = _stars && _stars.isSpawned;
-        if (isHere && !_hasStar) In += _stars!.FindInChildren<LaundryVipCustomerBrain>()!.CustomerStacker.CollectCapacity;
-        _hasStar = isHere;
+        bool isHere = _vips && _vips.isSpawned;
+        if (isHere && !_hasVip) PiecesIn += _vips!.FindInChildren<LaundryVipCustomerBrain>()!.CustomerStacker.CollectCapacity;
+        _hasVip = isHere;
     }
 }

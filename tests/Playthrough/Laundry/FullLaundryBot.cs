@@ -14,7 +14,7 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
 
     public override void Play(PlayerHands hands)
     {
-        _ledger?.Look();
+        _ledger?.Update();
         if (_ledger is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
         if (_ledger is not null || !CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
         _ledger = new();

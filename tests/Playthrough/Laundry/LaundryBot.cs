@@ -1,19 +1,19 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the laundry like a sensible person: carries, wakes sleepers, collects the money and buys the cheapest thing on offer.</summary>
-/// <param name="takesGifts">Takes what costs only a card, too.</param>
+/// <param name="takesFreeOffers">Takes what costs only a card, too.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
-sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = null) : WorkingBot
+sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? note = null) : WorkingBot
 {
-    const float ThinkSeconds = 0.4f, Patience = 1.2f, LearnersPatience = 6;
-    const int Much = 5000;
+    const float ThinkSeconds = 0.4f, PatienceSeconds = 1.2f, LearnersPatienceSeconds = 6;
+    const int MuchMoney = 5000;
 
     /// <summary>What costs nothing any more.</summary>
     public static readonly string[] FreeButtons = ["TakePrize", "FreeButton", "Spin"];
 
     readonly PathGuide _guide = new();
-    readonly Shopper _shopper = new(takesGifts ? FreeButtons : []);
-    readonly HeldControls _controls = new();
+    readonly PopupShopper _shopper = new(takesFreeOffers ? FreeButtons : []);
+    readonly HeldControlsWatch _controls = new();
     LaundryLedger? _ledger;
     AvailableOffer? _offer;
     Storage? _storage;
@@ -28,7 +28,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
 
     public override bool IsThere => _ledger is not null;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [.. _ledger?.Figures ?? [], ("controls_held_s", _controls.Longest)];
+    public override IEnumerable<(string Name, float Value)> Figures => [.. _ledger?.Figures ?? [], ("controls_held_s", _controls.LongestSeconds)];
 
     public override void Play(PlayerHands hands)
     {
@@ -37,8 +37,8 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
             hands.Stick = default;
             return;
         }
-        (_ledger ??= new(note)).Look();
-        _controls.Look();
+        (_ledger ??= new(note)).Update();
+        _controls.Update();
         if (!_hands) _hands = Scenes.FindFirst<LaundryIdleStack>();
         if (hands.IsTapping) return;
         if (Clock.RealTime >= _nextThought)
@@ -46,10 +46,11 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
             _nextThought = Clock.RealTime + ThinkSeconds;
             _sleeper = Scenes.FindByTag(SelfServiceSlapper.SlapTag);
             _pile = Scenes.FindAll<CurrencyStorage>().MaxBy(pile => pile.totalMoneyInside);
-            _offer = Habit != Habit.Buying ? null : (takesGifts ? AvailableOffers.Present() ?? AvailableOffers.FreeHire() : null) ?? Wish()
-                ?? AvailableOffers.Cheapest();
+            _offer = Habit != Habit.Buying ? null
+                : (takesFreeOffers ? AvailableOffers.FindFreeOffer() ?? AvailableOffers.FindFreeHire() : null) ?? Wish()
+                ?? AvailableOffers.FindCheapest();
         }
-        if (Shopper.OpenWindow is var window && window)
+        if (PopupShopper.OpenWindow is var window && window)
         {
             if (_shopper.Shop(hands, window, _offer, IdleInventory.TotalMoney)) _nextThought = 0;
         }
@@ -62,8 +63,8 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     /// <summary>The money would pay for the next thing, or it is much.</summary>
     bool IsWorthAWalk()
     {
-        int lies = _pile!.totalMoneyInside;
-        return lies > 0 && (_offer is null || lies >= Much || lies + IdleInventory.TotalMoney >= _offer.Price);
+        int moneyOnPile = _pile!.totalMoneyInside;
+        return moneyOnPile > 0 && (_offer is null || moneyOnPile >= MuchMoney || moneyOnPile + IdleInventory.TotalMoney >= _offer.Price);
     }
 
     void Carry(PlayerHands hands)
@@ -75,7 +76,7 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
             _lastTrade = Clock.GameTime;
         }
         bool isFull = stack.CurrentStackState == StackStates.Full;
-        bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? Patience : LearnersPatience);
+        bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? PatienceSeconds : LearnersPatienceSeconds);
         if (_storage is OutputStorage && (isFull || (isStuck && (stack.IsHolding || _storage.items.Count == 0)))) _storage = null;
         else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies)))
             _storage = null;
@@ -89,14 +90,16 @@ sealed class LaundryBot(bool takesGifts = false, Action<string, string>? note = 
     }
 
     static Storage? FindOutput() =>
-        Usable<OutputStorage>().Where(storage => storage.items.Count > 0 && FindInput(storage.currencies)).MaxBy(storage => storage.items.Count);
+        UsableStorages<OutputStorage>().Where(storage => storage.items.Count > 0 && FindInput(storage.currencies))
+            .MaxBy(storage => storage.items.Count);
 
     static Storage? FindInput(LaundryIdleStack stack) => FindInput(stack.ownedCurrencies);
 
     static Storage? FindInput(List<PlovikStudio.ArcadeIdleSystem.Items.Currency> kinds) =>
-        Usable<InputStorage>().Where(storage => !storage.isFullPotentially && storage.HasCurrency(kinds)).MinBy(storage => storage.items.Count);
+        UsableStorages<InputStorage>().Where(storage => !storage.isFullPotentially && storage.HasCurrency(kinds))
+            .MinBy(storage => storage.items.Count);
 
-    static IEnumerable<Storage> Usable<T>() where T : Storage => Scenes.FindAll<T>().Where(storage =>
+    static IEnumerable<Storage> UsableStorages<T>() where T : Storage => Scenes.FindAll<T>().Where(storage =>
         !storage.isCashDesk && !storage.isSelfMachine && storage is not CurrencyStorage
         && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player));
 }

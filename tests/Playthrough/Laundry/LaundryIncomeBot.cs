@@ -7,9 +7,10 @@ sealed class LaundryIncomeBot : IncomeBot<CurrencyStorage>
 
     protected override WorkingBot Player { get; }
 
-    protected override int? FindPrice() => AvailableOffers.Cheapest()?.Price;
+    protected override int? FindPrice() => AvailableOffers.FindCheapest()?.Price;
 
-    protected override IEnumerable<bool> Sleepers => Scenes.FindAll<AIWorkerBrain>().Select(worker => worker.CurrentState == AIStates.Sleeping);
+    protected override IEnumerable<bool> AreWorkersAsleep =>
+        Scenes.FindAll<AIWorkerBrain>().Select(worker => worker.CurrentState == AIStates.Sleeping);
 
     protected override int MoneyOn(CurrencyStorage pile) => pile.totalMoneyInside;
 }

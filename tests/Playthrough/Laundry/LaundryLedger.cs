@@ -8,11 +8,11 @@ sealed class LaundryLedger : IGameEventListener<object?>
     /// <summary>How a window opens that nobody asked for.</summary>
     public const string Uninvited = "shown";
 
-    readonly HashSet<string> _askers = [];
+    readonly HashSet<string> _shownProposals = [];
     readonly DeskLedger _clothes = new(LaundryRules.PieceTakenHome), _pairs = new(Currencies.CleanShoes);
     readonly SelfServiceLedger _selfService = new();
     readonly Dictionary<string, int> _levels = [];
-    readonly double _since = Clock.GameTime;
+    readonly double _startTime = Clock.GameTime;
     readonly Action<string, string> _note;
 
     int _earned, _wallet;
@@ -28,31 +28,31 @@ sealed class LaundryLedger : IGameEventListener<object?>
         IdleInventory.onCharacterLevelUpgrade += NoteTraining;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
         ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
-        foreach (var kind in Characters.All) TakeLevels(kind);
+        foreach (var kind in Characters.All) UpdateLevels(kind);
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
         GameManager.Instance.interPopupController.Popup.onWillShow += () => Note("break", Uninvited);
         MenuManager.Instance.ClaimPopup.onWillShow += () => Note("claim", Uninvited);
         MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Note("claim", Uninvited);
     }
 
-    public int Served => _clothes.Served;
+    public int ServedCustomers => _clothes.ServedCustomers;
 
-    public int Earned => _earned + Scenes.FindAll<CurrencyStorage>().Sum(pile => pile.totalMoneyInside);
+    public int MoneyEarned => _earned + Scenes.FindAll<CurrencyStorage>().Sum(pile => pile.totalMoneyInside);
 
     public IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("customers_served", _clothes.Served), ("money_earned", Earned),
-        ("garments_in", _clothes.In), ("garments_out", _clothes.Out), ("garments_in_play", _clothes.InPlay),
-        ("pairs_in", _pairs.In), ("pairs_out", _pairs.Out), ("pairs_in_play", _pairs.InPlay),
-        ("self_served", _selfService.Served),
+        ("customers_served", _clothes.ServedCustomers), ("money_earned", MoneyEarned),
+        ("garments_in", _clothes.PiecesIn), ("garments_out", _clothes.PiecesOut), ("garments_in_play", _clothes.PiecesInPlay),
+        ("pairs_in", _pairs.PiecesIn), ("pairs_out", _pairs.PiecesOut), ("pairs_in_play", _pairs.PiecesInPlay),
+        ("self_served", _selfService.ServedCustomers),
     ];
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
-        _clothes.Look();
-        _pairs.Look();
-        _selfService.Look();
+        _clothes.Update();
+        _pairs.Update();
+        _selfService.Update();
     }
 
     /// <summary>A building has climbed a level.</summary>
@@ -64,7 +64,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
     void NoteProposal(string name)
     {
-        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _askers.Add(id)))
+        if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _shownProposals.Add(id)))
             Note(id, Uninvited);
     }
 
@@ -78,12 +78,12 @@ sealed class LaundryLedger : IGameEventListener<object?>
     /// <summary>Kinds that only rise with others cost nothing.</summary>
     void NoteTraining(CharacterItem kind)
     {
-        var raised = TakeLevels(kind);
+        var raised = UpdateLevels(kind);
         if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
     }
 
     /// <summary>The properties that have changed.</summary>
-    List<string> TakeLevels(CharacterItem kind)
+    List<string> UpdateLevels(CharacterItem kind)
     {
         var raised = new List<string>();
         foreach (var (type, list) in IdleInventory.GetCharacterData(kind).upgrades)
@@ -100,5 +100,5 @@ sealed class LaundryLedger : IGameEventListener<object?>
     void Note(string id, string how) => _note(id, how);
 
     void Print(string id, string how) =>
-        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _since) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
+        Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _startTime) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");
 }

@@ -20,7 +20,7 @@ static class LaundryScripts
         Initialize.AppOpenCount = 2;
     });
 
-    public static ScriptBot CollectAll() => new(6, _ => FillPile(), Tap("CollectAll"), Tap("RewardButton"), LookOn);
+    public static ScriptBot CollectAllMoney() => new(6, _ => FillPile(), Tap("CollectAll"), Tap("RewardButton"), LookOn);
 
     public static void FillPile()
     {

@@ -3,11 +3,12 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class PathGuide
 {
-    const float Ahead = 0.9f, There = 0.2f, StandSeconds = 5, StepSeconds = 0.2f, StuckSeconds = 0.5f, StuckWay = 0.1f;
+    const float ScoutDistance = 0.9f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f, StuckCheckPause = 0.5f,
+        StuckDistance = 0.1f;
 
     GroundAgent? _scout;
     Vector3 _goal, _lastPlace;
-    double _nextLook;
+    double _nextStuckCheck;
 
     /// <summary>
     /// Steers the player to where something happens to whoever stops. For whoever has stood there already, such as before a walk to town or a window
@@ -15,7 +16,7 @@ sealed class PathGuide
     /// </summary>
     public void LeadToStop(PlayerHands hands, Vector3 place)
     {
-        if (Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = Vector2.UnitX;
+        if (Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = Vector2.UnitX;
     }
 
     /// <summary>Steers the player; true once there, with the stick let go.</summary>
@@ -27,16 +28,16 @@ sealed class PathGuide
             agent.Acceleration = 1000;
             agent.Speed = 12;
         }));
-        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < Ahead * 3;
-        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > Ahead * 3 || (!isWaiting && IsStuck(player.Position)))
+        bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < ScoutDistance * 3;
+        if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > ScoutDistance * 3 || (!isWaiting && IsStuck(player.Position)))
         {
             _goal = goal;
             _scout!.PlaceAt(player.Position);
             _scout.GoTo(goal);
         }
         var way = (_scout.Position - player.Position).Flat();
-        _scout.Speed = way.Length() > Ahead ? 0.01f : 12;
-        bool isThere = !_scout.HasPath && way.Length() < There;
+        _scout.Speed = way.Length() > ScoutDistance ? 0.01f : 12;
+        bool isThere = !_scout.HasPath && way.Length() < ArrivalDistance;
         hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
         return isThere;
     }
@@ -44,9 +45,9 @@ sealed class PathGuide
     /// <summary>Something has come between the player and the walker.</summary>
     bool IsStuck(Vector3 place)
     {
-        if (Clock.GameTime < _nextLook) return false;
-        _nextLook = Clock.GameTime + StuckSeconds;
-        bool isStuck = Vector3.Distance(place, _lastPlace) < StuckWay;
+        if (Clock.GameTime < _nextStuckCheck) return false;
+        _nextStuckCheck = Clock.GameTime + StuckCheckPause;
+        bool isStuck = Vector3.Distance(place, _lastPlace) < StuckDistance;
         _lastPlace = place;
         return isStuck;
     }

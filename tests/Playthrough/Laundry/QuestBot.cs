@@ -6,20 +6,20 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class QuestBot : Bot
 {
-    const double TripStart = 22 * 60, TripEnd = 34 * 60;
+    const double TripStartSeconds = 22 * 60, TripEndSeconds = 34 * 60;
 
-    readonly LaundryBot _player = new(takesGifts: true) { Wish = QuestClaimer.FindWish };
+    readonly LaundryBot _player = new(takesFreeOffers: true) { Wish = QuestClaimer.FindWish };
     readonly QuestClaimer _quests = new();
-    readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _seen = [];
-    readonly WayToCarpetsBot _way = new(needsMachines: false);
+    readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
+    readonly WayToCarpetsBot _wayToCarpets = new(needsMachines: false);
     readonly CarpetBot _carpets = new();
-    int _diamonds, _earned;
+    int _diamonds, _earnedDiamonds;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
         .. _player.Figures,
         ("quests_claimed", QuestTracker.Instance.QuestProgressions.Values.Count(quest => quest.hasClaimed)),
-        ("diamonds_earned", _earned),
+        ("diamonds_earned", _earnedDiamonds),
     ];
 
     public override void Play(PlayerHands hands)
@@ -30,12 +30,12 @@ sealed class QuestBot : Bot
             return;
         }
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
-            if (progress.hasClaimed && _seen.Add(quest))
-                Console.WriteLine($"claimed\t{quest.questDescription}\t{Clock.GameTime / 60:0.0}\t{_earned}");
-        _earned += Math.Max(0, IdleInventory.TotalDiamond - _diamonds);
+            if (progress.hasClaimed && _claimedQuests.Add(quest))
+                Console.WriteLine($"claimed\t{quest.questDescription}\t{Clock.GameTime / 60:0.0}\t{_earnedDiamonds}");
+        _earnedDiamonds += Math.Max(0, IdleInventory.TotalDiamond - _diamonds);
         _diamonds = IdleInventory.TotalDiamond;
         bool isAway = SceneController.activeSceneType != SceneType.Laundry;
-        if (Clock.GameTime is > TripStart and < TripEnd && (isAway || !_quests.IsWanted && !Shopper.OpenWindow)) Travel(hands);
+        if (Clock.GameTime is > TripStartSeconds and < TripEndSeconds && (isAway || !_quests.IsWanted && !PopupShopper.OpenWindow)) Travel(hands);
         else if (isAway) GoHome(hands);
         else if (_quests.IsWanted) _quests.Claim(hands);
         else _player.Play(hands);
@@ -45,7 +45,7 @@ sealed class QuestBot : Bot
     {
         bool isHome = SceneController.activeSceneType == SceneType.Laundry;
         _player.Habit = isHome && IdleInventory.TotalMoney < Buildings.CarpetHouse.cost.amount ? Habit.Idling : Habit.Buying;
-        Bot bot = _player.Habit == Habit.Idling ? _player : SceneController.activeSceneType == SceneType.Carpet ? _carpets : _way;
+        Bot bot = _player.Habit == Habit.Idling ? _player : SceneController.activeSceneType == SceneType.Carpet ? _carpets : _wayToCarpets;
         bot.Play(hands);
     }
 

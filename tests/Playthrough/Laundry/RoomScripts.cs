@@ -19,8 +19,8 @@ static class RoomScripts
         StandBefore(Buildings.LaundryExpansion), LookOn);
 
     public static ScriptBot OfferLounge() => new(1,
-        Unlock(Buildings.LaundryExpansion), _ => PresentScene.Find(Buildings.Lounge).MakeAvailable());
+        Unlock(Buildings.LaundryExpansion), _ => CurrentScene.Find(Buildings.Lounge).MakeAvailable());
 
     static Action<PlayerHands> StandBefore(BuildingItem room) =>
-        _ => PlayerMovement.Current.agent.PlaceAt(PresentScene.Find(room).dropZone!.Position);
+        _ => PlayerMovement.Current.agent.PlaceAt(CurrentScene.Find(room).dropZone!.Position);
 }

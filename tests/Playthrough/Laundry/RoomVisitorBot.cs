@@ -22,14 +22,14 @@ sealed class RoomVisitorBot(BuildingItem room) : Bot
         if (hands.IsTapping) return;
         var window = Scenes.FindAll<Popup>().Find(static popup => popup.state == Popup.State.Showing);
         if (window && window.closeButton) hands.Tap(window.closeButton.Rect.ScreenCentre);
-        if (!_ground) _ground = Find();
+        if (!_ground) _ground = FindGround();
         if (!_ground) return;
         var sleeper = Scenes.FindAll<LaundrySelfCustomerBrain>().Find(customer => customer.isStuck && IsHere(customer));
         var pile = Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside > MuchMoney && IsHere(pile));
         _guide.Lead(hands, sleeper ? sleeper.Position - Vector3.UnitZ : pile ? pile.Position : _ground.Position);
     }
 
-    RoomGround? Find()
+    RoomGround? FindGround()
     {
         var building = Scenes.FindAll<Building>().Find(building => building.buildingItem == room);
         if (!building || !building.IsUnlocked) return null;
@@ -37,5 +37,5 @@ sealed class RoomVisitorBot(BuildingItem room) : Bot
         return building.FindInChildren<RoomGround>();
     }
 
-    bool IsHere(Component thing) => _ground!.Holds(new(thing.Position.X, thing.Position.Z), 0);
+    bool IsHere(Component component) => _ground!.Holds(new(component.Position.X, component.Position.Z), 0);
 }

@@ -5,15 +5,15 @@ namespace Quenvar.Playthrough;
 /// <summary>How the laundry and its screen can look.</summary>
 static class ScreenScripts
 {
-    public static ScriptBot FillRims() => new(5, Fill, LookOn, LookOn, LookOn);
+    public static ScriptBot ShowAllButtons() => new(5, FillScreen, LookOn, LookOn, LookOn);
 
     public static ScriptBot ChangeStyles() => new(3,
-        Fill, LookOn, Press(style => style.OpenNewUIsSquared()), LookOn, Press(style => style.OpenNewUIsCurved()), LookOn,
+        FillScreen, LookOn, Press(style => style.OpenNewUIsSquared()), LookOn, Press(style => style.OpenNewUIsCurved()), LookOn,
         Press(style => style.OpenOldUIs()), LookOn);
 
-    public static ScriptBot OpenWardrobe() => new(2, Fill, LookOn, Tap("ClothesButton"), LookOn, LookOn);
+    public static ScriptBot OpenWardrobe() => new(2, FillScreen, LookOn, Tap("ClothesButton"), LookOn, LookOn);
 
-    public static ScriptBot ShowBanner() => new(5, Fill, _ =>
+    public static ScriptBot ShowBanner() => new(5, FillScreen, _ =>
     {
         ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
@@ -30,7 +30,7 @@ static class ScreenScripts
     static Action<PlayerHands> Press(Action<EnvSetCheats> button) =>
         _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.surroundings = Premises.Shared.environmentController)));
 
-    static void Fill(PlayerHands hands)
+    static void FillScreen(PlayerHands hands)
     {
         QuestScripts.FinishQuests();
         Scenes.FindFirst<IAPUI>()!.SetNoAdsButton(true);

@@ -7,15 +7,15 @@ sealed class SelfServiceLedger
 
     readonly HashSet<Component> _goingHome = [];
 
-    public int Served { get; private set; }
+    public int ServedCustomers { get; private set; }
 
     /// <summary>Whether a piece belongs to somebody who washes for himself.</summary>
-    public static bool Owns(ResourceItem piece) =>
+    public static bool IsOfSelfService(ResourceItem piece) =>
         piece.FindInParents<LaundrySelfCustomerBrain>() || piece.FindInParents<ShoeSelfCustomerBrain>()
         || piece.FindInParents<SelfWashMachine>() || piece.FindInParents<ShoeSelfMachine>();
 
     /// <summary>Called once a frame; the way home takes long enough for a look now and then.</summary>
-    public void Look()
+    public void Update()
     {
         if (Clock.Frame % FramesBetweenLooks != 0) return;
         HashSet<Component> now =
@@ -23,7 +23,7 @@ sealed class SelfServiceLedger
             .. Scenes.FindAll<LaundrySelfServiceRoad>().Where(road => road.isLastRoad).SelectMany(road => road.customers),
             .. Scenes.FindAll<ShoeSelfCustomerBrain>().Where(customer => customer.IsLeaving),
         ];
-        Served += now.Count(customer => !_goingHome.Contains(customer));
+        ServedCustomers += now.Count(customer => !_goingHome.Contains(customer));
         _goingHome.Clear();
         _goingHome.UnionWith(now);
     }

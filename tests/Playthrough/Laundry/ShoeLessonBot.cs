@@ -9,10 +9,10 @@ sealed class ShoeLessonBot : Bot
     Building? _room;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _ledger.Served)];
+        [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _ledger.ServedCustomers)];
 
     /// <summary>All places that the arrows have pointed at.</summary>
-    public int Goals => _goals.Count;
+    public int GoalCount => _goals.Count;
 
     public override void Play(PlayerHands hands)
     {
@@ -20,7 +20,7 @@ sealed class ShoeLessonBot : Bot
         if (!CanPlay) return;
         if (!_room) _room = Prepare();
         if (!_room) return;
-        _ledger.Look();
+        _ledger.Update();
         var arrow = GameManager.Instance.arrowLooker.target;
         if (!_room.IsUnlocked) _guide.Lead(hands, _room.dropZone!.Position);
         else if (arrow)

@@ -5,11 +5,12 @@ namespace Quenvar.Playthrough;
 /// <summary>Builds levels out of their plans: a lane through a huge bath, with soap, gates, things in the way and steps at its end.</summary>
 static class CourseBuilder
 {
-    const float Water = -0.5f;
+    const float WaterHeight = -0.5f;
 
-    static readonly Material Gain = Glass("Gain", 0x2FD08C), Loss = Glass("Loss", 0xFF5E63), Spent = Glass("Spent", 0xA9B2CC);
+    static readonly Material GainGlass = MakeGlass("Gain", 0x2FD08C), LossGlass = MakeGlass("Loss", 0xFF5E63),
+        SpentGlass = MakeGlass("Spent", 0xA9B2CC);
 
-    static readonly Material Nothing = new("Hole") { Queue = Material.Transparent, IsMask = true };
+    static readonly Material HoleMask = new("Hole") { Queue = Material.TransparentQueue, IsMask = true };
 
     static readonly MeshData
         Curb = Shape.Model(curb => curb.Paint(Palette.White).At(0, -0.15f, 0).Box(0.3f, 0.8f, CoursePlan.Length + 0.3f, 0.12f), stands: false),
@@ -17,23 +18,23 @@ static class CourseBuilder
 
     /// <param name="plan">What stands where.</param>
     /// <param name="events">Where all levels tell what becomes of them.</param>
-    public static Template<Level> Template(CoursePlan plan, LevelEvents events) => new(plan.Name, root =>
+    public static Template<Level> MakeTemplate(CoursePlan plan, LevelEvents events) => new(plan.Name, root =>
     {
-        var run = Walker.Build(root);
+        var run = CourseWalker.Build(root);
         // The doors ask for it as soon as they are made.
         GameManager.Instance.playerMovement = run.movement;
-        if (plan.IsSlide) Slide.Carry(root, run);
+        if (plan.IsSlide) SlideCarriage.Carry(root, run);
         AddGround(root, plan.Colour);
         AddBath(root);
         AddCurtain(root);
-        for (int i = 0; i < CoursePlan.Soaps; i++)
+        for (int i = 0; i < CoursePlan.SoapCount; i++)
         {
-            var (x, z) = CoursePlan.Soap(i);
-            CourseThings.Soap.Create(root, soap => soap.Object.LocalPosition = new(x, 0.5f, z));
+            var (x, z) = CoursePlan.PlaceOfSoap(i);
+            CourseProps.Soap.Create(root, soap => soap.Object.LocalPosition = new(x, 0.5f, z));
         }
         foreach (var pair in plan.Gates) AddGates(root, pair);
-        foreach (var (z, hazard) in plan.Hazards) CourseThings.AddHazard(root, hazard, z);
-        run.platform = Steps.Build(root, CoursePlan.Length);
+        foreach (var (z, hazard) in plan.Hazards) CourseProps.AddHazard(root, hazard, z);
+        run.platform = FinishSteps.Build(root, CoursePlan.Length);
         root.Add<ObstacleManager>(it => it.dontDestroy = false);
         return root.Add<Level>(level =>
         {
@@ -44,54 +45,55 @@ static class CourseBuilder
 
     static void AddGround(SceneObject root, uint colour)
     {
-        const float curb = 0.3f;
-        var middle = root.AddMarker("Ground", new(0, 0, CoursePlan.Length / 2));
+        const float curbWidth = 0.3f;
+        var middle = root.AddEmpty("Ground", new(0, 0, CoursePlan.Length / 2));
         middle.Add<WalkableFloor>(floor => floor.Size = new(CoursePlan.Width, CoursePlan.Length));
         const int plughole = CoursePlan.PlugholeRow, after = plughole + CoursePlan.PlugholeRows;
         AddTiles(0, plughole);
         AddPlughole(root, AddTiles(plughole, after));
         AddTiles(after, 40);
         foreach (int side in Sides.Both)
-            middle.Put(Curb, side * (CoursePlan.Width + curb) / 2, 0, 0, name: "Curb");
-        for (int i = 0; i < 3; i++) root.Put(Grounds.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Dyed(Palette.Clean);
+            middle.Put(Curb, side * (CoursePlan.Width + curbWidth) / 2, 0, 0, name: "Curb");
+        for (int i = 0; i < 3; i++) root.Put(FloorModels.Chevron, 0, 0, 1.6f + i * 1.1f, name: "Arrow").Tint(Palette.Clean);
 
         SceneObject AddTiles(int from, int to) =>
-            Grounds.LayTiles(root, -CoursePlan.Width / 2, from * Grounds.TileSize, 6, to - from, (x, z) =>
-                (MathF.Floor(x / Grounds.TileSize) + MathF.Floor(z / Grounds.TileSize)) % 2 == 0 ? colour : Palette.Mix(colour, Palette.White, 0.6f));
+            FloorModels.LayTiles(root, -CoursePlan.Width / 2, from * FloorModels.TileSize, 6, to - from, (x, z) =>
+                (MathF.Floor(x / FloorModels.TileSize) + MathF.Floor(z / FloorModels.TileSize)) % 2 == 0 ? colour
+                    : Palette.Mix(colour, Palette.White, 0.6f));
     }
 
     /// <summary>The mask keeps the floor from being drawn there, but not what lies deeper.</summary>
     static void AddPlughole(SceneObject root, SceneObject floor)
     {
-        var hole = root.AddMarker("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * Grounds.TileSize));
+        var hole = root.AddEmpty("Plughole", new(0, 0, (CoursePlan.PlugholeRow + CoursePlan.PlugholeRows / 2f) * FloorModels.TileSize));
         hole.Put(CourseModels.Drain, name: "Drain");
-        hole.Put(CourseModels.Hole, name: "Hole").WithMaterials(Nothing);
+        hole.Put(CourseModels.Hole, name: "Hole").SetMaterials(HoleMask);
         hole.Add<MaskObject>(mask => mask.ObjMasked = [floor]);
     }
 
     /// <summary>Foam along the lane, and farther out all that swims and flies.</summary>
     static void AddBath(SceneObject root)
     {
-        root.Put(Pool, 0, Water, CoursePlan.Length, name: "Water");
-        root.PutAt(TownModels.Duck, new(1.9f, Water, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
-        for (int i = 0; i < 7; i++) root.PutAt(CourseModels.Foam, new(i * 1.3f - 3.9f, Water, -1.4f - i % 2 * 0.5f), i * 50, 0.9f, "Foam");
+        root.Put(Pool, 0, WaterHeight, CoursePlan.Length, name: "Water");
+        root.PutAt(TownModels.Duck, new(1.9f, WaterHeight, -3.3f), 200, 2, "Duck").Add<Hovering>(duck => duck.TiltDegrees = 5);
+        for (int i = 0; i < 7; i++) root.PutAt(CourseModels.Foam, new(i * 1.3f - 3.9f, WaterHeight, -1.4f - i % 2 * 0.5f), i * 50, 0.9f, "Foam");
         for (int i = 0; i < 48; i++)
         {
             int side = i % 2 * 2 - 1;
             float z = i * 1.9f - 8;
-            root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), Water, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
-            var far = new Vector3(side * (8.5f + i * 37 % 9), Water, z);
-            if (i % 3 == 1) root.PutAt(TownModels.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.Tilt = 5);
+            root.PutAt(CourseModels.Foam, new(side * (4.9f + i * 7 % 3 * 0.3f), WaterHeight, z), i * 40, 0.9f + i * 5 % 4 * 0.16f, "Foam");
+            var far = new Vector3(side * (8.5f + i * 37 % 9), WaterHeight, z);
+            if (i % 3 == 1) root.PutAt(TownModels.Duck, far, i * 50, 2 + i % 4 * 0.6f, "Duck").Add<Hovering>(duck => duck.TiltDegrees = 5);
             else if (i % 3 == 2) root.PutAt(CourseModels.Foam, far, i * 40, 1 + i % 4 * 0.3f, "Foam");
             else
                 root.PutAt(CourseModels.Bubble, far + Vector3.UnitY * (i % 4), 0, 0.6f + i % 5 * 0.25f, "Bubble")
-                    .Add<Hovering>(bubble => bubble.Reach = 0.5f);
+                    .Add<Hovering>(bubble => bubble.BobHeight = 0.5f);
         }
     }
 
     static void AddCurtain(SceneObject root)
     {
-        var place = root.AddMarker("Curtain", new(0, 0, CoursePlan.Curtain));
+        var place = root.AddEmpty("Curtain", new(0, 0, CoursePlan.CurtainZ));
         place.Put(CourseModels.Rail, name: "Rail");
         place.Add<CurtainDoor>(door =>
         {
@@ -101,7 +103,7 @@ static class CourseBuilder
                 it.IsTrigger = true;
             });
             foreach (int side in Sides.Both)
-                door.curtains.Add(place.AddMarker("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
+                door.curtains.Add(place.AddEmpty("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
         });
         foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
     }
@@ -115,14 +117,14 @@ static class CourseBuilder
 
     static Door AddGate(SceneObject root, int side, float z, DoorItem item) => Scenes.Create("Gate", root, gate =>
     {
-        const float unit = 0.01f;
+        const float unitLength = 0.01f;
         gate.LocalPosition = new(side * CoursePlan.Width / 4, 0, z);
-        gate.Put(CourseModels.Gate, name: "Frame").WithMaterials(item.type == DoorType.Negative ? Rim(Palette.Red) : Rim(Palette.Green));
+        gate.Put(CourseModels.Gate, name: "Frame").SetMaterials(item.type == DoorType.Negative ? MakeRim(Palette.Red) : MakeRim(Palette.Green));
         var pane = gate.Put(CourseModels.Pane, name: "Pane");
-        var sign = gate.AddMarker("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
+        var sign = gate.AddEmpty("Sign", new(0, CourseModels.GateHeight / 2 + 0.1f, -0.12f), new(0, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new(300, 240);
-            panel.UnitLength = unit;
+            panel.UnitLength = unitLength;
         });
         gate.Add<BoxCollider>(box =>
         {
@@ -134,17 +136,17 @@ static class CourseBuilder
         {
             it.doorItem = item;
             it.objRenderer = pane.Find<MeshView>()!;
-            it.positiveMaterial = Gain;
-            it.negativeMaterial = Loss;
-            it.neutralMaterial = Spent;
-            it.operationText = Elements.Text(sign.Content, "", Style.Outlined(130, Style.Ink, 0.09f, 0.05f)).Fill(0, 50);
-            it.titleText = Elements.Text(sign.Content, "", Style.Outlined(44, Style.Ink)).AtFoot(0, 60);
+            it.positiveMaterial = GainGlass;
+            it.negativeMaterial = LossGlass;
+            it.neutralMaterial = SpentGlass;
+            it.operationText = Elements.AddText(sign.Content, "", Style.Outlined(130, Style.Ink, 0.09f, 0.05f)).Fill(0, 50);
+            it.titleText = Elements.AddText(sign.Content, "", Style.Outlined(44, Style.Ink)).AtFoot(0, 60);
         });
         door.UpdateVisuals();
         return door;
     });
 
-    static Material Rim(uint colour) => new("Gate") { Colour = colour };
+    static Material MakeRim(uint colour) => new("Gate") { Colour = colour };
 
-    static Material Glass(string name, uint colour) => new(name) { Colour = ((Rgba)colour).Fade(0.62f), Queue = Material.Transparent };
+    static Material MakeGlass(string name, uint colour) => new(name) { Colour = ((Rgba)colour).Fade(0.62f), Queue = Material.TransparentQueue };
 }

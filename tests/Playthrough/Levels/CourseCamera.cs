@@ -3,9 +3,9 @@ namespace Quenvar.Playthrough;
 /// <summary>Goes ahead of the walker and shows the whole width of the lane.</summary>
 sealed class CourseCamera : Component
 {
-    public const float Lens = 42;
+    public const float FieldOfViewDegrees = 42;
 
-    static readonly Vector3 Ahead = new(0, 0, 3.2f), Back = new(0, 10.5f, -10);
+    static readonly Vector3 AheadOffset = new(0, 0, 3.2f), CameraOffset = new(0, 10.5f, -10);
 
     public static void Create() => Scenes.Create("Course camera", build: made =>
     {
@@ -17,8 +17,8 @@ sealed class CourseCamera : Component
             it.Add<CameraShot>(shot =>
             {
                 shot.Follow = shot.LookAt = mark;
-                shot.FollowOffset = Back;
-                shot.FieldOfView = Lens;
+                shot.FollowOffset = CameraOffset;
+                shot.FieldOfView = FieldOfViewDegrees;
                 shot.Priority = 1;
                 shot.Correct = eye => Fit(eye, mark);
             });
@@ -28,14 +28,14 @@ sealed class CourseCamera : Component
     /// <summary>For levels in which one is carried: goes along, but never aside.</summary>
     public static void KeepToMiddle(SceneObject level, SceneObject walker) => Scenes.Create("View", level, made =>
     {
-        made.LocalEulerAngles = new(MathF.Atan2(Back.Y, -Back.Z) / Angles.ToRadians, 0, 0);
+        made.LocalEulerAngles = new(MathF.Atan2(CameraOffset.Y, -CameraOffset.Z) / Angles.ToRadians, 0, 0);
         made.Add<CameraShot>(shot =>
         {
             shot.Follow = walker;
-            shot.FollowOffset = Back + Ahead;
-            shot.FieldOfView = Lens;
+            shot.FollowOffset = CameraOffset + AheadOffset;
+            shot.FieldOfView = FieldOfViewDegrees;
             shot.Priority = 2;
-            shot.Correct = eye => Fit(eye - Ahead, walker) + Ahead;
+            shot.Correct = eye => Fit(eye - AheadOffset, walker) + AheadOffset;
         });
         made.Add<ClampedFollower>();
     });
@@ -43,8 +43,8 @@ sealed class CourseCamera : Component
     /// <summary>Steps back until the lane fits between the sides of the window.</summary>
     public static Vector3 Fit(Vector3 eye, SceneObject goal)
     {
-        const float nearest = 0.84f, widthShare = 0.74f;
-        return goal.Position + (eye - goal.Position) * MathF.Max(nearest, widthShare * Screen.Height / Screen.Width);
+        const float leastScale = 0.84f, widthShare = 0.74f;
+        return goal.Position + (eye - goal.Position) * MathF.Max(leastScale, widthShare * Screen.Height / Screen.Width);
     }
 
     /// <summary>Each level has its own walker.</summary>
@@ -53,6 +53,6 @@ sealed class CourseCamera : Component
         var level = LevelManager.Instance.CurrentLevel;
         if (!level || !level.player) return;
         var walker = level.player.Position;
-        Position = Ahead + new Vector3(walker.X * 0.25f, 0, walker.Z);
+        Position = AheadOffset + new Vector3(walker.X * 0.25f, 0, walker.Z);
     }
 }

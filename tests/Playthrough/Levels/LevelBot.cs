@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 sealed class LevelBot : Bot
 {
     /// <summary>How far along the lane hazards reach, where in it they don't, and how far aside a cart must be.</summary>
-    const float BarReach = 3, Reach = 1.7f, Rim = 3.1f, CartIsAside = 1.9f;
+    const float BarReach = 3, HazardReach = 1.7f, RimX = 3.1f, CartAsideDistance = 1.9f;
 
     Level? _counted;
     int _finished, _failed, _best;
@@ -18,7 +18,7 @@ sealed class LevelBot : Bot
         var level = LevelManager.Instance ? LevelManager.Instance.CurrentLevel : null;
         if (!level || !level.player || hands.IsTapping) return;
         if (level.state is Level.State.Succeed or Level.State.Failed) Leave(hands, level);
-        else if (!level.IsFinished) Walk(hands, level.player.Object, Goal(level.player.Position));
+        else if (!level.IsFinished) Walk(hands, level.player.Object, FindGoal(level.player.Position));
     }
 
     void Leave(PlayerHands hands, Level level)
@@ -31,38 +31,38 @@ sealed class LevelBot : Bot
             else
             {
                 _finished++;
-                _best = Math.Max(_best, level.player!.Find<CourseRun>()!.Reached!.score);
+                _best = Math.Max(_best, level.player!.Find<CourseRules>()!.ReachedStep!.score);
             }
         }
         hands.Tap(isWon ? "SucceededButton" : "FailedButton");
     }
 
     /// <summary>Past a hazard along the rim of the lane; past a cart when that is at the other side.</summary>
-    static Vector3 Goal(Vector3 here)
+    static Vector3 FindGoal(Vector3 here)
     {
         foreach (var obstacle in ObstacleManager.Instance.obstacles)
         {
             float ahead = obstacle.Position.Z - here.Z, across = obstacle.model.Position.X;
-            float reach = obstacle.type == Obstacle.Type.Rotating ? BarReach : Reach;
+            float reach = obstacle.type == Obstacle.Type.Rotating ? BarReach : HazardReach;
             if (ahead < -reach || ahead > reach + 1.5f) continue;
             bool isCart = obstacle.type == Obstacle.Type.Moving;
             if (isCart && ahead < reach - 0.3f) return here + Vector3.UnitZ;
-            if (isCart && MathF.Abs(across) < CartIsAside) return here with { Z = MathF.Min(here.Z + 1, obstacle.Position.Z - reach) };
-            float side = isCart ? -MathF.Sign(across) * CartIsAside : -Rim;
+            if (isCart && MathF.Abs(across) < CartAsideDistance) return here with { Z = MathF.Min(here.Z + 1, obstacle.Position.Z - reach) };
+            float side = isCart ? -MathF.Sign(across) * CartAsideDistance : -RimX;
             bool isAside = MathF.Abs(here.X - side) < 0.3f;
             return new(side, 0, isAside || ahead > reach ? here.Z + 1 : here.Z);
         }
-        return Ahead(here);
+        return FindNextSoapOrGate(here);
     }
 
     /// <summary>The next piece of soap or the better gate, whatever comes first.</summary>
-    static Vector3 Ahead(Vector3 here)
+    static Vector3 FindNextSoapOrGate(Vector3 here)
     {
         var goal = new Vector3(0, 0, here.Z + 3);
         float nearest = float.MaxValue;
         foreach (var soap in Scenes.FindAll<Collectible>()) Consider(soap.Position);
         foreach (var gate in Scenes.FindAll<Door>())
-            if (!gate.isTriggered && gate.neighbourDoors.TrueForAll(other => Worth(gate) >= Worth(other))) Consider(gate.Position);
+            if (!gate.isTriggered && gate.neighbourDoors.TrueForAll(other => CountAfter(gate) >= CountAfter(other))) Consider(gate.Position);
         return goal;
 
         void Consider(Vector3 place)
@@ -73,7 +73,7 @@ sealed class LevelBot : Bot
         }
     }
 
-    static float Worth(Door gate)
+    static float CountAfter(Door gate)
     {
         float count = CollectibleManager.Instance.GetCollectibleType1Amount(), value = gate.CalculateValue(count);
         return gate.doorItem.operation switch

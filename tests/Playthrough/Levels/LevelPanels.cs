@@ -15,18 +15,19 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     public static LevelPanels Create()
     {
-        var layer = Elements.Layer("Levels", Windows.HudOrder + 1).Object;
+        var layer = Elements.AddLayer("Levels", Windows.HudSortingOrder + 1).Object;
         var bar = AddBar(layer);
         var (won, wonSheet, wonButton) = AddPanel<LevelSucceededPanel>("Succeeded", "WELL DONE!", Style.Green, "NEXT LEVEL");
-        won.levelText = Elements.Text(wonSheet, "", Style.Heading).AtHead(176, 60);
+        won.levelText = Elements.AddText(wonSheet, "", Style.Heading).AtHead(176, 60);
         wonButton.onClick.Add(won.NextButtonTapped);
-        var score = Elements.Text(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
+        var score = Elements.AddText(wonSheet, "", Style.Outlined(140, Style.Ink, 0.07f, 0.05f)).AtHead(20, 160);
         var (lost, lostSheet, lostButton) = AddPanel<LevelFailedPanel>("Failed", "WATCH OUT!", Style.Red, "TRY AGAIN");
-        lost.levelText = Elements.Text(lostSheet, "", Style.Heading).AtHead(90, 80);
+        lost.levelText = Elements.AddText(lostSheet, "", Style.Heading).AtHead(90, 80);
         lostButton.onClick.Add(lost.TryAgainButtonTapped);
-        var hint = Elements.Holder(layer, "Tutorial").Place(Anchor.Bottom, 0, 260, 900, 160);
-        Elements.Text(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
-        var lives = Elements.Text(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top)).Place(Anchor.TopLeft, 340, -170, 300, 70);
+        var hint = Elements.AddHolder(layer, "Tutorial").Place(Anchor.Bottom, 0, 260, 900, 160);
+        Elements.AddText(hint.Object, "DRAG TO WALK", Style.Outlined(84, Style.Ink, 0.08f, 0.05f)).Fill();
+        var lives = Elements.AddText(layer, "", Style.Outlined(56, Style.Ink, 0.1f, 0.05f).In(Style.Red.Top))
+            .Place(Anchor.TopLeft, 340, -170, 300, 70);
         return layer.Add<LevelPanels>(it =>
         {
             it.lives = lives;
@@ -52,7 +53,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     public void OnLevelSuccess()
     {
-        var step = LevelManager.Instance.CurrentLevel!.player!.Find<CourseRun>()!.Reached!;
+        var step = LevelManager.Instance.CurrentLevel!.player!.Find<CourseRules>()!.ReachedStep!;
         score.Text = $"{step.score}{step.scoreSuffix}";
         score.Colour = step.color;
         succeeded.UpdateLevelText($"Level {LevelManager.Instance.DisplayLevelIndex}");
@@ -80,8 +81,8 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     static LevelProgressBar AddBar(SceneObject layer)
     {
-        var place = Elements.Holder(layer, "Progress").Place(Anchor.TopLeft, 340, -90, 560, 90);
-        var slider = Inputs.Slider(place.Object, Style.Green).Place(Anchor.Middle, 0, 0, 440, 44);
+        var place = Elements.AddHolder(layer, "Progress").Place(Anchor.TopLeft, 340, -90, 560, 90);
+        var slider = InputElements.AddSlider(place.Object, Style.Green).Place(Anchor.Middle, 0, 0, 440, 44);
         slider.Object.Add<UiGroup>(group => group.TakesPointer = false);
         UiText left = AddNumber(-1), right = AddNumber(1);
         return place.Object.Add<LevelProgressBar>(it =>
@@ -94,20 +95,20 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
         UiText AddNumber(int side)
         {
             var tone = side < 0 ? Style.Blue : Style.Yellow;
-            var disc = Elements.Box(place.Object, (tone.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Number")
+            var disc = Elements.AddBox(place.Object, (tone.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Number")
                 .Place(Anchor.Middle, side * 250, 0, 88, 92);
-            return Elements.Text(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
+            return Elements.AddText(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
         }
     }
 
     /// <summary>Leaves the upper half of the window to whoever is cheering there.</summary>
     static (T Panel, SceneObject Body, UiButton Button) AddPanel<T>(string name, string title, Tone tone, string caption) where T : Panel, new()
     {
-        var layer = Elements.Layer(name, Windows.PopupOrder).Object;
-        var sheet = Panels.Sheet(layer, title, tone, 860, 560);
+        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder).Object;
+        var sheet = Panels.AddSheet(layer, title, tone, 860, 560);
         sheet.Sheet.Place(Anchor.Bottom, 0, 330, 860, 560);
         sheet.Close.Object.Active = false;
-        var button = Buttons.Labelled(sheet.Body.Object, Style.Green, caption);
+        var button = Buttons.AddLabelled(sheet.Body.Object, Style.Green, caption);
         button.Ground.Place(Anchor.Bottom, 0, 90, 480, 136);
         layer.Active = false;
         return (layer.Add<T>(), sheet.Body.Object, button.Control.Named(name + "Button"));

@@ -10,39 +10,40 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class HeadlessRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8, Pauses = 6;
-    const float Frame = 1 / 60f;
+    const int PictureCount = 8, CompilePauseCount = 6;
+    const float FrameSeconds = 1 / 60f;
 
     public int Play()
     {
-        using var figures = new Figures();
-        using var world = new HeadlessWorld(Frame, options.Seed, options.Home) { IsStrict = false };
-        StillView.Keep(options.View);
-        using var camera = options.Pictures is null ? null : new OffscreenCamera(options.Size);
-        using var mixdown = options.Sound is null ? null : new Mixdown(options.Sound);
-        if (mixdown is not null) Audio.Device = mixdown;
+        using var figures = new FigureTable();
+        using var world = new HeadlessWorld(FrameSeconds, options.Seed, options.GameFolder) { IsStrict = false };
+        FixedCamera.Keep(options.CameraPlace);
+        using var camera = options.PictureFolder is null ? null : new OffscreenCamera(options.WindowSize);
+        using var recording = options.SoundFile is null ? null : new SoundRecording(options.SoundFile);
+        if (recording is not null) Audio.Device = recording;
         var bot = exhibit.MakeBot();
         exhibit.Start();
-        int frames = (int)((options.Minutes ?? exhibit.Minutes) * 60 / Frame), first = frames / 2, taken = 0;
+        int frames = (int)((options.Minutes ?? exhibit.Minutes) * 60 / FrameSeconds), firstMeasuredFrame = frames / 2, picturesTaken = 0;
         var (time, bytes) = (TimeSpan.Zero, 0L);
         for (int frame = 1; frame <= frames; frame++)
         {
-            if (frame < first && frame % (first / Pauses + 1) == 0) LetCompile();
+            if (frame < firstMeasuredFrame && frame % (firstMeasuredFrame / CompilePauseCount + 1) == 0) LetCompile();
             bot.Play(world);
             var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
             world.Step();
-            if (frame > first) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
-            if (options.Every is { } every && frame % (int)(every * 60 / Frame) == 0) figures.PrintSoFar(MathF.Round(frame * Frame) / 60, bot);
-            if (camera is not null && frame * (long)Pictures / frames > taken)
-                camera.Take(Path.Combine(options.Pictures!, $"{exhibit.Name}-{++taken}.png"));
+            if (frame > firstMeasuredFrame) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
+            if (options.MinutesBetweenFigures is { } every && frame % (int)(every * 60 / FrameSeconds) == 0)
+                figures.PrintSoFar(MathF.Round(frame * FrameSeconds) / 60, bot);
+            if (camera is not null && frame * (long)PictureCount / frames > picturesTaken)
+                camera.TakePicture(Path.Combine(options.PictureFolder!, $"{exhibit.Name}-{++picturesTaken}.png"));
         }
-        double mean = time.TotalMilliseconds / (frames - first);
+        double mean = time.TotalMilliseconds / (frames - firstMeasuredFrame);
         figures.Add("frame_ms", mean);
-        figures.Add("bytes_per_frame", (double)bytes / (frames - first));
-        figures.Add("speed", Frame * 1000 / mean);
+        figures.Add("bytes_per_frame", (double)bytes / (frames - firstMeasuredFrame));
+        figures.Add("speed", FrameSeconds * 1000 / mean);
         figures.Add(bot);
-        if (mixdown is not null)
-            foreach (var (name, value) in mixdown.Figures) figures.Add(name, value);
+        if (recording is not null)
+            foreach (var (name, value) in recording.Figures) figures.Add(name, value);
         return figures.Print();
     }
 

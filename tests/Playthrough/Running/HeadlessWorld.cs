@@ -6,17 +6,17 @@ namespace Quenvar.Playthrough;
 /// </summary>
 public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
 {
-    readonly float _frame;
+    readonly float _frameSeconds;
     readonly string _folder;
     readonly bool _ownsFolder;
     readonly List<string> _expected = [];
     readonly List<LogLine> _errors = [];
 
     /// <param name="folder">Where the game keeps its data; a new empty folder that goes with the world unless given.</param>
-    public HeadlessWorld(float frame = 1 / 60f, int seed = 1, string? folder = null)
+    public HeadlessWorld(float frameSeconds = 1 / 60f, int seed = 1, string? folder = null)
     {
-        _frame = frame;
-        Log.OnLine += Check;
+        _frameSeconds = frameSeconds;
+        Log.OnLine += NoteError;
         EngineModules.Install();
         Statics.ResetAll();
         _folder = folder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
@@ -52,14 +52,14 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         MainThread.TakeOverThread(); // a test runner puts its own context here, and would wait for ever for what is under way at the end
         for (int i = 0; i < frames; i++)
         {
-            Seconds += _frame;
-            Now = Now.AddSeconds(_frame);
+            Seconds += _frameSeconds;
+            Now = Now.AddSeconds(_frameSeconds);
             FrameLoop.RunFrame();
             Server?.WaitForNetwork();
         }
     }
 
-    public void Run(float seconds) => Step((int)MathF.Round(seconds / _frame));
+    public void Run(float seconds) => Step((int)MathF.Round(seconds / _frameSeconds));
 
     /// <summary>Runs until something is so; false if that takes longer than the given time.</summary>
     public bool RunUntil(Func<bool> condition, float seconds)
@@ -72,11 +72,11 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     /// <summary>Lets time pass while the window is minimised: only the wall clock moves.</summary>
     public void Minimise(float seconds)
     {
-        App.SetPaused(true);
+        App.SetMinimised(true);
         Seconds += seconds;
         Now = Now.AddSeconds(seconds);
         Clock.Skip();
-        App.SetPaused(false);
+        App.SetMinimised(false);
         App.SetFocus(true);
     }
 
@@ -88,12 +88,12 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     };
 
     /// <summary>Announces an error whose text contains this; without it the world fails at its end.</summary>
-    public void Expect(string error) => _expected.Add(error);
+    public void ExpectError(string error) => _expected.Add(error);
 
     public void Dispose()
     {
         App.Close();
-        Log.OnLine -= Check;
+        Log.OnLine -= NoteError;
         Statics.ResetAll();
         if (_ownsFolder) Directory.Delete(_folder, true);
         if (!IsStrict) return;
@@ -105,7 +105,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
             + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Details}")));
     }
 
-    void Check(LogLine line)
+    void NoteError(LogLine line)
     {
         if (line.Level < LogLevel.Error) return;
         lock (_errors) _errors.Add(line);

@@ -13,12 +13,12 @@ public sealed record HeardRequest(string Method, string Path, IReadOnlyDictionar
 /// </summary>
 public sealed class LoopbackServer : IDisposable
 {
-    const int LongestWait = 30_000;
+    const int MostWaitMilliseconds = 30_000;
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Func<HeardRequest, string?> _answer;
     readonly Lock _gate = new();
-    int _held;
+    int _heldRequests;
 
     public LoopbackServer(Func<HeardRequest, string?> answer)
     {
@@ -34,13 +34,14 @@ public sealed class LoopbackServer : IDisposable
     public bool IsDown { get; set; }
 
     /// <summary>A whole answer. Any other text is sent as it stands, so that a server can talk nonsense.</summary>
-    public static string Reply(string body, int status = 200) =>
+    public static string MakeReply(string body, int status = 200) =>
         $"HTTP/1.1 {status} Status\r\nContent-Length: {Encoding.UTF8.GetByteCount(body)}\r\nConnection: close\r\n\r\n{body}";
 
     /// <summary>Waits until the network has nothing left to do but what is held here: the game's time runs ahead of it.</summary>
     public void WaitForNetwork()
     {
-        if (Web.RequestsUnderway == 0 || SpinWait.SpinUntil(() => Web.RequestsUnderway <= Volatile.Read(ref _held), LongestWait)) return;
+        if (Web.RequestsUnderway == 0 || SpinWait.SpinUntil(() => Web.RequestsUnderway <= Volatile.Read(ref _heldRequests), MostWaitMilliseconds))
+            return;
         throw new TimeoutException("A request has no end.");
     }
 
@@ -72,9 +73,9 @@ public sealed class LoopbackServer : IDisposable
 
     async Task Hold(NetworkStream stream)
     {
-        Interlocked.Increment(ref _held);
+        Interlocked.Increment(ref _heldRequests);
         try { await stream.CopyToAsync(Stream.Null); }
-        finally { Interlocked.Decrement(ref _held); }
+        finally { Interlocked.Decrement(ref _heldRequests); }
     }
 
     static async Task<HeardRequest?> Read(NetworkStream stream)

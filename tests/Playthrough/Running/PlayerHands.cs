@@ -7,7 +7,7 @@ public class PlayerHands : IInputDevice
     const int TapFrames = 2;
 
     InputState _input;
-    int _tapLeft;
+    int _tapFramesLeft;
 
     /// <summary>Direction of the player's stick, held until changed.</summary>
     public Vector2 Stick
@@ -16,7 +16,7 @@ public class PlayerHands : IInputDevice
         set => _input.Gamepad = value;
     }
 
-    public bool IsTapping => _tapLeft > 0;
+    public bool IsTapping => _tapFramesLeft > 0;
 
     public void HoldPointer(Vector2 pixels)
     {
@@ -32,7 +32,7 @@ public class PlayerHands : IInputDevice
     public void Tap(Vector2 pixels)
     {
         HoldPointer(pixels);
-        _tapLeft = TapFrames + 1;
+        _tapFramesLeft = TapFrames + 1;
     }
 
     /// <summary>Taps the middle of an interface element; false if there is none of that name on screen.</summary>
@@ -50,7 +50,7 @@ public class PlayerHands : IInputDevice
 
     public InputState Read()
     {
-        if (_tapLeft > 0 && --_tapLeft == 0) ReleasePointer();
+        if (_tapFramesLeft > 0 && --_tapFramesLeft == 0) ReleasePointer();
         var read = _input;
         _input.Typed = null;
         return read;

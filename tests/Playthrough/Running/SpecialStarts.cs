@@ -10,17 +10,17 @@ static class SpecialStarts
     /// <summary>There is none at that address.</summary>
     public static void StartWithServer() => StartWith("""{"zandrel":{"address":"http://localhost:9"}}""");
 
-    public static void StartWithoutCards()
+    public static void StartSkippingAds()
     {
         GameProgram.Start();
         AdsManager.isSkippingRewardedAd = true;
     }
 
-    public static void StartLocked()
+    public static void StartWithUnreadableSaves()
     {
         // The screen names their file.
         GameProgram.Prepare();
-        Scenes.LoadInstead("locked", LockedScene.Build);
+        Scenes.LoadInstead("locked", UnreadableSaveScene.Build);
     }
 
     static void StartWith(string settings)

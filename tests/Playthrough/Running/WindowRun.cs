@@ -9,56 +9,57 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class WindowRun(Exhibit exhibit, Options options)
 {
-    const int Pictures = 8;
+    const int PictureCount = 8;
 
     public int Play()
     {
-        using var figures = new Figures();
-        string home = options.Home ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
+        using var figures = new FigureTable();
+        string home = options.GameFolder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
         Folders.Data = home;
         EngineModules.Install();
-        StillView.Keep(options.View);
+        FixedCamera.Keep(options.CameraPlace);
         GameRandom.Seed(options.Seed);
         Wiring.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
-        int frames = 0, taken = 0;
-        double worst = 0, last = 0;
+        int frames = 0, picturesTaken = 0;
+        double longestFrameSeconds = 0, lastFrameTime = 0;
         var clock = new Stopwatch();
-        var worstFrames = new WorstFrames(options.Worst);
-        var half = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
+        var longestFrames = new LongestFrames(options.LongestFrameCount);
+        var halfway = (Frames: 0, Time: 0.0, Work: TimeSpan.Zero);
         bool isBotDone = false;
-        using (var program = new DesktopProgram(RenderQuality.Normal, options.Play ? null : hands, options.Size))
+        using (var program = new DesktopProgram(RenderQuality.Normal, options.IsPlayedByPerson ? null : hands, options.WindowSize))
         {
             exhibit.Start();
             program.Run(() =>
             {
                 if (frames++ == 0) clock.Start();
-                double now = clock.Elapsed.TotalSeconds, length = options.Play ? double.PositiveInfinity : (options.Minutes ?? 1) * 60;
-                worst = Math.Max(worst, now - last);
-                last = now;
-                worstFrames.Note(now);
-                if (half.Frames == 0 && now >= length / 2) half = (frames, now, Environment.CpuUsage.TotalTime);
-                if (options.Pictures is not null && now * Pictures / length > taken)
-                    DesktopProgram.SavePicture(Path.Combine(options.Pictures, $"{exhibit.Name}-{++taken}.png"));
+                double now = clock.Elapsed.TotalSeconds,
+                    runSeconds = options.IsPlayedByPerson ? double.PositiveInfinity : (options.Minutes ?? 1) * 60;
+                longestFrameSeconds = Math.Max(longestFrameSeconds, now - lastFrameTime);
+                lastFrameTime = now;
+                longestFrames.Note(now);
+                if (halfway.Frames == 0 && now >= runSeconds / 2) halfway = (frames, now, Environment.CpuUsage.TotalTime);
+                if (options.PictureFolder is not null && now * PictureCount / runSeconds > picturesTaken)
+                    DesktopProgram.SavePicture(Path.Combine(options.PictureFolder, $"{exhibit.Name}-{++picturesTaken}.png"));
                 if (!isBotDone) bot.Play(hands);
-                if (options.Play)
+                if (options.IsPlayedByPerson)
                 {
                     hands.Read(); // nobody else does, and a tap lasts until then
-                    isBotDone |= Input.Active && bot.HasSetOut;
+                    isBotDone |= Input.IsPlayerActive && bot.HasSetOut;
                 }
-                if (now < length) return;
+                if (now < runSeconds) return;
                 figures.Add(bot);
                 program.Quit();
             });
             figures.Add("triangles", program.Triangles);
             figures.Add("frame_work_ms",
-                (Environment.CpuUsage.TotalTime - half.Work).TotalMilliseconds / (frames - half.Frames)); // of all cores together
+                (Environment.CpuUsage.TotalTime - halfway.Work).TotalMilliseconds / (frames - halfway.Frames)); // of all cores together
         }
-        figures.Add("fps", (frames - half.Frames) / (last - half.Time));
-        figures.Add("worst_frame_ms", worst * 1000);
-        if (options.Home is null) Directory.Delete(home, true);
-        worstFrames.Print();
+        figures.Add("fps", (frames - halfway.Frames) / (lastFrameTime - halfway.Time));
+        figures.Add("worst_frame_ms", longestFrameSeconds * 1000);
+        if (options.GameFolder is null) Directory.Delete(home, true);
+        longestFrames.Print();
         return figures.Print();
     }
 }

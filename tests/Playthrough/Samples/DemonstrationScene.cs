@@ -5,9 +5,9 @@ namespace Quenvar.Playthrough;
 /// <summary>Builds the demonstration screen: rows as buttons in two columns, the log below them.</summary>
 static class DemonstrationScene
 {
-    public const float Width = 1040, Height = 1800, Drop = 30;
+    public const float Width = 1040, Height = 1800, DistanceBelowMiddle = 30;
 
-    const float LogTop = 700, ButtonHeight = 92, Gap = 12;
+    const float LogTopHeight = 700, ButtonHeight = 92, Gap = 12;
 
     static readonly TextStyle ButtonText = Style.Heading.At(30), LogText = new(26, Style.Ink);
 
@@ -17,7 +17,7 @@ static class DemonstrationScene
         {
             text.Size = LogText.Size;
             text.Look = LogText.Look;
-            text.Align = Align.Left;
+            text.Align = TextAlignment.Left;
             text.Wraps = true;
         });
         return made.Add<RowLabel>();
@@ -26,9 +26,9 @@ static class DemonstrationScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         AddSky();
-        var layer = Elements.Layer("Demonstration", 0).Object;
-        var sheet = Panels.Sheet(layer, "SERVICES", Style.Blue, Width, Height);
-        sheet.Sheet.Rect.AnchoredPosition = new(0, -Drop);
+        var layer = Elements.AddLayer("Demonstration", 0).Object;
+        var sheet = Panels.AddSheet(layer, "SERVICES", Style.Blue, Width, Height);
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -DistanceBelowMiddle);
         sheet.Close.Object.Active = false;
         Scenes.Create("ZandrelExample", layer, made => made.Add<ZandrelExample>(screen =>
         {
@@ -40,18 +40,18 @@ static class DemonstrationScene
     }
 
     /// <summary>What lies behind both screens.</summary>
-    static void AddSky() => SplashPicture.CreateSky("Sky", null).Find<UiCanvas>()!.SortingOrder = -1;
+    static void AddSky() => SplashPicture.AddSky("Sky", null).Find<UiCanvas>()!.SortingOrder = -1;
 
     static void AddRows(SceneObject body, ZandrelExample screen)
     {
-        var column = Elements.Part<UiColumn>(body, "Rows", it =>
+        var column = Elements.AddPart<UiColumn>(body, "Rows", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
         }).AtHead(0, 10 * (ButtonHeight + Gap));
         var line = AddLine(column.Object);
         screen.testBridge = AddRow(line, "TestBridge", "Ask the bridge", Style.White);
-        var field = Inputs.Field(line, "for an echo", 40);
+        var field = InputElements.AddField(line, "for an echo", 40);
         field.Field.ShownText!.Fill(34, 0, 20);
         screen.testBridge.inputField = field.Field;
 
@@ -87,7 +87,7 @@ static class DemonstrationScene
 
     static SceneObject AddLine(SceneObject column)
     {
-        var line = Elements.Part<UiRow>(column, "Line", it =>
+        var line = Elements.AddPart<UiRow>(column, "Line", it =>
         {
             it.Spacing = Gap;
             it.Widths = ChildSize.Fill;
@@ -99,9 +99,9 @@ static class DemonstrationScene
 
     static Row AddRow(SceneObject line, string name, string caption, Tone tone)
     {
-        var parts = Buttons.Plain(line, tone, 28, name);
+        var parts = Buttons.AddPlain(line, tone, 28, name);
         var look = tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip);
-        var text = Elements.Text(parts.Face.Object, caption, look).Fill(16, 0, 16);
+        var text = Elements.AddText(parts.Face.Object, caption, look).Fill(16, 0, 16);
         var row = parts.Control.Object.Add<Row>(it =>
         {
             it.rowLabel = text.Object.Add<RowLabel>();
@@ -113,9 +113,9 @@ static class DemonstrationScene
 
     static void AddLog(SceneObject body, ZandrelExample screen)
     {
-        const float belowBody = (1920 - Height) / 2 - Drop + 40;
-        var well = Elements.Well(body).AtFoot(0, LogTop - belowBody);
-        var list = Panels.List(well.Object, 10);
+        const float belowBody = (1920 - Height) / 2 - DistanceBelowMiddle + 40;
+        var well = Elements.AddWell(body).AtFoot(0, LogTopHeight - belowBody);
+        var list = Panels.AddList(well.Object, 10);
         list.Column.Heights = ChildSize.Fit;
         screen.logScrollRect = list.Scroll.Fill(20, 10, 20, 10);
         screen.logsParent = list.Column.Object;
@@ -124,12 +124,12 @@ static class DemonstrationScene
 
     static void AddLoading(ZandrelExample screen)
     {
-        var layer = Elements.Layer("Loading", 100).Object;
-        Panels.Shade(layer);
-        var gauge = Gauges.Loading(layer, Style.Yellow);
+        var layer = Elements.AddLayer("Loading", 100).Object;
+        Panels.AddShade(layer);
+        var gauge = Gauges.AddLoadingBar(layer, Style.Yellow);
         gauge.Ground.Place(Anchor.Middle, 0, 0, 784, 100);
         screen.loadingContent = layer;
         screen.loadingImage = gauge.Fill;
-        screen.loadingText = Elements.Text(layer, "", Style.Outlined(42, Style.Ink)).Place(Anchor.Middle, 0, -110, 900, 60);
+        screen.loadingText = Elements.AddText(layer, "", Style.Outlined(42, Style.Ink)).Place(Anchor.Middle, 0, -110, 900, 60);
     }
 }

@@ -5,14 +5,14 @@ namespace Quenvar.Playthrough;
 /// <summary>What the lists of the game server's screen are made of.</summary>
 static class GameServerCells
 {
-    public const float FaceSide = 300;
+    public const float AvatarWidth = 300;
 
-    const float Rim = 24, ButtonsWidth = 210, ButtonHeight = 68, TitleHeight = 48, LineHeight = 34;
+    const float RimWidth = 24, ButtonsWidth = 210, ButtonHeight = 68, TitleHeight = 48, LineHeight = 34;
 
-    static readonly TextStyle Small = Style.Small.At(25);
+    static readonly TextStyle SmallText = Style.Small.At(25);
 
     /// <summary>Behind faces.</summary>
-    static readonly BoxLook Light = new(0xE6F5FF, 0xC2E4FF, Rgba.White);
+    static readonly BoxLook AvatarGround = new(0xE6F5FF, 0xC2E4FF, Rgba.White);
 
     public static readonly Template<Component> Leaderboard = new("LeaderboardCell", made =>
     {
@@ -63,30 +63,30 @@ static class GameServerCells
     {
         const float face = 92;
         var card = Card(made, 120);
-        var plate = Elements.Box(card, Light with { Radius = Style.PillRadius }, "Plate").Place(Anchor.Left, 190, 3, face, face);
+        var plate = Elements.AddBox(card, AvatarGround with { Radius = Style.PillRadius }, "Plate").Place(Anchor.Left, 190, 3, face, face);
         return made.Add<LeaderboardRecordCell>(it =>
         {
-            it.txtRank = Elements.Text(card, "", Style.Heading).Place(Anchor.Left, 76, 3, 110, 60);
-            it.txtUsername = Elements.Text(card, "", Style.Heading.At(42), Align.Left).Fill(260, Style.CardLipHeight, 260);
-            it.txtScore = Elements.Text(card, "", Style.Heading.At(42), Align.Right).Place(Anchor.Right, -140, 3, 220, 60);
-            it.imageAvatar = Elements.Icon(plate.Object, null).Fill(4, 4, 4, 4);
+            it.txtRank = Elements.AddText(card, "", Style.Heading).Place(Anchor.Left, 76, 3, 110, 60);
+            it.txtUsername = Elements.AddText(card, "", Style.Heading.At(42), TextAlignment.Left).Fill(260, Style.CardLipHeight, 260);
+            it.txtScore = Elements.AddText(card, "", Style.Heading.At(42), TextAlignment.Right).Place(Anchor.Right, -140, 3, 220, 60);
+            it.imageAvatar = Elements.AddIcon(plate.Object, null).Fill(4, 4, 4, 4);
         });
     });
 
     public static readonly Template<Component> Avatar = new("AvatarCell", made =>
     {
-        made.Add<UiRect>().Size = new(FaceSide);
-        var frame = Elements.Box(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
+        made.Add<UiRect>().Size = new(AvatarWidth);
+        var frame = Elements.AddBox(made, new BoxLook(Rgba.White) { Radius = Style.CardRadius }, "Frame").Fill();
         frame.Colour = Style.Line;
         frame.TakesPointer = true;
-        var ground = Elements.Box(frame.Object, Light with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
-        var tick = Elements.Box(frame.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Tick")
+        var ground = Elements.AddBox(frame.Object, AvatarGround with { Radius = Style.WellRadius }, "Ground").Fill(12, 12, 12, 12);
+        var tick = Elements.AddBox(frame.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Tick")
             .Place(Anchor.BottomRight, -38, 38, 64, 64);
         tick.Colour = Style.Green.Bottom;
-        Elements.Text(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
+        Elements.AddText(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
         return made.Add<AvatarCell>(it =>
         {
-            it.avatar = Elements.Icon(ground.Object, null).Fill(6, 6, 6, 6);
+            it.avatar = Elements.AddIcon(ground.Object, null).Fill(6, 6, 6, 6);
             it.frame = frame;
             it.tick = tick;
             it.selectButton = frame.Object.Add<UiButton>();
@@ -96,26 +96,26 @@ static class GameServerCells
     static SceneObject Card(SceneObject made, float height)
     {
         made.Add<UiRect>().Height = height;
-        return Elements.Card(made).Fill().Object;
+        return Elements.AddCard(made).Fill().Object;
     }
 
-    static UiText Title(SceneObject card) => Place(Elements.Text(card, "", Style.Heading, Align.Left), 14, TitleHeight);
+    static UiText Title(SceneObject card) => Place(Elements.AddText(card, "", Style.Heading, TextAlignment.Left), 14, TitleHeight);
 
     static UiText Line(SceneObject card, int number) =>
-        Place(Elements.Text(card, "", Small, Align.Left), 14 + TitleHeight + 4 + number * LineHeight, LineHeight);
+        Place(Elements.AddText(card, "", SmallText, TextAlignment.Left), 14 + TitleHeight + 4 + number * LineHeight, LineHeight);
 
     static UiText Place(UiText text, float below, float height)
     {
-        text.AtHead(below, height, Rim);
-        text.Rect.OffsetMax = text.Rect.OffsetMax with { X = -ButtonsWidth - 2 * Rim };
+        text.AtHead(below, height, RimWidth);
+        text.Rect.OffsetMax = text.Rect.OffsetMax with { X = -ButtonsWidth - 2 * RimWidth };
         return text;
     }
 
     static UiButton Button(SceneObject card, int number, Tone tone, string caption, Action press)
     {
-        var button = Buttons.Labelled(card, tone, caption, size: 28);
+        var button = Buttons.AddLabelled(card, tone, caption, size: 28);
         button.Ground.Named(caption)
-            .Place(Anchor.TopRight, -Rim - ButtonsWidth / 2, -18 - ButtonHeight / 2 - number * (ButtonHeight + 8), ButtonsWidth, ButtonHeight);
+            .Place(Anchor.TopRight, -RimWidth - ButtonsWidth / 2, -18 - ButtonHeight / 2 - number * (ButtonHeight + 8), ButtonsWidth, ButtonHeight);
         button.Control.onClick.Add(press);
         return button.Control;
     }

@@ -5,16 +5,16 @@ namespace Quenvar.Playthrough;
 /// <summary>Builds the game server's screen: the player's profile, four tabs and the list that belongs to the chosen one.</summary>
 static class GameServerScene
 {
-    const float ProfileHeight = 226, TabsHeight = 104, ButtonHeight = 92, Line = ButtonHeight + Style.Gap;
+    const float ProfileHeight = 226, TabsHeight = 104, ButtonHeight = 92, ButtonLineHeight = ButtonHeight + Style.Gap;
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        var layer = Elements.Layer("GameServer", 10).Object;
-        var sheet = Panels.Sheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
-        sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.Drop);
+        var layer = Elements.AddLayer("GameServer", 10).Object;
+        var sheet = Panels.AddSheet(layer, "GAME SERVER", Style.Purple, DemonstrationScene.Width, DemonstrationScene.Height);
+        sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.DistanceBelowMiddle);
         var body = sheet.Body.Object;
         var tabs = AddTabs(body, "Leaders", "Contests", "Faces", "News");
-        var place = Elements.Holder(body, "Lists");
+        var place = Elements.AddHolder(body, "Lists");
         place.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
         Scenes.Create("NakamaExample", layer, made => made.Add<NakamaExample>(screen =>
         {
@@ -27,7 +27,7 @@ static class GameServerScene
             screen.tournamentContainer = AddTournaments(place.Object, screen);
             screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(place.Object, GameServerCells.Avatar, AddStrip);
             screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(place.Object, GameServerCells.Notification,
-                foot: Line);
+                foot: ButtonLineHeight);
             AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
             sheet.Close.onClick.Add(screen.OnGoBackClick);
         }));
@@ -37,21 +37,21 @@ static class GameServerScene
     /// <summary>Names side by side in a hollow; the one that was pressed last stands out.</summary>
     static UiButton[] AddTabs(SceneObject body, params string[] names)
     {
-        const float rim = 8;
-        var ground = Elements.Well(body).Named("Tabs").AtHead(ProfileHeight + Style.Gap, TabsHeight);
+        const float rimWidth = 8;
+        var ground = Elements.AddWell(body).Named("Tabs").AtHead(ProfileHeight + Style.Gap, TabsHeight);
         ground.Box = ground.Box!.Value with { Radius = 40 };
-        var row = Elements.Part<UiRow>(ground.Object, "Row", it =>
+        var row = Elements.AddPart<UiRow>(ground.Object, "Row", it =>
         {
-            it.Spacing = rim;
+            it.Spacing = rimWidth;
             it.Widths = ChildSize.Fill;
             it.Heights = ChildSize.Fill;
-        }).Fill(rim, rim, rim, rim);
+        }).Fill(rimWidth, rimWidth, rimWidth, rimWidth);
         var chosen = (Style.Purple.Box with { Radius = 32, LipHeight = 7, Shine = 5 }).Raised(3, 6);
         List<(UiImage Ground, UiText Name)> faces = [.. names.Select(name =>
         {
-            var face = Elements.Box(row.Object, chosen, name);
+            var face = Elements.AddBox(row.Object, chosen, name);
             face.TakesPointer = true;
-            return (face, Elements.Text(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
+            return (face, Elements.AddText(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
         })];
         Show(faces[0].Ground);
         return [.. faces.Select(face =>
@@ -74,17 +74,17 @@ static class GameServerScene
     static PlayerInfo AddProfile(SceneObject body)
     {
         const float fieldHeight = 84, buttonWidth = 240;
-        var place = Elements.Holder(body, "Profile").AtHead(0, ProfileHeight);
-        var name = Inputs.Field(place.Object, "Your name", 30);
+        var place = Elements.AddHolder(body, "Profile").AtHead(0, ProfileHeight);
+        var name = InputElements.AddField(place.Object, "Your name", 30);
         name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-buttonWidth - Style.Gap, 0);
-        var avatar = Inputs.Field(place.Object, "Address of your picture", 200);
+        var avatar = InputElements.AddField(place.Object, "Address of your picture", 200);
         avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
         avatar.Field.ShownText!.Fill(34, 0, 20).Size = 28;
-        var save = Buttons.Labelled(place.Object, Style.Green, "SAVE", size: 36);
+        var save = Buttons.AddLabelled(place.Object, Style.Green, "SAVE", size: 36);
         save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -buttonWidth / 2, -fieldHeight / 2, buttonWidth, fieldHeight);
-        var id = Elements.Text(place.Object, "", Style.Small.At(24), Align.Left).AtFoot(0, 36, 8);
-        var device = Elements.Text(place.Object, "", Style.Small.At(24), Align.Right).AtFoot(0, 36, 8);
-        var busy = Gauges.Spinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);
+        var id = Elements.AddText(place.Object, "", Style.Small.At(24), TextAlignment.Left).AtFoot(0, 36, 8);
+        var device = Elements.AddText(place.Object, "", Style.Small.At(24), TextAlignment.Right).AtFoot(0, 36, 8);
+        var busy = Gauges.AddSpinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);
         var profile = place.Object.Add<PlayerInfo>(it =>
         {
             it.txtId = id;
@@ -99,11 +99,12 @@ static class GameServerScene
 
     static SceneObject AddLeaderboards(SceneObject place, NakamaExample screen)
     {
-        var panel = Elements.Holder(place, "Leaderboards");
+        var panel = Elements.AddHolder(place, "Leaderboards");
         panel.Fill();
-        var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: Line);
+        var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: ButtonLineHeight);
         AddReload(list.Object, screen.OnGetLeaderboardsClick);
-        list.rankScroller = AddList<LeaderboardRankScroller, Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller = AddList<LeaderboardRankScroller,
+            Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: ButtonLineHeight);
         list.rankScroller.txtLeaderboardId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
         screen.scrollerLeaderboards = list;
         return panel.Object;
@@ -111,11 +112,11 @@ static class GameServerScene
 
     static SceneObject AddTournaments(SceneObject place, NakamaExample screen)
     {
-        var panel = Elements.Holder(place, "Tournaments");
+        var panel = Elements.AddHolder(place, "Tournaments");
         panel.Fill();
-        var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: Line);
+        var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: ButtonLineHeight);
         AddReload(list.Object, screen.OnGetTournamentsClick);
-        list.rankScroller = AddList<TournamentRankScroller, Nakama.TournamentRecordList>(panel.Object, GameServerCells.Rank, head: Line);
+        list.rankScroller = AddList<TournamentRankScroller, Nakama.TournamentRecordList>(panel.Object, GameServerCells.Rank, head: ButtonLineHeight);
         list.rankScroller.txtTournamentId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
         screen.scrollerTournaments = list;
         return panel.Object;
@@ -126,14 +127,14 @@ static class GameServerScene
         where TList : ScrollDataSource<T>, new()
         where T : new()
     {
-        var holder = Elements.Holder(place, typeof(TList).Name);
+        var holder = Elements.AddHolder(place, typeof(TList).Name);
         holder.Fill();
         // Ranks lie over the list to which they belong.
-        Elements.Box(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
+        Elements.AddBox(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;
         if (addScroll is not null) addScroll(holder.Object);
-        else Panels.List(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
-        var hint = Elements.Text(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Middle, 0, 0, 700, 120);
-        var busy = Gauges.Spinner(holder.Object).Place(Anchor.Middle, 0, 0, 110, 110);
+        else Panels.AddList(holder.Object, 14).Scroll.Fill(0, foot, 0, head);
+        var hint = Elements.AddText(holder.Object, "", Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Middle, 0, 0, 700, 120);
+        var busy = Gauges.AddSpinner(holder.Object).Place(Anchor.Middle, 0, 0, 110, 110);
         busy.Object.Active = false;
         return holder.Object.Add<TList>(it =>
         {
@@ -155,8 +156,8 @@ static class GameServerScene
                 it.IsHorizontal = true;
                 it.IsVertical = false;
             });
-        }).AtHead(0, GameServerCells.FaceSide);
-        var row = Elements.Part<UiRow>(scroll.Object, "Row", it =>
+        }).AtHead(0, GameServerCells.AvatarWidth);
+        var row = Elements.AddPart<UiRow>(scroll.Object, "Row", it =>
         {
             it.Spacing = Style.Gap;
             it.Heights = ChildSize.Fill;
@@ -173,15 +174,15 @@ static class GameServerScene
     /// <summary>Whose ranks these are, and the way back from them.</summary>
     static UiText AddHead(SceneObject ranks, Action goBack)
     {
-        var button = Buttons.Labelled(ranks, Style.Blue, "BACK", size: 34);
+        var button = Buttons.AddLabelled(ranks, Style.Blue, "BACK", size: 34);
         button.Ground.Named("Back").Place(Anchor.TopRight, -100, -ButtonHeight / 2, 200, ButtonHeight);
         button.Control.onClick.Add(goBack);
-        return Elements.Text(ranks, "", Style.Heading, Align.Left).AtHead(0, ButtonHeight, 20);
+        return Elements.AddText(ranks, "", Style.Heading, TextAlignment.Left).AtHead(0, ButtonHeight, 20);
     }
 
     static void AddReload(SceneObject list, Action press)
     {
-        var button = Buttons.Labelled(list, Style.Blue, "LOAD AGAIN", size: 34);
+        var button = Buttons.AddLabelled(list, Style.Blue, "LOAD AGAIN", size: 34);
         button.Ground.Named("LoadAgain").Place(Anchor.Bottom, 0, ButtonHeight / 2, 400, ButtonHeight);
         button.Control.onClick.Add(press);
     }

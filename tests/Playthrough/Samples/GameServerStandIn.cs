@@ -9,8 +9,8 @@ namespace Quenvar.Playthrough;
 /// <summary>Takes the part of a game server: a few lists, a moment for each answer, and a record of what it was asked to do.</summary>
 sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 {
-    const float Thinking = 0.3f;
-    const int Week = 7 * 24 * 60 * 60;
+    const float AnswerDelay = 0.3f;
+    const int WeekSeconds = 7 * 24 * 60 * 60;
 
     static readonly string[] Players = ["Ada", "Bruno", "Carla", "Dmitri", "Emine", "Farid", "Greta", "Hugo", "Ines", "Jonas", "Kofi", "Lena"];
 
@@ -18,7 +18,8 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 
     public override int Order => 5;
 
-    public User User { get; set; } = new("player-7", "washer", "this computer", "en", "DE", "UTC") { DisplayName = "Lena", AvatarUrl = Face(1) };
+    public User User { get; set; } =
+        new("player-7", "washer", "this computer", "en", "DE", "UTC") { DisplayName = "Lena", AvatarUrl = AvatarAddress(1) };
 
     public string DefaultLeaderboardId => "all_time";
 
@@ -28,7 +29,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     protected override Tag Tag => Tag.ZandrelNakama;
 
     /// <summary>The address of a player's picture.</summary>
-    public static string Face(int number) => $"https://pictures.invalid/{number}.png";
+    public static string AvatarAddress(int number) => $"https://pictures.invalid/{number}.png";
 
     public void StartWith(NakamaConfig config) { }
 
@@ -43,7 +44,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     public Task ConnectSocket() => Task.CompletedTask;
 
     public Task UpdateUser(string username, string displayName, string avatarUrl, Dictionary<string, object?>? metadata = null) =>
-        Do($"profile {displayName}");
+        NoteDeed($"profile {displayName}");
 
     public Task<LeaderboardList> GetLeaderboards(bool byCountry = false) => Answer(new LeaderboardList
     {
@@ -69,7 +70,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     public async Task<LeaderboardRecord> SubmitScoreToLeaderboard(string leaderboardId, long score, long subScore = 0,
         Dictionary<string, object?>? metadata = null)
     {
-        await Do($"score {score} in {leaderboardId}");
+        await NoteDeed($"score {score} in {leaderboardId}");
         return new() { LeaderboardId = leaderboardId, Score = $"{score}" };
     }
 
@@ -80,9 +81,9 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
             new()
             {
                 Id = "spring", Title = "Spring cleaning", Description = "Everything must shine", CanEnter = true,
-                StartTime = "2026-03-01", Duration = Week,
+                StartTime = "2026-03-01", Duration = WeekSeconds,
             },
-            new() { Id = "winter", Title = "Winter wool", Description = "It is over", StartTime = "2026-01-10", Duration = Week },
+            new() { Id = "winter", Title = "Winter wool", Description = "It is over", StartTime = "2026-01-10", Duration = WeekSeconds },
         ],
     });
 
@@ -94,7 +95,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 
     public async Task<bool> JoinTournament(string tournamentId)
     {
-        await Do($"join {tournamentId}");
+        await NoteDeed($"join {tournamentId}");
         return true;
     }
 
@@ -110,7 +111,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
         ],
     });
 
-    public Task DeleteNotifications(string[] notificationIds) => Do($"delete {string.Join(' ', notificationIds)}");
+    public Task DeleteNotifications(string[] notificationIds) => NoteDeed($"delete {string.Join(' ', notificationIds)}");
 
     protected override void StartService() => InvokeOnInitialized(true, "");
 
@@ -120,10 +121,10 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     static List<LeaderboardRecord> MakeRanks(string id) => [.. Players.Select((player, i) => new LeaderboardRecord
     {
         LeaderboardId = id, Rank = $"{i + 1}", Score = $"{(Players.Length - i) * 120 + id.Length}",
-        Metadata = $$"""{ "display_name": "{{player}}", "avatar_url": "{{(i % 4 == 3 ? "null" : Face(i % 6))}}" }""",
+        Metadata = $$"""{ "display_name": "{{player}}", "avatar_url": "{{(i % 4 == 3 ? "null" : AvatarAddress(i % 6))}}" }""",
     })];
 
-    async Task Do(string deed)
+    async Task NoteDeed(string deed)
     {
         Deeds.Add(deed);
         await Answer(true);
@@ -132,7 +133,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     static Task<T> Answer<T>(T answer)
     {
         var done = new TaskCompletionSource<T>();
-        Later.InRealTime(Thinking, () => done.SetResult(answer));
+        Later.InRealTime(AnswerDelay, () => done.SetResult(answer));
         return done.Task;
     }
 }

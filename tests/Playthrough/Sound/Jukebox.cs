@@ -9,18 +9,18 @@ sealed class Jukebox : Component
 
     UiText _name = null!;
     SoundSource _source = null!;
-    double _next;
+    double _nextClipTime;
     int _played;
 
     public static void Open() => Scenes.LoadInstead("sounds", Build);
 
     static IEnumerable<float> Build(LoadedScene scene)
     {
-        var canvas = Elements.Layer("sounds", 400);
+        var canvas = Elements.AddLayer("sounds", 400);
         canvas.Object.Add<Jukebox>(box =>
         {
             box._source = canvas.Object.Add<SoundSource>();
-            box._name = Elements.Text(canvas.Object, "", Style.Title);
+            box._name = Elements.AddText(canvas.Object, "", Style.Title);
             box._name.Fill(0, 0, 0, 0);
         });
         yield return 1;
@@ -28,7 +28,7 @@ sealed class Jukebox : Component
 
     protected override void OnFrame()
     {
-        if (Clock.RealTime < _next || _played == Clips.Length) return;
+        if (Clock.RealTime < _nextClipTime || _played == Clips.Length) return;
         bool isLoop = _played >= SoundTable.Sounds.Length;
         var clip = Clips[_played++];
         _ = clip.Wave; // made here, or it would not be heard the first time
@@ -36,6 +36,6 @@ sealed class Jukebox : Component
         _source.IsLoop = isLoop;
         _name.Text = clip.Name;
         _source.Play();
-        _next = Clock.RealTime + Pause + (isLoop ? MathF.Max(LoopSeconds, clip.Seconds) : clip.Seconds);
+        _nextClipTime = Clock.RealTime + Pause + (isLoop ? MathF.Max(LoopSeconds, clip.Seconds) : clip.Seconds);
     }
 }

@@ -3,12 +3,12 @@ namespace Quenvar.Playthrough;
 /// <summary>Base of sound devices that listen instead of sounding: mixes what the game plays as the program would.</summary>
 abstract class SoundMixer : ISoundDevice
 {
-    protected const int Rate = VoiceTrack.Rate, Channels = VoiceTrack.Channels;
+    protected const int SampleRate = VoiceTrack.SampleRate, Channels = VoiceTrack.Channels;
 
     readonly Dictionary<SoundVoice, VoiceTrack> _tracks = [];
     readonly Dictionary<SoundClip, short[]> _samples = [];
     float[] _music = [], _effects = [];
-    double _due;
+    double _dueFrames;
 
     public bool IsPaused { get; set; }
 
@@ -28,9 +28,9 @@ abstract class SoundMixer : ISoundDevice
     public void Update()
     {
         if (IsPaused) return;
-        _due += Clock.RealDelta * Rate;
-        int frames = (int)_due;
-        _due -= frames;
+        _dueFrames += Clock.RealDelta * SampleRate;
+        int frames = (int)_dueFrames;
+        _dueFrames -= frames;
         int length = frames * Channels;
         if (_music.Length < length) (_music, _effects) = (new float[length], new float[length]);
         Span<float> music = _music.AsSpan(0, length), effects = _effects.AsSpan(0, length);

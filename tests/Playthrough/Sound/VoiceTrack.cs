@@ -6,34 +6,35 @@ namespace Quenvar.Playthrough;
 sealed class VoiceTrack(SoundVoice voice, short[] samples)
 {
     /// <summary>Of the mix.</summary>
-    public const int Rate = 44100, Channels = 2;
+    public const int SampleRate = 44100, Channels = 2;
 
     /// <summary>Loops that are stopped fade this long.</summary>
     const float FadeSeconds = 0.3f;
 
-    readonly int _channels = voice.Clip.Wave.Channels, _rate = voice.Clip.Wave.SampleRate;
-    double _at;
-    float _level = 1;
+    readonly int _clipChannels = voice.Clip.Wave.Channels, _clipRate = voice.Clip.Wave.SampleRate;
+    double _position;
+    float _fadeShare = 1;
 
     /// <summary>Adds the next piece of it to a mix of that length. False once it is over.</summary>
     public bool AddTo(Span<float> mix)
     {
-        int length = samples.Length / _channels;
-        double step = voice.Rate * _rate / Rate;
+        int length = samples.Length / _clipChannels;
+        double step = voice.Rate * _clipRate / SampleRate;
         float gain = voice.Gain / short.MaxValue;
         for (int i = 0; i < mix.Length; i += Channels)
         {
-            if (voice.IsLoop && !voice.IsPlaying) _level -= 1 / (FadeSeconds * Rate);
-            if (_level <= 0 || (!voice.IsLoop && _at >= length - 1)) return false;
-            int before = (int)_at, after = (before + 1) % length;
-            float part = (float)(_at - before);
+            if (voice.IsLoop && !voice.IsPlaying) _fadeShare -= 1 / (FadeSeconds * SampleRate);
+            if (_fadeShare <= 0 || (!voice.IsLoop && _position >= length - 1)) return false;
+            int before = (int)_position, after = (before + 1) % length;
+            float part = (float)(_position - before);
             for (int channel = 0; channel < Channels; channel++)
             {
-                int side = Math.Min(channel, _channels - 1);
-                mix[i + channel] += gain * _level * float.Lerp(samples[before * _channels + side], samples[after * _channels + side], part);
+                int side = Math.Min(channel, _clipChannels - 1);
+                mix[i + channel] += gain * _fadeShare
+                    * float.Lerp(samples[before * _clipChannels + side], samples[after * _clipChannels + side], part);
             }
-            _at += step;
-            if (voice.IsLoop) _at %= length;
+            _position += step;
+            if (voice.IsLoop) _position %= length;
         }
         return true;
     }

@@ -6,20 +6,20 @@ namespace Quenvar.Playthrough;
 sealed class TesterBot : Bot
 {
     /// <summary>In seconds, as a busy window has few frames.</summary>
-    const float Moment = 0.2f, LongMoment = 1.5f, Watching = 60;
+    const float MomentSeconds = 0.2f, LongMomentSeconds = 1.5f, WatchSeconds = 60;
 
     /// <summary>Used for the tour itself, or at its end.</summary>
-    static readonly string[] Last = [nameof(SROptions.TargetScene), nameof(SROptions.ChangeScene), nameof(SROptions.Reset)];
+    static readonly string[] OptionsForTheEnd = [nameof(SROptions.TargetScene), nameof(SROptions.ChangeScene), nameof(SROptions.Reset)];
 
     readonly FullLaundryBot _business = new();
     IEnumerator? _steps;
-    double _next;
-    int _used, _buttons, _servedBefore, _served;
+    double _nextStepTime;
+    int _usedOptions, _usedButtons, _servedBefore, _servedAfter;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("options_used", _used), ("editor_buttons_used", _buttons), ("customers_served", _servedBefore),
-        ("served_after_all_options", _served), ("reset", SROptions.isReset ? 1 : 0),
+        ("options_used", _usedOptions), ("editor_buttons_used", _usedButtons), ("customers_served", _servedBefore),
+        ("served_after_all_options", _servedAfter), ("reset", SROptions.isReset ? 1 : 0),
     ];
 
     static SceneObject? Panel => Scenes.FindByName("OptionsPanel");
@@ -38,42 +38,42 @@ sealed class TesterBot : Bot
     {
         if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
         if (SceneController.activeSceneType == SceneType.Laundry) _business.Play(hands);
-        if (App.Overlay is not null || SceneManager.Instance.isSceneChanging || Clock.RealTime < _next) return;
+        if (App.Overlay is not null || SceneManager.Instance.isSceneChanging || Clock.RealTime < _nextStepTime) return;
         _steps ??= Steps(hands);
-        if (_steps.MoveNext() && _steps.Current is float pause) _next = Clock.RealTime + pause;
+        if (_steps.MoveNext() && _steps.Current is float pause) _nextStepTime = Clock.RealTime + pause;
     }
 
     IEnumerator Steps(PlayerHands hands)
     {
-        yield return Watching;
+        yield return WatchSeconds;
         _servedBefore = Served;
         yield return Open(hands);
         foreach (char digit in "0000")
         {
             hands.Tap($"Digit{digit}");
-            yield return Moment;
+            yield return MomentSeconds;
         }
         foreach (var business in Businesses.All)
         {
             for (var change = GoTo(hands, business.Type); change.MoveNext();) yield return change.Current;
-            foreach (var option in DebugOption.Read(SROptions.Current!).SelectMany(category => category))
-                if (!Last.Contains(option.Name))
+            foreach (var option in DebugOption.FindOptions(SROptions.Current!).SelectMany(category => category))
+                if (!OptionsForTheEnd.Contains(option.Name))
                     for (var use = Use(hands, option); use.MoveNext();) yield return use.Current;
             for (var editor = UseEditor(hands); editor.MoveNext();) yield return editor.Current;
         }
         for (var back = GoTo(hands, SceneType.Laundry); back.MoveNext();) yield return back.Current;
         int before = Served;
         for (var settle = CloseWindows(hands); settle.MoveNext();) yield return settle.Current;
-        yield return Watching;
-        _served = Served - before;
+        yield return WatchSeconds;
+        _servedAfter = Served - before;
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
         for (int press = 0; press < 2; press++)
         {
             Press(Panel!, nameof(SROptions.Reset));
-            yield return Moment;
+            yield return MomentSeconds;
         }
-        _used++;
-        while (true) yield return LongMoment;
+        _usedOptions++;
+        while (true) yield return LongMomentSeconds;
     }
 
     IEnumerator GoTo(PlayerHands hands, SceneType business)
@@ -82,24 +82,24 @@ sealed class TesterBot : Bot
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
         while (SROptions.Current!.TargetScene != business)
         {
-            Press(Entry(Panel!, nameof(SROptions.TargetScene)), "More");
+            Press(FindEntry(Panel!, nameof(SROptions.TargetScene)), "More");
             yield return null;
         }
         Press(Panel!, nameof(SROptions.ChangeScene));
-        _used += 2;
-        while (SceneController.activeSceneType != business) yield return Moment;
-        yield return LongMoment;
+        _usedOptions += 2;
+        while (SceneController.activeSceneType != business) yield return MomentSeconds;
+        yield return LongMomentSeconds;
     }
 
     IEnumerator Use(PlayerHands hands, DebugOption option)
     {
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
-        _used++;
+        _usedOptions++;
         if (option.Kind is null) Press(Panel!, option.Name);
-        else if (Entry(Panel!, option.Name) is var entry && option.Kind == typeof(bool))
+        else if (FindEntry(Panel!, option.Name) is var entry && option.Kind == typeof(bool))
         {
             if (entry.FindInChildren<UiToggle>() is var toggle && toggle) toggle.Value = !toggle.Value;
-            yield return Moment;
+            yield return MomentSeconds;
             if (toggle) toggle.Value = !toggle.Value;
         }
         else if (option.Kind == typeof(string))
@@ -108,11 +108,11 @@ sealed class TesterBot : Bot
             field.Text = "";
             Ui.Selected = field.Object;
             hands.Type("ticket_1");
-            yield return Moment;
+            yield return MomentSeconds;
             Ui.Selected = null;
         }
         else Press(entry, "More");
-        yield return Moment;
+        yield return MomentSeconds;
         if (Clock.TimeScale == 0 && option.Name == nameof(SROptions.ToggleTime)) Press(Panel!, option.Name);
         for (var close = CloseWindows(hands); close.MoveNext();) yield return close.Current;
     }
@@ -122,15 +122,15 @@ sealed class TesterBot : Bot
     {
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
         Press(Panel!, nameof(SROptions.OpenOldDebug));
-        yield return Moment;
+        yield return MomentSeconds;
         var editor = TesterTools.Instance.editor!;
         var buttons = editor.Object.FindAllInChildren<UiButton>()
             .Where(button => !button.Find<SecondPress>() && button.Name is not ("Close" or "Lock" or "Undo")).ToList();
         foreach (var button in buttons)
         {
             button.TryPress();
-            _buttons++;
-            yield return Moment;
+            _usedButtons++;
+            yield return MomentSeconds;
         }
         editor.CloseButtonTapped();
     }
@@ -149,7 +149,7 @@ sealed class TesterBot : Bot
     {
         hands.Hold(Key.F12);
         Later.InRealTime(0, () => hands.Hold(Key.F12, false));
-        return Moment;
+        return MomentSeconds;
     }
 
     /// <summary>Whatever an option has brought about that takes the screen.</summary>
@@ -160,14 +160,14 @@ sealed class TesterBot : Bot
             hands.Hold(Key.Escape);
             yield return null;
             hands.Hold(Key.Escape, false);
-            yield return LongMoment / 2;
+            yield return LongMomentSeconds / 2;
         }
     }
 
-    static SceneObject Entry(SceneObject sheet, string name) => sheet.FindAllInChildren<UiRect>().Find(entry => entry.Name == name)!.Object;
+    static SceneObject FindEntry(SceneObject sheet, string name) => sheet.FindAllInChildren<UiRect>().Find(entry => entry.Name == name)!.Object;
 
     static void Press(SceneObject sheet, string name)
     {
-        if (!Entry(sheet, name).Find<UiButton>()!.TryPress()) Log.Error($"{name} can't be pressed.");
+        if (!FindEntry(sheet, name).Find<UiButton>()!.TryPress()) Log.Error($"{name} can't be pressed.");
     }
 }

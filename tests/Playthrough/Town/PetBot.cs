@@ -3,14 +3,14 @@ namespace Quenvar.Playthrough;
 /// <summary>Walks about the town with one pet after the other, and stands still now and then to see what it does.</summary>
 sealed class PetBot : Bot
 {
-    const float Seconds = 12, Standing = 7;
+    const float SecondsPerPet = 12, StandSeconds = 7;
 
     static readonly Vector3[] Way = [new(-7.5f, 0, 5), new(7.5f, 0, 5)];
 
-    int _next, _farthest;
-    double _changes;
+    int _petsShown, _farthestDistance;
+    double _nextPetTime;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("pets", _next), ("farthest", _farthest)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("pets", _petsShown), ("farthest", _farthestDistance)];
 
     public override void Play(PlayerHands hands)
     {
@@ -21,14 +21,14 @@ sealed class PetBot : Bot
             return;
         }
         var player = PlayerMovement.Current.Object;
-        if (Clock.GameTime > _changes)
+        if (Clock.GameTime > _nextPetTime)
         {
-            _changes = Clock.GameTime + Seconds;
-            GameManager.Instance.petController.Activate(Pets.All[_next++ % Pets.All.Length].Id);
+            _nextPetTime = Clock.GameTime + SecondsPerPet;
+            GameManager.Instance.petController.Activate(Pets.All[_petsShown++ % Pets.All.Length].Id);
         }
-        if (_changes - Clock.GameTime < Standing) hands.Stick = default;
-        else Walk(hands, player, Way[_next % 2]);
+        if (_nextPetTime - Clock.GameTime < StandSeconds) hands.Stick = default;
+        else Walk(hands, player, Way[_petsShown % 2]);
         var pet = GameManager.Instance.petController.GetPetMovementController(GameManager.Instance.petController.currentPet!.id)!;
-        _farthest = Math.Max(_farthest, (int)Vector3.Distance(pet.Position, player.Position));
+        _farthestDistance = Math.Max(_farthestDistance, (int)Vector3.Distance(pet.Position, player.Position));
     }
 }

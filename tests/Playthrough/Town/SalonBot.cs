@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Goes to the map with enough money for the pet salon, buys it once it is on offer, and steps aside to watch.</summary>
 sealed class SalonBot : Bot
 {
-    const int Money = 30_000;
+    const int StartMoney = 30_000;
 
     /// <summary>Over the bridge, seen from the map's own place.</summary>
     static readonly Vector3[] Way = [new(0, 0, 5), new(0, 0, -16), new(7.5f, 0, -16)];
@@ -11,7 +11,7 @@ sealed class SalonBot : Bot
     static readonly Vector3 Sign = new(7.5f, 0, -12.9f);
 
     int _next;
-    bool _hasAsked, _isBought;
+    bool _hasLeftLaundry, _isBought;
 
     public override IEnumerable<(string Name, float Value)> Figures => [("bought", _isBought ? 1 : 0)];
 
@@ -22,10 +22,10 @@ sealed class SalonBot : Bot
         if (salon == null)
         {
             var selfService = Scenes.FindAll<Building>().Find(building => building.buildingItem == Buildings.SelfService);
-            if (_hasAsked || selfService == null) return;
-            _hasAsked = true;
+            if (_hasLeftLaundry || selfService == null) return;
+            _hasLeftLaundry = true;
             selfService.UnlockBuildingWithSave();
-            IdleInventory.EarnMoney(Money);
+            IdleInventory.EarnMoney(StartMoney);
             SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
             return;
         }

@@ -11,7 +11,7 @@ static class TownScripts
         _ => OpenHouses(), GoTo(SceneType.SceneSelection), LookOn);
 
     public static ScriptBot ClickOnHouses() => new(2,
-        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. MapPlan.Lots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
+        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. MapPlan.Plots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
 
     public static ScriptBot StopTaxi() => new(2,
         GoTo(SceneType.SceneSelection), LookOn, LookOn,

@@ -5,56 +5,56 @@ namespace Quenvar.Playthrough;
 /// <summary>Writes down what happens in a whole game: what is bought and claimed, what each business earns, and how long nothing happens.</summary>
 sealed class Diary
 {
-    const double Page = 10 * 60, Echo = 1, LongWait = 150, ShortPresence = 120;
+    const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 150, ShortPresenceSeconds = 120;
 
-    readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimed = [];
+    readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _written = [];
     readonly List<WalletLedger> _ledgers =
         [.. from business in Businesses.All where business != Businesses.Map select new WalletLedger(business)];
-    double _page = Page, _last, _longestWait;
+    double _pageEnd = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
     /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
-    public double LongestWait => Math.Max(_longestWait, Wait);
+    public double LongestWaitSeconds => Math.Max(_longestWaitSeconds, WaitSeconds);
 
     /// <summary>The present one.</summary>
-    public double Wait => Clock.GameTime - _last;
+    public double WaitSeconds => Clock.GameTime - _lastEntryTime;
 
-    public int Bought { get; private set; }
+    public int Purchases { get; private set; }
 
     /// <summary>Money a second while the player is there, of late.</summary>
-    public double Income(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.Income;
+    public double IncomePerSecond(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.IncomePerSecond;
 
-    public int Claimed => _claimed.Count;
+    public int ClaimedQuests => _claimedQuests.Count;
 
     public Diary() => IdleInventory.onMoneyChange += () => _ledgers.ForEach(static ledger => ledger.Count());
 
     /// <summary>Called once a frame.</summary>
-    public void Look()
+    public void Update()
     {
         foreach (var ledger in _ledgers)
-            if (SceneController.activeSceneType == ledger.Business.Type) ledger.Presence += Clock.Delta;
+            if (SceneController.activeSceneType == ledger.Business.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
-            if (progress.hasClaimed && _claimed.Add(quest)) Note(quest.questDescription ?? "", "quest");
-        if (Clock.GameTime < _page) return;
-        Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.Close()))}\t{Minute(_page)}");
-        _page += Page;
+            if (progress.hasClaimed && _claimedQuests.Add(quest)) Note(quest.questDescription ?? "", "quest");
+        if (Clock.GameTime < _pageEnd) return;
+        Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEnd)}");
+        _pageEnd += PageSeconds;
     }
 
     /// <summary>Several books may tell of the same thing.</summary>
     public void Note(string id, string how)
     {
-        if (_written.TryGetValue(how + id, out double before) && Clock.GameTime < before + Echo) return;
+        if (_written.TryGetValue(how + id, out double before) && Clock.GameTime < before + EchoSeconds) return;
         _written[how + id] = Clock.GameTime;
-        Console.WriteLine($"{how}\t{id}\t{Minute(Clock.GameTime)}");
-        if (how == "bought") Bought++;
+        Console.WriteLine($"{how}\t{id}\t{FormatMinutes(Clock.GameTime)}");
+        if (how == "bought") Purchases++;
         else if (how is not ("quest" or "claimed")) return;
-        double wait = Clock.GameTime - _last;
-        if (wait > LongWait) Console.WriteLine($"waited\t{Minute(wait)}\t{Minute(Clock.GameTime)}");
-        _longestWait = Math.Max(_longestWait, wait);
-        _last = Clock.GameTime;
+        double wait = Clock.GameTime - _lastEntryTime;
+        if (wait > LongWaitSeconds) Console.WriteLine($"waited\t{FormatMinutes(wait)}\t{FormatMinutes(Clock.GameTime)}");
+        _longestWaitSeconds = Math.Max(_longestWaitSeconds, wait);
+        _lastEntryTime = Clock.GameTime;
     }
 
-    static string Minute(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
+    static string FormatMinutes(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
 
     /// <summary>What came into the wallet of one business.</summary>
     sealed class WalletLedger(Business business)
@@ -65,9 +65,9 @@ sealed class Diary
         public Business Business => business;
 
         /// <summary>In seconds, of the player.</summary>
-        public double Presence { get; set; }
+        public double PresenceSeconds { get; set; }
 
-        public double Income => (_earned + _earnedBefore) / Math.Max(1, Presence + _presenceBefore);
+        public double IncomePerSecond => (_earned + _earnedBefore) / Math.Max(1, PresenceSeconds + _presenceBefore);
 
         public void Count()
         {
@@ -77,18 +77,18 @@ sealed class Diary
         }
 
         /// <summary>Money for each minute that the player was there, and for how many.</summary>
-        public string Close()
+        public string ClosePage()
         {
-            string line = $"{business.Key} {(Presence > 0 ? _earned / (Presence / 60) : 0):0} x {Minute(Presence)}";
-            if (Presence < ShortPresence)
+            string line = $"{business.Key} {(PresenceSeconds > 0 ? _earned / (PresenceSeconds / 60) : 0):0} x {FormatMinutes(PresenceSeconds)}";
+            if (PresenceSeconds < ShortPresenceSeconds)
             {
                 _earned += _earnedBefore; // a glance says nothing about a business
-                Presence += _presenceBefore;
+                PresenceSeconds += _presenceBefore;
             }
             _earnedBefore = _earned;
-            _presenceBefore = Presence;
+            _presenceBefore = PresenceSeconds;
             _earned = 0;
-            Presence = 0;
+            PresenceSeconds = 0;
             return line;
         }
     }

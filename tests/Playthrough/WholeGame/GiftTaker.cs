@@ -6,7 +6,7 @@ sealed class GiftTaker(Action<string, string> note)
 {
     const float Pause = 1.5f;
 
-    double _next;
+    double _nextTap;
 
     /// <summary>There is something to take, or the window is still open.</summary>
     public bool IsWanted { get; private set; }
@@ -14,15 +14,16 @@ sealed class GiftTaker(Action<string, string> note)
     static DailyRewardController Window => Scenes.FindFirst<DailyRewardController>()!;
 
     /// <summary>Called now and then.</summary>
-    public void Look() => IsWanted = Window.panelFader.panel.Active || !Shopper.OpenWindow && HasGift && Scenes.FindByName("DailyRewardButton");
+    public void CheckForGift() =>
+        IsWanted = Window.panelFader.panel.Active || !PopupShopper.OpenWindow && HasGift && Scenes.FindByName("DailyRewardButton");
 
     static bool HasGift => Scenes.FindFirst<DailyRewardExclamationAnimator>() is var mark && mark && mark.questionMark.IsActiveInScene;
 
     public void Take(PlayerHands hands)
     {
         hands.Stick = default;
-        if (Clock.RealTime < _next) return;
-        _next = Clock.RealTime + Pause;
+        if (Clock.RealTime < _nextTap) return;
+        _nextTap = Clock.RealTime + Pause;
         if (!Window.panelFader.panel.Active) hands.Tap("DailyRewardButton");
         else if (DailyRewardController.IsReady)
         {

@@ -5,24 +5,24 @@ sealed class StartBot : Bot
 {
     const float SecondsInAScene = 3;
 
-    float _firstStep;
-    double _next;
+    float _secondsToFirstStep;
+    double _nextChangeTime;
     int _changes;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("first_step_s", _firstStep), ("scene_changes", _changes)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("first_step_s", _secondsToFirstStep), ("scene_changes", _changes)];
 
     public override void Play(PlayerHands hands)
     {
         hands.Stick = new(0, MathF.Sin((float)Clock.RealTime * 2));
-        if (_firstStep == 0)
+        if (_secondsToFirstStep == 0)
         {
-            if (GameManager.Instance && PlayerMovement.Current.Position != Vector3.Zero) _firstStep = (float)Clock.RealTime;
-            _next = Clock.RealTime + SecondsInAScene;
+            if (GameManager.Instance && PlayerMovement.Current.Position != Vector3.Zero) _secondsToFirstStep = (float)Clock.RealTime;
+            _nextChangeTime = Clock.RealTime + SecondsInAScene;
         }
-        else if (SceneManager.Instance.isSceneChanging) _next = Clock.RealTime + SecondsInAScene;
-        else if (Clock.RealTime > _next)
+        else if (SceneManager.Instance.isSceneChanging) _nextChangeTime = Clock.RealTime + SecondsInAScene;
+        else if (Clock.RealTime > _nextChangeTime)
         {
-            _next += SecondsInAScene;
+            _nextChangeTime += SecondsInAScene;
             _changes++;
             SceneManager.Instance.ChangeScene(Businesses.All[_changes % Businesses.All.Length].Type);
         }

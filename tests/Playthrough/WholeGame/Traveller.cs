@@ -6,11 +6,11 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of the pet salon, once that is bought.</param>
 sealed class Traveller(Action<string, string> note)
 {
-    const float StandSeconds = 5, StepSeconds = 0.5f;
+    const float SecondsBetweenSteps = 5, StepSeconds = 0.5f;
 
     readonly PathGuide _guide = new();
-    readonly Shopper _shopper = new(LaundryBot.FreeButtons);
-    readonly CarWashShopper _carWashShopper = new(takesGifts: false);
+    readonly PopupShopper _shopper = new(LaundryBot.FreeButtons);
+    readonly CarWashShopper _carWashShopper = new(usesEveryAd: false);
 
     /// <summary>What is left to pay for the pet salon, from the day on which he has seen it on offer.</summary>
     public int? SalonPrice { get; private set; }
@@ -19,19 +19,19 @@ sealed class Traveller(Action<string, string> note)
     public void Travel(PlayerHands hands, Business goal)
     {
         hands.Stick = default;
-        LookAtSalon();
+        UpdateSalonPrice();
         if (hands.IsTapping) return;
-        if (Shopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
+        if (PopupShopper.OpenWindow is var window && window) _shopper.Shop(hands, window, offer: null, money: 0);
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
         {
             // Whoever stands too near something that has just been built finds no way before he has moved.
-            var place = Salon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Lots, lot => lot.Business == goal).Door;
-            if (_guide.Lead(hands, place) && Clock.GameTime % StandSeconds < StepSeconds) hands.Stick = -Vector2.UnitY;
+            var place = FindSalon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Plots, lot => lot.Business == goal).Door;
+            if (_guide.Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = -Vector2.UnitY;
         }
         else if (SceneController.activeSceneType != SceneType.Carwash || !_carWashShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
     }
 
-    void LookAtSalon()
+    void UpdateSalonPrice()
     {
         var salon = Scenes.FindFirst<PetGroomingBuilding>();
         if (!salon) return;
@@ -40,7 +40,7 @@ sealed class Traveller(Action<string, string> note)
     }
 
     /// <summary>The pet salon, for whoever can afford it in passing.</summary>
-    Vector3? Salon()
+    Vector3? FindSalon()
     {
         if (SalonPrice is null) return null;
         var sign = Scenes.FindFirst<PetGroomingBuilding>()!.PaymentZone;

@@ -4,14 +4,14 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of each thing that is bought, and how.</param>
 sealed class WardrobeShopper(Action<string, string> note)
 {
-    const float Pause = 1, Patience = 15;
+    const float Pause = 1, PatienceSeconds = 15;
 
     readonly HashSet<string> _givenUp = [];
     WardrobeItem? _item;
-    double _next, _since;
+    double _nextTap, _openedAt;
 
     /// <summary>He has picked something, or has still to close the wardrobe.</summary>
-    public bool IsWanted => SkinChangeController.Instance.isOpened || _item is not null && !Shopper.OpenWindow;
+    public bool IsWanted => SkinChangeController.Instance.isOpened || _item is not null && !PopupShopper.OpenWindow;
 
     /// <summary>What he still has to earn for the next thing; null when he has all.</summary>
     public int? MissingMoney => OnSale().Min(static thing => IdleInventory.CanBuy(thing.Currency, thing.Price) ? 0
@@ -39,16 +39,16 @@ sealed class WardrobeShopper(Action<string, string> note)
     public void Buy(PlayerHands hands)
     {
         hands.Stick = default;
-        if (Clock.RealTime < _next) return;
-        _next = Clock.RealTime + Pause;
+        if (Clock.RealTime < _nextTap) return;
+        _nextTap = Clock.RealTime + Pause;
         if (!SkinChangeController.Instance.isOpened)
         {
             hands.Tap("ClothesButton");
-            _since = Clock.RealTime;
+            _openedAt = Clock.RealTime;
             return;
         }
         if (_item is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) note(item.id, "bought");
-        else if (_item is not null && Clock.RealTime < _since + Patience)
+        else if (_item is not null && Clock.RealTime < _openedAt + PatienceSeconds)
         {
             Pick(hands, _item);
             return;

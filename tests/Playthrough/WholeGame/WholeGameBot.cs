@@ -7,9 +7,10 @@ namespace Quenvar.Playthrough;
 sealed class WholeGameBot : Bot
 {
     /// <summary>In seconds. Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
-    const double Visit = 150, Glance = 15, Patience = 150, Way = 30, Boredom = 90, QuestsWait = 15 * 60, LookEvery = 5;
+    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30, BoredomSeconds = 90, QuestWaitSeconds = 15 * 60,
+        ChoicePause = 5;
 
-    const float WorthOfAQuest = 1.5f;
+    const float QuestPriceScale = 1.5f;
 
     readonly Diary _diary = new();
     readonly Traveller _traveller;
@@ -19,12 +20,12 @@ sealed class WholeGameBot : Bot
     readonly LaundryBot _laundry;
 
     /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
-    readonly OrderedDictionary<Business, double> _waits = [];
+    readonly OrderedDictionary<Business, double> _secondsToNextPurchase = [];
 
-    Business _place = Businesses.Laundry, _goal = Businesses.Laundry;
+    Business _business = Businesses.Laundry, _goal = Businesses.Laundry;
     CarpetBot? _carpets;
     CarWashBot? _carWash;
-    double _arrival, _lastOffer, _nextLook;
+    double _arrival, _lastOfferTime, _nextLook;
     bool _isNew;
 
     public WholeGameBot()
@@ -32,12 +33,12 @@ sealed class WholeGameBot : Bot
         _traveller = new(_diary.Note);
         _gifts = new(_diary.Note);
         _wardrobe = new(_diary.Note);
-        _laundry = new(takesGifts: true, _diary.Note) { Wish = FindWish };
+        _laundry = new(takesFreeOffers: true, _diary.Note) { Wish = FindWish };
     }
 
     public override IEnumerable<(string Name, float Value)> Figures =>
     [
-        ("bought", _diary.Bought), ("quests_claimed", _diary.Claimed), ("longest_wait_minutes", (float)(_diary.LongestWait / 60)),
+        ("bought", _diary.Purchases), ("quests_claimed", _diary.ClaimedQuests), ("longest_wait_minutes", (float)(_diary.LongestWaitSeconds / 60)),
     ];
 
     public override void Play(PlayerHands hands)
@@ -48,32 +49,32 @@ sealed class WholeGameBot : Bot
             hands.Stick = default;
             return;
         }
-        _diary.Look();
-        if (Business.Of(SceneController.activeSceneType) is var place && place != _place) Arrive(place);
-        if (_goal == _place && Clock.GameTime >= _nextLook)
+        _diary.Update();
+        if (Business.Of(SceneController.activeSceneType) is var place && place != _business) Arrive(place);
+        if (_goal == _business && Clock.GameTime >= _nextLook)
         {
-            _nextLook = Clock.GameTime + LookEvery;
+            _nextLook = Clock.GameTime + ChoicePause;
             _goal = Choose();
-            if (_place == Businesses.Laundry) _gifts.Look();
+            if (_business == Businesses.Laundry) _gifts.CheckForGift();
         }
-        if (_place == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
-        else if (_place == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
-        else if (_place == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _place && !GoldenCarpetBreaker.IsThere) _traveller.Travel(hands, _goal);
-        else if (_place == Businesses.Carpet) _carpets!.Play(hands);
-        else if (_place == Businesses.CarWash) _carWash!.Play(hands);
+        if (_business == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
+        else if (_business == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
+        else if (_business == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
+        else if (_goal != _business && !GoldenCarpetBreaker.IsPlayerThere) _traveller.Travel(hands, _goal);
+        else if (_business == Businesses.Carpet) _carpets!.Play(hands);
+        else if (_business == Businesses.CarWash) _carWash!.Play(hands);
         else _laundry.Play(hands);
     }
 
     void Arrive(Business place)
     {
-        _place = place;
+        _business = place;
         if (place == Businesses.Map) return;
-        _isNew = !_waits.ContainsKey(place);
+        _isNew = !_secondsToNextPurchase.ContainsKey(place);
         _diary.Note(place.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
-        _carpets?.Leave();
-        _carWash?.Leave();
+        _carpets?.CloseBooks();
+        _carWash?.CloseBooks();
         _carpets = new(note: _diary.Note);
         _carWash = new(note: _diary.Note);
     }
@@ -83,41 +84,44 @@ sealed class WholeGameBot : Bot
     {
         var next = NextHouse();
         _carpets?.Savings = next == Businesses.CarWash ? next.House!.cost.amount : 0;
-        int? price = next is not null && next.House!.cost.currency == _place.Money ? next.House.cost.amount : NextPrice();
-        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_place.Money);
-        _waits[_place] = price is null ? double.PositiveInfinity : Math.Max(0, price.Value - money) / _diary.Income(_place);
-        if (next is not null && next.House!.cost.currency == _place.Money) return money >= price ? next : _place;
-        if (_place == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
-            _wardrobe.Choose(spareMoney: _waits[_place] > Patience ? money : 0);
+        int? price = next is not null && next.House!.cost.currency == _business.Money ? next.House.cost.amount : NextPrice();
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_business.Money);
+        _secondsToNextPurchase[_business] = price is null ? double.PositiveInfinity
+            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(_business);
+        if (next is not null && next.House!.cost.currency == _business.Money) return money >= price ? next : _business;
+        if (_business == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
+            _wardrobe.Choose(spareMoney: _secondsToNextPurchase[_business] > PatienceSeconds ? money : 0);
         double visit = Clock.GameTime - _arrival;
-        if (_place != Businesses.Laundry && visit > QuestsWait && QuestTracker.Instance.IsThereAnyCompletedQuest()) return Businesses.Laundry;
+        if (_business != Businesses.Laundry && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
+            return Businesses.Laundry;
         bool isOffered = price is not null && !(IsForSalon(price) && money >= price);
-        if (isOffered) _lastOffer = Clock.GameTime;
-        bool isDone = Clock.GameTime > Math.Max(_lastOffer, _arrival) + Glance;
-        double wait = WaitAt(_place);
-        bool isDull = isDone || isOffered && !_isNew && visit > Glance && wait > (IsBored ? Patience - _diary.Wait : Patience);
-        var other = _waits.Keys.Where(business => business != _place).DefaultIfEmpty(_place).MinBy(WaitAt)!;
-        if (visit < Visit && !(isDull && double.IsFinite(WaitAt(other)))) return _place;
-        return isDone || isOffered && WaitAt(other) + Way < wait ? other : _place;
+        if (isOffered) _lastOfferTime = Clock.GameTime;
+        bool isDone = Clock.GameTime > Math.Max(_lastOfferTime, _arrival) + GlanceSeconds;
+        double wait = SecondsToNextPurchaseIn(_business);
+        bool isDull = isDone || isOffered && !_isNew && visit > GlanceSeconds
+            && wait > (IsBored ? PatienceSeconds - _diary.WaitSeconds : PatienceSeconds);
+        var other = _secondsToNextPurchase.Keys.Where(business => business != _business).DefaultIfEmpty(_business).MinBy(SecondsToNextPurchaseIn)!;
+        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return _business;
+        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : _business;
     }
 
     /// <summary>Clothes are for times in which there is nothing else to buy.</summary>
-    bool IsBored => _diary.Wait > Boredom;
+    bool IsBored => _diary.WaitSeconds > BoredomSeconds;
 
-    double WaitAt(Business business) => business == Businesses.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
-        ? Math.Min(_waits[business], missing / _diary.Income(business)) : _waits[business];
+    double SecondsToNextPurchaseIn(Business business) => business == Businesses.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
+        ? Math.Min(_secondsToNextPurchase[business], missing / _diary.IncomePerSecond(business)) : _secondsToNextPurchase[business];
 
     int? NextPrice() =>
-        _place == Businesses.Carpet ? CarpetBot.NextPrice : _place == Businesses.CarWash ? CarWashShopper.NextPrice
-        : AvailableOffers.Cheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
+        _business == Businesses.Carpet ? CarpetBot.NextPrice : _business == Businesses.CarWash ? CarWashShopper.NextPrice
+        : AvailableOffers.FindCheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
 
     /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
-    bool IsForSalon(int? price) => _place == Businesses.Laundry && price == _traveller.SalonPrice;
+    bool IsForSalon(int? price) => _business == Businesses.Laundry && price == _traveller.SalonPrice;
 
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>
-        !_waits.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
-        : !_waits.ContainsKey(Businesses.CarWash) && IsBought(Buildings.VipArea) ? Businesses.CarWash : null;
+        !_secondsToNextPurchase.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
+        : !_secondsToNextPurchase.ContainsKey(Businesses.CarWash) && IsBought(Buildings.VipArea) ? Businesses.CarWash : null;
 
     static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 
@@ -126,6 +130,6 @@ sealed class WholeGameBot : Bot
     {
         if (NextHouse() == Businesses.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
         var wish = QuestClaimer.FindWish();
-        return wish is not null && wish.Price <= AvailableOffers.Cheapest()!.Price * WorthOfAQuest ? wish : null;
+        return wish is not null && wish.Price <= AvailableOffers.FindCheapest()!.Price * QuestPriceScale ? wish : null;
     }
 }

@@ -5,7 +5,7 @@ namespace Quenvar.Playthrough;
 /// <summary>The real windows of what is given away, over the real laundry.</summary>
 static class GiftScripts
 {
-    const int Seen = 3;
+    const int ClaimedDays = 3;
 
     /// <summary>Spins the mystery box, takes what is in it, and looks at the countdown afterwards.</summary>
     public static ScriptBot Spin() => new(3.5f,
@@ -15,7 +15,7 @@ static class GiftScripts
     /// <summary>Takes the present of the fourth day.</summary>
     public static ScriptBot Claim() => new(2, [Begin, _ =>
     {
-        PersistManager.Instance.ClaimedRewardCount = Seen;
+        PersistManager.Instance.ClaimedRewardCount = ClaimedDays;
         Scenes.FindFirst<DailyRewardController>()!.Open();
     }, LookOn, Tap("TakeGift"), LookOn, LookOn, LookOn]);
 

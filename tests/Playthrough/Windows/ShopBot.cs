@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 sealed class ShopBot : Bot
 {
     /// <summary>In frames: all clocks stand still while the store asks.</summary>
-    const int Pause = 45;
+    const int FramesBetweenTaps = 45;
 
     readonly HashSet<string> _products = [], _granted = [], _tapped = [];
     int _frames;
@@ -37,7 +37,7 @@ sealed class ShopBot : Bot
         if (!_isReady) Prepare();
         if (AdsManager.Instance.IsAdsOff) _granted.Add("no_ads");
         if (InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) _granted.Add(Pets.Stray.Id);
-        if (++_frames % Pause != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
+        if (++_frames % FramesBetweenTaps != 0 || hands.Tap("TAKE IT") || Thanks.state == Popup.State.Showing && hands.Tap("ThankYou")) return;
         if (!Shop.panelFader.panel.Active)
         {
             if (IapController.Instance.noAdsOffers.panelFader.panel.Active) hands.Tap("BuyNoBreaks");
@@ -83,7 +83,7 @@ sealed class ShopBot : Bot
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
         GameManager.configs.noAdsButtonShowDelay = 0;
         GameManager.Instance.iapui.HandleNoAdsProduct(false);
-        foreach (var button in Scenes.FindAll<LessonButton>()) button.activator.OpenButton();
+        foreach (var button in Scenes.FindAll<ButtonAfterLesson>()) button.activator.OpenButton();
         foreach (var card in Cards()) card.onBuySucceed.Add(() => _granted.Add(card.offerKey));
     }
 }

@@ -7,8 +7,9 @@ static class StoreScripts
 {
     static readonly string[] Proposals = ["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"];
 
-    public static ScriptBot WatchCard() => new(1.5f,
-        _ => new BreakCards().Show(5, true, () => { }, _ => { }), PressEscape, LetGo, Tap("KEEP WATCHING"), PressEscape, LetGo, Tap("LEAVE"));
+    public static ScriptBot WatchAd() => new(1.5f,
+        _ => new AdScreens().Show(5, true, () => { }, _ => { }), PressEscape, ReleaseEscape, Tap("KEEP WATCHING"), PressEscape, ReleaseEscape,
+        Tap("LEAVE"));
 
     public static ScriptBot AnswerStore() => new(3,
         AskForTickets(isSoldOut: false), Tap("TAKE IT"), AskForTickets(isSoldOut: true), Tap("See you tomorrow"));
@@ -19,14 +20,14 @@ static class StoreScripts
     public static ScriptBot BuyBundle() => new(3,
         _ => GameManager.Instance.iapui.noAdsBundle.Open(), LookOn, Tap("Buy premium_pack_2"), Tap("TAKE IT"), LookOn, LookOn);
 
-    public static ScriptBot TakeBreaks() => new(2.5f,
-        Break(InterCondition.GooglePlay), Tap("Refuse"), Break(InterCondition.GooglePlay), Tap("TakeBreak"), PressEscape, LetGo,
-        Break(InterCondition.NonePlatform), LookOn, PressEscape, LetGo, LookOn, Tap("Claim"));
+    public static ScriptBot TakeAdBreaks() => new(2.5f,
+        StartAdBreak(InterCondition.GooglePlay), Tap("Refuse"), StartAdBreak(InterCondition.GooglePlay), Tap("TakeBreak"), PressEscape, ReleaseEscape,
+        StartAdBreak(InterCondition.NonePlatform), LookOn, PressEscape, ReleaseEscape, LookOn, Tap("Claim"));
 
     static Action<PlayerHands> AskForTickets(bool isSoldOut) =>
         _ => new StoreDialogs().Ask(new("tickets", ProductKind.Consumable, 1.99m, "10 tickets"), isSoldOut, _ => { });
 
-    static Action<PlayerHands> Break(InterCondition condition) => _ =>
+    static Action<PlayerHands> StartAdBreak(InterCondition condition) => _ =>
     {
         PersistManager.Instance.CanShowInter = true;
         GameManager.configs.InterContainer.interCondition = condition;

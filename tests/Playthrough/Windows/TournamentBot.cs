@@ -6,23 +6,23 @@ namespace Quenvar.Playthrough;
 /// <param name="goesDown">The service is gone once he has joined.</param>
 sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
 {
-    const string Name = "Bub blé";
-    const float Reading = 2, Watching = 12, PlayedMinutes = 5;
+    const string PlayerName = "Bub blé";
+    const float ReadSeconds = 2, WatchSeconds = 12, PlayedMinutes = 5;
 
     readonly LaundryBot _worker = new(note: static (_, _) => { });
     IEnumerator? _steps;
-    Task<UserRankModel>? _question;
+    Task<UserRankModel>? _rankRequest;
     RankModel? _row;
-    double _until;
-    int _before;
+    double _nextStepTime;
+    int _pointsBefore;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.PassedPoints - _before), ("points_confirmed", _row?.score ?? 0)];
+        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.PassedPoints - _pointsBefore), ("points_confirmed", _row?.score ?? 0)];
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || hands.IsTapping || Clock.RealTime < _until) return;
-        if ((_steps ??= Steps(hands)).MoveNext() && _steps.Current is float pause) _until = Clock.RealTime + pause;
+        if (!SceneController.Instance || hands.IsTapping || Clock.RealTime < _nextStepTime) return;
+        if ((_steps ??= Steps(hands)).MoveNext() && _steps.Current is float pause) _nextStepTime = Clock.RealTime + pause;
     }
 
     IEnumerator Steps(PlayerHands hands)
@@ -34,26 +34,26 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
             yield return null;
         }
         hands.Stick = default;
-        yield return Reading;
+        yield return ReadSeconds;
         hands.Tap("TournamentButton");
-        yield return Reading;
+        yield return ReadSeconds;
         hands.Tap("NameField");
         yield return 0.5f;
-        foreach (char letter in Name)
+        foreach (char letter in PlayerName)
         {
             hands.Type($"{letter}");
             yield return 0.2f;
         }
         hands.Tap("JoinButton");
-        _before = ScoreCounter.Instance.PassedPoints;
-        yield return Watching;
+        _pointsBefore = ScoreCounter.Instance.PassedPoints;
+        yield return WatchSeconds;
         var board = TournamentManager.Instance.leaderBoardPanel;
         hands.Tap(board.closeButton.Rect.ScreenCentre);
-        yield return Reading;
+        yield return ReadSeconds;
         if (goesDown)
         {
             Settings.Current.Services.Tournament.Failing = true;
-            Settings.Current.Services.Tournament.DelaySeconds = Reading;
+            Settings.Current.Services.Tournament.DelaySeconds = ReadSeconds;
             while (true)
             {
                 hands.Tap("TournamentButton");
@@ -69,9 +69,9 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
         hands.Tap("TournamentButton");
         while (true)
         {
-            if (_question is { IsCompleted: true }) _row = _question.Result.result ?? _row;
-            _question = TournamentAPI.GetUserLeaderboard();
-            yield return Reading;
+            if (_rankRequest is { IsCompleted: true }) _row = _rankRequest.Result.result ?? _row;
+            _rankRequest = TournamentAPI.GetUserLeaderboard();
+            yield return ReadSeconds;
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Goes into the wardrobe with money and diamonds, tries on and buys, and comes back as somebody else with a pet.</summary>
 sealed class WardrobeBot : Bot
 {
-    const float Settling = 1.5f, Entering = 4, Pause = 1.5f;
+    const float SettlingSeconds = 1.5f, EnteringSeconds = 4, Pause = 1.5f;
 
     /// <summary>What is tapped, one after the other, as soon as it is there.</summary>
     static readonly string[] Taps =
@@ -13,7 +13,7 @@ sealed class WardrobeBot : Bot
         "Side", "Cat2Slot", "FirstPrice", "Side", "FemaleMainCharacterSlot", "FirstPrice", "Close",
     ];
 
-    double _next;
+    double _nextTap;
     int _step = -1;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
@@ -26,8 +26,8 @@ sealed class WardrobeBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!GameManager.Instance || !SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
-        if (_next == 0) _next = Clock.GameTime + Settling;
-        if (Clock.GameTime < _next || _step == Taps.Length) return;
+        if (_nextTap == 0) _nextTap = Clock.GameTime + SettlingSeconds;
+        if (Clock.GameTime < _nextTap || _step == Taps.Length) return;
         if (_step < 0)
         {
             IdleInventory.EarnMoney(3000, Currencies.Money);
@@ -35,7 +35,7 @@ sealed class WardrobeBot : Bot
             SkinChangeController.Instance.GoToWardrobe();
         }
         else if (!hands.Tap(Taps[_step])) return;
-        _next = Clock.GameTime + (_step < 0 ? Entering : Pause);
+        _nextTap = Clock.GameTime + (_step < 0 ? EnteringSeconds : Pause);
         _step++;
     }
 }

@@ -13,7 +13,7 @@ static class WindowScripts
         new(1, [.. Prices.Select(Celebrate), .. CelebrateIn(SceneType.Carpet), .. CelebrateIn(SceneType.Carwash)]);
 
     public static ScriptBot ChangeSettings() => new(0.7f,
-        PressEscape, LetGo, Tap("Switch"), Tap("Privacy and terms"), LookOn, PressEscape, LetGo, PressEscape, LetGo);
+        PressEscape, ReleaseEscape, Tap("Switch"), Tap("Privacy and terms"), LookOn, PressEscape, ReleaseEscape, PressEscape, ReleaseEscape);
 
     public static ScriptBot ClaimDiamonds() => new(1.6f,
         _ => MenuManager.Instance.ClaimPopup.Show(), Tap("Claim"), _ => MenuManager.Instance.DetergentClaimPopup.Show(), LookOn, Tap("Claim"));
@@ -24,7 +24,7 @@ static class WindowScripts
         Open("FailingSaves"), Tap("PLAY ON"), Open("SettingsMistake"), Tap("PLAY ON"),
         _ => SaveStore.LostFiles.AddRange(["PersistData.damaged", "PersistData.backup.damaged", "V3_Buildings.damaged"]), Tap("PLAY ON"));
 
-    public static ScriptBot LoseConnection() => new(3, Connect(Network.None), Connect(Network.LocalNetwork));
+    public static ScriptBot LoseConnection() => new(3, Connect(NetworkKind.None), Connect(NetworkKind.LocalNetwork));
 
     /// <summary>In the room where money lies about.</summary>
     public static ScriptBot TakeOffer() => new(1.5f, _ =>
@@ -40,7 +40,7 @@ static class WindowScripts
 
     static Action<PlayerHands>[] CelebrateIn(SceneType business) => [GoTo(business), LookOn, LookOn, LookOn, .. Prices.Select(Celebrate)];
 
-    static Action<PlayerHands> Connect(Network network) =>
+    static Action<PlayerHands> Connect(NetworkKind network) =>
         _ => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;
 
     static Action<PlayerHands> ShowPrompt(int number) => _ =>

@@ -1,10 +1,10 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Opens every window that there is, one after the other, round and round, while business goes on.</summary>
-/// <param name="owner">Opens the business, and works there while no window is open.</param>
-sealed class WindowTourBot(Bot owner) : Bot
+/// <param name="worker">Opens the business, and works there while no window is open.</param>
+sealed class WindowTourBot(Bot worker) : Bot
 {
-    const int FramesOpen = 45, FramesClosed = 30, FramesOfStart = 900;
+    const int FramesOpen = 45, FramesClosed = 30, FramesBeforeTour = 900;
 
     readonly List<Popup> _windows = [];
     int _frames, _opened, _rounds;
@@ -13,9 +13,9 @@ sealed class WindowTourBot(Bot owner) : Bot
 
     public override void Play(PlayerHands hands)
     {
-        bool isReady = ++_frames > FramesOfStart && !SceneManager.Instance.isSceneChanging;
+        bool isReady = ++_frames > FramesBeforeTour && !SceneManager.Instance.isSceneChanging;
         int frame = _frames % (FramesOpen + FramesClosed);
-        if (!isReady || frame > FramesOpen) owner.Play(hands);
+        if (!isReady || frame > FramesOpen) worker.Play(hands);
         if (!isReady) return;
         if (frame == FramesOpen) CloseAll();
         if (frame != 0) return;

@@ -5,27 +5,27 @@ public static class LockBubble
 {
     const float Height = 3.4f, GrowSeconds = 0.25f;
 
-    static readonly Clip[] Clips =
+    static readonly MotionClip[] Clips =
         [new("Hidden", 1, loops: true),
             new("Enable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / GrowSeconds))),
         new("Disable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, 1 - at / GrowSeconds))];
 
-    public static ClipPlayer Build(SceneObject place)
+    public static MotionClipPlayer Build(SceneObject place)
     {
         var bubble = Scenes.CreateInactive("Padlock", place, made =>
         {
             made.LocalPosition = new(0, Height, 0);
-            var speechBubble = Labels.BubbleOver(made, Style.Stone, 130, 150);
-            Elements.Icon(speechBubble.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
+            var speechBubble = Labels.AddBubbleOver(made, Style.Stone, 130, 150);
+            Elements.AddIcon(speechBubble.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
         });
-        return place.Add<ClipPlayer>(player =>
+        return place.Add<MotionClipPlayer>(player =>
         {
             player.Figure = bubble;
             player.Clips = Clips;
         });
     }
 
-    static void Grow(ClipPlayer player, float size)
+    static void Grow(MotionClipPlayer player, float size)
     {
         var bubble = (SceneObject)player.Figure!;
         bubble.Active = size > 0;

@@ -44,7 +44,7 @@ public static class LockedRoom
         AddHalf(DoorwayWidth / 2 - 0.1f, 180);
         place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
-            place.AddMarker("Dusk", new(middle.X, Walls.LowHeight, middle.Y)).Add<FloorMark>(mark =>
+            place.AddEmpty("Dusk", new(middle.X, Walls.LowHeight, middle.Y)).Add<FloorMark>(mark =>
             {
                 mark.Size = size;
                 mark.CornerRadius = 0.02f;
@@ -52,6 +52,6 @@ public static class LockedRoom
                 mark.FrameColour = Rgba.Clear;
             });
 
-        void AddHalf(float x, float yaw) => place.Put(CurtainHalf, x, 0, 0, yaw, name: "Curtain").Dyed(colour);
+        void AddHalf(float x, float yawDegrees) => place.Put(CurtainHalf, x, 0, 0, yawDegrees, name: "Curtain").Tint(colour);
     }
 }

@@ -15,10 +15,10 @@ public static class Shutter
     }, stands: false);
 
     /// <summary>Hangs up slats that face -z. They roll up as the third number of their scale goes from one to nearly nothing.</summary>
-    public static SceneObject Hang(SceneObject parent, Vector3 top, float width, float height, uint colour, float yaw = 0)
+    public static SceneObject Add(SceneObject parent, Vector3 top, float width, float height, uint colour, float yawDegrees = 0)
     {
-        var door = parent.AddMarker("Slats", top, new(-90, yaw, 0));
-        door.Put(Slats).Dyed(colour).LocalScale = new(width, 1, height);
+        var door = parent.AddEmpty("Slats", top, new(-90, yawDegrees, 0));
+        door.Put(Slats).Tint(colour).LocalScale = new(width, 1, height);
         return door;
     }
 }

@@ -11,7 +11,7 @@ public sealed class SlidingDoors : Component
     static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.White).At(0, Height / 2 + 0.05f, 0).Box(0.2f, Height + 0.1f, 0.3f, 0.07f));
 
     SceneObject _left = null!, _right = null!;
-    double _lastSeen = double.MinValue;
+    double _lastSeenTime = double.MinValue;
     float _width, _openShare;
 
     /// <summary>
@@ -45,13 +45,13 @@ public sealed class SlidingDoors : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        _lastSeen = Clock.GameTime;
+        _lastSeenTime = Clock.GameTime;
         Enabled = true;
     }
 
     protected override void OnFrame()
     {
-        float goal = Clock.GameTime - _lastSeen < LingerSeconds ? 1 : 0;
+        float goal = Clock.GameTime - _lastSeenTime < LingerSeconds ? 1 : 0;
         _openShare = Numbers.MoveTowards(_openShare, goal, Clock.Delta / SlideSeconds);
         float shift = _width / 4 + Eases.At(Ease.InOutSine, _openShare) * (_width / 2 - 0.2f);
         _left.LocalPosition = _left.LocalPosition with { X = -shift };

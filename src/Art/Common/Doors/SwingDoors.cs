@@ -3,14 +3,14 @@ namespace Quenvar.Art;
 /// <summary>Two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>
 public static class SwingDoors
 {
-    const float SwingSeconds = 0.3f, OpenAngle = 100, LowerEdgeHeight = 0.24f, UpperEdgeHeight = 1.1f;
+    const float SwingSeconds = 0.3f, OpenDegrees = 100, LowerEdgeHeight = 0.24f, UpperEdgeHeight = 1.1f;
 
-    static readonly Clip[] Clips =
+    static readonly MotionClip[] Clips =
         [new("Closed", 1, loops: true), new("Open", SwingSeconds, pose: static (doors, at) => Turn(doors, at / SwingSeconds)),
         new("Close", SwingSeconds, pose: static (doors, at) => Turn(doors, 1 - at / SwingSeconds))];
 
     /// <summary>Puts two posts and the doors at the object, along its x.</summary>
-    public static ClipPlayer Build(SceneObject place, float width, uint colour)
+    public static MotionClipPlayer Build(SceneObject place, float width, uint colour)
     {
         float leafWidth = width / 2 - 0.16f;
         var post = Shape.Model(it => it.Paint(Palette.White).At(0, 0.72f, 0).Box(0.26f, 1.44f, 0.4f, 0.08f));
@@ -24,19 +24,19 @@ public static class SwingDoors
         foreach (int side in Sides.Both)
         {
             place.Put(post, side * width / 2, name: "Post");
-            leaves[side < 0 ? 0 : 1] = place.Put(leaf, side * (width / 2 - 0.13f), yaw: side < 0 ? 0 : 180, name: "Leaf");
+            leaves[side < 0 ? 0 : 1] = place.Put(leaf, side * (width / 2 - 0.13f), yawDegrees: side < 0 ? 0 : 180, name: "Leaf");
         }
-        return place.Add<ClipPlayer>(player =>
+        return place.Add<MotionClipPlayer>(player =>
         {
             player.Figure = leaves;
             player.Clips = Clips;
         });
     }
 
-    static void Turn(ClipPlayer doors, float share)
+    static void Turn(MotionClipPlayer doors, float share)
     {
         var leaves = (SceneObject[])doors.Figure!;
-        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenAngle;
+        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenDegrees;
         leaves[0].LocalEulerAngles = new(0, -angle, 0);
         leaves[1].LocalEulerAngles = new(0, 180 + angle, 0);
     }

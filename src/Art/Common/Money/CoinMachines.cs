@@ -12,5 +12,5 @@ public static class CoinMachines
 
     /// <summary>Stands a coin on a machine, to be turned while it works.</summary>
     public static Turning AddCoin(SceneObject machine, float x, float y, float z) =>
-        machine.Put(Coin, x, y, z, name: "Coin").Add<Turning>(turning => turning.Speed = 100);
+        machine.Put(Coin, x, y, z, name: "Coin").Add<Turning>(turning => turning.DegreesPerSecond = 100);
 }

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>A form of money that stands for a heap of the one before, with its top printed and bound or, for those under others, plain.</summary>
-public readonly record struct MoneyBlock(MeshData Lidded, MeshData Lidless);
+public readonly record struct MoneyBlock(MeshData PrintedModel, MeshData PlainModel);
 
 /// <summary>Money one can take into the hand, and what it merges into. All blocks cover the same ground, three notes by three.</summary>
 public static class MoneyModels
@@ -13,25 +13,25 @@ public static class MoneyModels
 
     const uint Bill = 0x4CC26B, Light = 0xC9F5CF, Dark = 0x2F9A57, Deep = 0x3BAE62;
 
-    public static readonly MeshData Note = Shape.Model(note => DrawNote(note, 0, 0, 0, Bill));
+    public static readonly MeshData Note = Shape.Model(note => AddNote(note, 0, 0, 0, Bill));
 
     public static readonly MeshData Coin = Shape.Model(coin => coin.Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
         .Paint(0xFFE38A, 0.5f).At(0, 0.067f, 0).Cylinder(0.11f, 0.02f, 0.01f));
 
     public static readonly MoneyBlock
-        Little = new(Shape.Model(block => DrawLayer(block, 0)), Shape.Model(block => DrawBrick(block, 0, NoteHeight, Deep))),
-        Medium = MakeBlock(DrawPacks),
-        Big = MakeBlock(DrawCrate),
-        Huge = MakeBlock(DrawChest);
+        Little = new(Shape.Model(block => AddNoteLayer(block, 0)), Shape.Model(block => AddBrick(block, 0, NoteHeight, Deep))),
+        Medium = MakeBlock(AddPacks),
+        Big = MakeBlock(AddCrate),
+        Huge = MakeBlock(AddChest);
 
     /// <summary>Where the nth of nine notes lies.</summary>
     public static (float X, float Z) PlaceOf(int note) => ((note % 3 - 1) * Width / 3, (note / 3 - 1) * Depth / 3);
 
     static MoneyBlock MakeBlock(Func<Shape, float> body) =>
-        new(Shape.Model(block => DrawLayer(block, body(block) - NoteHeight)), Shape.Model(block => body(block)));
+        new(Shape.Model(block => AddNoteLayer(block, body(block) - NoteHeight)), Shape.Model(block => body(block)));
 
     /// <summary>Draws five layers under yellow straps and returns their height.</summary>
-    static float DrawPacks(Shape block)
+    static float AddPacks(Shape block)
     {
         const float height = NoteHeight * 5;
         for (int i = 0; i < 3; i++)
@@ -44,10 +44,10 @@ public static class MoneyModels
     }
 
     /// <summary>Draws fifteen layers in a wooden crate and returns their height.</summary>
-    static float DrawCrate(Shape block)
+    static float AddCrate(Shape block)
     {
         const float height = NoteHeight * 15;
-        DrawBrick(block, 0, height - 0.02f, Deep);
+        AddBrick(block, 0, height - 0.02f, Deep);
         for (int i = 0; i < 3; i++)
             block.Paint(i == 1 ? Palette.WoodLight : Palette.Wood).At(0, 0.14f + i * 0.27f, 0).Box(Width + 0.06f, 0.2f, Depth + 0.06f, 0.03f);
         foreach (int x in Sides.Both)
@@ -56,10 +56,10 @@ public static class MoneyModels
     }
 
     /// <summary>Draws a chest with golden edges and returns its height. It packs three crates into the room of one.</summary>
-    static float DrawChest(Shape block)
+    static float AddChest(Shape block)
     {
         const float height = NoteHeight * 15;
-        DrawBrick(block, 0, height - 0.02f, Deep);
+        AddBrick(block, 0, height - 0.02f, Deep);
         block.Paint(Palette.Violet).At(0, 0.4f, 0).Box(Width + 0.06f, 0.78f, Depth + 0.06f, 0.08f)
             .Paint(Palette.Gold, 0.5f).At(0, 0.76f, 0).Box(Width + 0.1f, 0.1f, Depth + 0.1f, 0.04f)
             .At(0, 0.07f, 0).Box(Width + 0.1f, 0.12f, Depth + 0.1f, 0.04f)
@@ -67,19 +67,19 @@ public static class MoneyModels
         return height;
     }
 
-    static void DrawLayer(Shape block, float y)
+    static void AddNoteLayer(Shape block, float y)
     {
         for (int i = 0; i < 9; i++)
         {
             var (x, z) = PlaceOf(i);
-            DrawNote(block, x, y, z, i % 2 == 0 ? Bill : Deep);
+            AddNote(block, x, y, z, i % 2 == 0 ? Bill : Deep);
         }
     }
 
-    static void DrawBrick(Shape block, float y, float height, uint colour) =>
+    static void AddBrick(Shape block, float y, float height, uint colour) =>
         block.Paint(colour).At(0, y + height / 2, 0).Box(Width - 0.04f, height, Depth - 0.03f, 0.02f);
 
-    static void DrawNote(Shape shape, float x, float y, float z, uint colour) => shape
+    static void AddNote(Shape shape, float x, float y, float z, uint colour) => shape
         .Paint(colour).At(x, y + NoteHeight / 2, z).Box(0.5f, NoteHeight, 0.27f, 0.015f, 1)
         .Paint(Light).At(x, y + NoteHeight / 2, z).Box(0.13f, NoteHeight + 0.008f, 0.278f, 0.01f, 1);
 }

@@ -16,7 +16,7 @@ public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Litt
         for (int i = 0; i < 9; i++)
         {
             var (x, z) = MoneyModels.PlaceOf(i);
-            slots.Add(place.AddMarker($"Slot {i}", new(x, 0.03f, z)));
+            slots.Add(place.AddEmpty($"Slot {i}", new(x, 0.03f, z)));
         }
         return new(slots, AddBlocks("Little", MoneyModels.Little, 1), AddBlocks("Medium", MoneyModels.Medium, 5),
             AddBlocks("Big", MoneyModels.Big, 15), AddBlocks("Huge", MoneyModels.Huge, 15));
@@ -28,7 +28,7 @@ public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Litt
                 Scenes.CreateInactive(name, place, made =>
                 {
                     made.LocalPosition = new(0, 0.03f + layer * MoneyModels.NoteHeight, 0);
-                    views.Add(made.Show(block.Lidless));
+                    views.Add(made.Show(block.PlainModel));
                 });
             return views;
         }

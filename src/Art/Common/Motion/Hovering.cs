@@ -4,26 +4,26 @@ namespace Quenvar.Art;
 public sealed class Hovering : Component
 {
     /// <summary>Units up and down.</summary>
-    public float Reach = 0.05f;
+    public float BobHeight = 0.05f;
 
     /// <summary>Degrees to each side.</summary>
-    public float Tilt = 2;
+    public float TiltDegrees = 2;
 
     Vector3 _place;
-    float _phase, _yaw;
+    float _phaseRadians, _yawDegrees;
 
     protected override void OnCreate()
     {
         _place = Object.LocalPosition;
-        _phase = Position.X * 1.3f + Position.Z;
-        _yaw = Object.LocalEulerAngles.Y;
+        _phaseRadians = Position.X * 1.3f + Position.Z;
+        _yawDegrees = Object.LocalEulerAngles.Y;
     }
 
     protected override void OnFrame()
     {
-        if (!Visibility.Includes(Position)) return;
-        float time = (float)(Clock.GameTime % 3600), wave = time * 2.3f + _phase;
-        Object.LocalPosition = _place + new Vector3(0, MathF.Sin(wave) * Reach, 0);
-        Object.LocalEulerAngles = new(MathF.Sin(wave * 0.7f) * Tilt, _yaw, MathF.Sin(wave * 0.9f) * Tilt);
+        if (!Visibility.IsInSight(Position)) return;
+        float time = (float)(Clock.GameTime % 3600), wave = time * 2.3f + _phaseRadians;
+        Object.LocalPosition = _place + new Vector3(0, MathF.Sin(wave) * BobHeight, 0);
+        Object.LocalEulerAngles = new(MathF.Sin(wave * 0.7f) * TiltDegrees, _yawDegrees, MathF.Sin(wave * 0.9f) * TiltDegrees);
     }
 }

@@ -5,14 +5,14 @@ namespace Quenvar.Art;
 /// </summary>
 public sealed class OneShotEffect : Component
 {
-    ParticleBurst _burst = null!;
+    ParticleEmitter _burst = null!;
 
     /// <summary>Adds a child that plays an effect each time it is switched on; it waits switched off.</summary>
     public static SceneObject AddTo(SceneObject parent, ParticleLook look,
         int count, float height) => Scenes.CreateInactive("Effect", parent, made =>
     {
         made.LocalPosition = new(0, height, 0);
-        made.Add<ParticleBurst>(burst =>
+        made.Add<ParticleEmitter>(burst =>
         {
             burst.Look = look;
             burst.StartCount = count;
@@ -21,7 +21,7 @@ public sealed class OneShotEffect : Component
         made.Add<OneShotEffect>();
     });
 
-    protected override void OnCreate() => _burst = Find<ParticleBurst>()!;
+    protected override void OnCreate() => _burst = Find<ParticleEmitter>()!;
 
     protected override void OnFrame()
     {

@@ -5,10 +5,10 @@ public sealed class RollingWheels : Component
 {
     SceneObject[] _axles = [];
     Vector3 _lastPlace;
-    float _radius, _turn;
+    float _radius, _turnRadians;
 
     /// <summary>Puts pairs of wheels under something, their axles along x at the places given, from front to back.</summary>
-    public static void Mount(SceneObject vehicle, MeshData wheels, float radius, params float[] places) => vehicle.Add<RollingWheels>(rolling =>
+    public static void AddWheels(SceneObject vehicle, MeshData wheels, float radius, params float[] places) => vehicle.Add<RollingWheels>(rolling =>
     {
         rolling._radius = radius;
         rolling._axles = Array.ConvertAll(places, z => vehicle.Put(wheels, 0, radius, z, name: "Wheels"));
@@ -20,8 +20,8 @@ public sealed class RollingWheels : Component
     {
         float distance = Vector3.Dot(Position - _lastPlace, Object.Forward);
         _lastPlace = Position;
-        if (distance == 0 || !Visibility.Includes(Position)) return;
-        _turn = (_turn + distance / _radius) % MathF.Tau;
-        foreach (var axle in _axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turn);
+        if (distance == 0 || !Visibility.IsInSight(Position)) return;
+        _turnRadians = (_turnRadians + distance / _radius) % MathF.Tau;
+        foreach (var axle in _axles) axle.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, _turnRadians);
     }
 }

@@ -16,7 +16,7 @@ public sealed class RoundedPath
     public RoundedPath(Vector3[] corners, float cut, bool isClosed = false)
     {
         _isClosed = isClosed;
-        Points = Round(corners, cut, isClosed);
+        Points = CutCorners(corners, cut, isClosed);
         _distances = new float[Points.Length];
         for (int i = 1; i < Points.Length; i++) _distances[i] = _distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
     }
@@ -36,14 +36,14 @@ public sealed class RoundedPath
     /// <summary>
     /// Puts a traveller at this distance from the start, at its own height. It looks from as far behind to as far ahead, so that it turns softly.
     /// </summary>
-    public void Carry(SceneObject traveller, float distance, float ahead)
+    public void PlaceTraveller(SceneObject traveller, float distance, float ahead)
     {
         var (back, front) = (PlaceAt(distance - ahead), PlaceAt(distance + ahead));
         traveller.LocalPosition = ((back + front) / 2) with { Y = traveller.LocalPosition.Y };
         traveller.LocalEulerAngles = new(0, MathF.Atan2(front.X - back.X, front.Z - back.Z) * Angles.ToDegrees, 0);
     }
 
-    static Vector3[] Round(Vector3[] corners, float cut, bool isClosed)
+    static Vector3[] CutCorners(Vector3[] corners, float cut, bool isClosed)
     {
         var points = new List<Vector3>();
         for (int i = 0; i < corners.Length; i++)

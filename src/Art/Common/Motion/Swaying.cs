@@ -6,21 +6,21 @@ public sealed class Swaying : Component
     const float PaceScale = 1.3f;
 
     /// <summary>Degrees to each side.</summary>
-    public float Tilt = 2;
+    public float TiltDegrees = 2;
 
-    float _phase, _yaw;
+    float _phaseRadians, _yawRadians;
 
     protected override void OnCreate()
     {
-        _phase = Position.X * 1.7f + Position.Z * 0.9f;
-        _yaw = Object.LocalEulerAngles.Y * Angles.ToRadians;
+        _phaseRadians = Position.X * 1.7f + Position.Z * 0.9f;
+        _yawRadians = Object.LocalEulerAngles.Y * Angles.ToRadians;
     }
 
     protected override void OnFrame()
     {
-        if (!Visibility.Includes(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * PaceScale + _phase;
-        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yaw,
-            MathF.Sin(time * 0.7f) * Tilt * 0.6f * Angles.ToRadians, MathF.Sin(time) * Tilt * Angles.ToRadians);
+        if (!Visibility.IsInSight(Position)) return;
+        float time = (float)(Clock.GameTime % 10000) * PaceScale + _phaseRadians;
+        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians,
+            MathF.Sin(time * 0.7f) * TiltDegrees * 0.6f * Angles.ToRadians, MathF.Sin(time) * TiltDegrees * Angles.ToRadians);
     }
 }

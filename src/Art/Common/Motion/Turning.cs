@@ -8,13 +8,13 @@ public sealed class Turning : Component
 {
     const float SpinUpSeconds = 1.2f;
 
-    float _speedShare, _turn;
+    float _speedShare, _turnDegrees;
     bool _isWorking;
 
     public Vector3 Axis = Vector3.UnitY;
 
     /// <summary>Degrees a second.</summary>
-    public float Speed = 120;
+    public float DegreesPerSecond = 120;
 
     public bool IsWorking
     {
@@ -29,8 +29,8 @@ public sealed class Turning : Component
     protected override void OnFrame()
     {
         _speedShare = Numbers.MoveTowards(_speedShare, _isWorking ? 1 : 0, Clock.Delta / SpinUpSeconds);
-        _turn = Angles.Wrap(_turn + _speedShare * Speed * Clock.Delta);
+        _turnDegrees = Angles.Wrap(_turnDegrees + _speedShare * DegreesPerSecond * Clock.Delta);
         if (_speedShare == 0) Enabled = false;
-        else if (Visibility.Includes(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turn * Angles.ToRadians);
+        else if (Visibility.IsInSight(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turnDegrees * Angles.ToRadians);
     }
 }

@@ -11,7 +11,7 @@ public static class Visibility
 
     static Visibility() => Statics.OnReset(() => s_frame = -1);
 
-    public static bool Includes(Vector3 place)
+    public static bool IsInSight(Vector3 place)
     {
         if (s_frame != Clock.Frame)
         {

@@ -39,7 +39,7 @@ public static class FarGreenery
     public static SceneObject PutFlowers(SceneObject parent, int number, Vector3 place) => Grow(parent, FlowersModel, Blossoms, number, place);
 
     static SceneObject Grow(SceneObject parent, MeshData plant, uint[] colours, int number, Vector3 place, float size = 1) =>
-        parent.PutAt(plant, place, number * 70, size, "Plant").Dyed(colours[number % colours.Length]);
+        parent.PutAt(plant, place, number * 70, size, "Plant").Tint(colours[number % colours.Length]);
 
     static Shape AddTrunk(Shape tree) => tree.Paint(Palette.WoodDark).At(0, 0.7f, 0).Lathe((0.2f, 0.7f), (0.24f, 0), (0.34f, -0.7f));
 }

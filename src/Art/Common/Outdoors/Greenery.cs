@@ -58,6 +58,6 @@ public static class Greenery
             made.LocalEulerAngles = new(0, (x * 37 + z * 61) % 60, 0);
             made.LocalScale = new(size);
             made.Show(foot);
-            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.Tilt = reach);
+            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.TiltDegrees = reach);
         });
 }

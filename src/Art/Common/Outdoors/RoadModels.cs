@@ -11,7 +11,7 @@ public static class RoadModels
     /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
     const float MostPieceLength = 4;
 
-    public static MeshData Lay(params IReadOnlyList<RoadStrip> roads)
+    public static MeshData MakeRoads(params IReadOnlyList<RoadStrip> roads)
     {
         var ground = new Paving();
         var ways = roads.Select(road => (road.Width, Points: Divide(new RoundedPath(road.Corners, CornerCutDistance).Points))).ToArray();
@@ -49,7 +49,7 @@ public static class RoadModels
 
     /// <summary>Coloured dashes along the middle of winding ways, by which drivers find theirs.</summary>
     /// <param name="from">Where they begin, counted from the start of each way.</param>
-    public static MeshData MakeGuides(uint colour, float from, IEnumerable<Vector3[]> ways)
+    public static MeshData MakeGuideLines(uint colour, float from, IEnumerable<Vector3[]> ways)
     {
         const float dash = 0.9f, gap = 0.8f, width = 0.2f;
         var paint = new Paving().Paint(colour);

@@ -20,9 +20,9 @@ public static class StreetModels
     });
 
     /// <summary>Drawn with chalk: fields to hop through, one after the other towards +z.</summary>
-    public static readonly MeshData Hopscotch = DrawChalk((0, 0), (0, 1), (-0.5f, 2), (0.5f, 2), (0, 3), (-0.5f, 4), (0.5f, 4));
+    public static readonly MeshData Hopscotch = MakeHopscotch((0, 0), (0, 1), (-0.5f, 2), (0.5f, 2), (0, 3), (-0.5f, 4), (0.5f, 4));
 
-    static MeshData DrawChalk(params (float X, float Z)[] fields)
+    static MeshData MakeHopscotch(params (float X, float Z)[] fields)
     {
         const float fieldSize = 0.56f, lineWidth = 0.04f;
         var chalk = new Paving();

@@ -8,11 +8,11 @@ public abstract class ScreenLayout : Component
     /// <param name="screen">Size of the window in canvas units.</param>
     protected abstract void Arrange(Vector2 screen);
 
-    protected override void OnEnable() => Follow();
+    protected override void OnEnable() => CheckShape();
 
-    protected override void OnFrame() => Follow();
+    protected override void OnFrame() => CheckShape();
 
-    void Follow()
+    void CheckShape()
     {
         var screen = UiCanvas.ScreenSize;
         if (screen == _screen) return;

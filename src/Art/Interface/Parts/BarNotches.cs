@@ -11,7 +11,7 @@ public sealed class BarNotches : Component
     {
         for (int i = 1; i < pieces; i++)
         {
-            if (_notches.Count < i) _notches.Add(Elements.Box(Object, new BoxLook(Style.Card), "Notch"));
+            if (_notches.Count < i) _notches.Add(Elements.AddBox(Object, new BoxLook(Style.Card), "Notch"));
             _notches[i - 1].Place(new(i / (float)pieces, 0.5f), 0, 0, NotchWidth, Find<UiRect>()!.Size.Y);
         }
         for (int i = 0; i < _notches.Count; i++) _notches[i].Object.Active = i < pieces - 1;

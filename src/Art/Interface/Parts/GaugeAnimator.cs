@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Gauges.Loading"/>.</summary>
+/// <summary>Writes on a gauge how full it is and lets its stripes run, in real time. Made by <see cref="Gauges.AddLoadingBar"/>.</summary>
 sealed class GaugeAnimator : Component
 {
     const float StripeSpeed = 60;

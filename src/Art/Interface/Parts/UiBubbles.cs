@@ -8,7 +8,7 @@ public sealed class UiBubbles : UiGraphic
 
     static readonly BoxLook
         Skin = new(Rgba.White.Fade(0.12f), Rgba.White.Fade(0.35f), Rgba.White.Fade(0.67f)) { Radius = Art.Style.PillRadius, BorderWidth = 4 },
-        Gleam = new(Rgba.White.Fade(0.86f)) { Radius = Art.Style.PillRadius, Turn = 0.6f };
+        Gleam = new(Rgba.White.Fade(0.86f)) { Radius = Art.Style.PillRadius, TurnRadians = 0.6f };
 
     Rgba _colour = Rgba.White;
 
@@ -16,15 +16,15 @@ public sealed class UiBubbles : UiGraphic
 
     protected override void OnFrame() => Redraw();
 
-    protected override void Paint(MarkList marks, Rect area, PressState press)
+    protected override void Paint(CanvasMarks marks, Rect area, PressState press)
     {
         float seconds = (float)(Clock.RealTime % 3600), range = area.Height + 200;
         for (int i = 0; i < BubbleCount; i++)
         {
             float size = 40 + i * 37 % 90, aside = i * 97 % 260 + MathF.Sin(seconds + i) * SwayDistance;
             float x = i % 2 == 0 ? area.X + aside : area.Right - aside, y = area.Y - 100 + (i * 431 + seconds * RiseSpeed) % range;
-            marks.Box(Engine.Rect.Around(new(x, y), size, size), Skin);
-            marks.Box(Engine.Rect.Around(new(x - size * 0.2f, y + size * 0.22f), size * 0.2f, size * 0.14f), Gleam);
+            marks.AddBox(Engine.Rect.Around(new(x, y), size, size), Skin);
+            marks.AddBox(Engine.Rect.Around(new(x - size * 0.2f, y + size * 0.22f), size * 0.2f, size * 0.14f), Gleam);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
 {
     /// <summary>The price of what is given for one rewarded view.</summary>
-    public static readonly PriceTag RewardedView = new(Style.Blue, Icons.Video, "FREE");
+    public static readonly PriceTag RewardedAd = new(Style.Blue, Icons.Video, "FREE");
 
     public static PriceTag Money(string amount) => new(Style.Green, Icons.Money, amount);
     public static PriceTag Diamonds(int amount) => new(Style.Purple, Icons.Diamond, $"{amount}");
@@ -14,5 +14,5 @@ public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
     public static PriceTag Dollars(decimal price) => new(Style.Green, null, FormattableString.Invariant($"${price:0.00}"));
 
     /// <summary>The price of what is given for several rewarded views, some of them seen already.</summary>
-    public static PriceTag RewardedViews(int seen, int wanted) => RewardedView with { Text = $"{seen}/{wanted}" };
+    public static PriceTag RewardedAds(int seen, int wanted) => RewardedAd with { Text = $"{seen}/{wanted}" };
 }

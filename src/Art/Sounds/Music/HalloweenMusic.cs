@@ -15,7 +15,7 @@ static class HalloweenMusic
         Tiptoe = new("1-----5-----", "--x-x-", new(Kick, "o-----"), new(Wood, "----------o-")) { ChordInstrument = Pizzicato, ChordVolume = 1.4f },
         Ball = new("1-----5-----", "--x-x-", new(Kick, "x-----"), new(Brush, "--x-x-"), new(Tambourine, "--------x-x-"))
         {
-            ChordInstrument = Accordion, Low = Tuba, ChordVolume = 0.35f, Fill = "--o-oo",
+            ChordInstrument = Accordion, BassInstrument = Tuba, ChordVolume = 0.35f, Fill = "--o-oo",
         },
         Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo")) { ChordInstrument = Pizzicato,
             ChordVolume = 1.4f };

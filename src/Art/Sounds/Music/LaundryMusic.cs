@@ -28,7 +28,7 @@ static class LaundryMusic
             Fill = "-----oxx",
         },
         Quiet = new("1-------", "1-2-3-2-", new(Shaker, "--o---o-"), new(Rim, "------o-")) { ChordInstrument = Harp },
-        March = new("1---5---", "--x---x-", new(Kick, "o---o---"), new(Brush, "--x---xo"), new(Wood, "------------x-x-")) { Low = Tuba };
+        March = new("1---5---", "--x---x-", new(Kick, "o---o---"), new(Brush, "--x---xo"), new(Wood, "------------x-x-")) { BassInstrument = Tuba };
 
     public static readonly Song Song = new(112, 0, 0.12f,
         new("C | A7 | Dm | G7", Stroll, new Melody(Marimba, "-.8 | -.8 | -.8 | -.4 g4 a4 b4 d5", 0.27f, 0.1f)),

@@ -19,9 +19,9 @@ static class MapMusic
             ChordVolume = 1.1f },
         Parade = new("1---5---1---5-<-", "--x---xo", new(Kick, "x---o---"), new(Snap, "--o---o---o---oo"), new(Tambourine, "--x---x-"))
         {
-            Low = Tuba, Fill = "----o-oo",
+            BassInstrument = Tuba, Fill = "----o-oo",
         },
-        View = new("1-------", "1-2-3-4-", new Beat(Shaker, "----o---")) { ChordInstrument = Harp };
+        View = new("1-------", "1-2-3-4-", new DrumPattern(Shaker, "----o---")) { ChordInstrument = Harp };
 
     public static readonly Song Song = new(100, 0, 0.08f,
         new(Road, Amble, new Melody(Kalimba, Tune, 0.48f, 0.1f)),

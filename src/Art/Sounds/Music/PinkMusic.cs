@@ -21,7 +21,7 @@ static class PinkMusic
         {
             ChordInstrument = Piano, ChordVolume = 0.5f, Fill = "----x-xx",
         },
-        Wink = new("1-------", "1-2-3-2-", new Beat(Clap, "------x-")) { ChordInstrument = Kalimba },
+        Wink = new("1-------", "1-2-3-2-", new DrumPattern(Clap, "------x-")) { ChordInstrument = Kalimba },
         Stroll = new("1---5---", "--o---o-", new(Kick, "o-------"), new(Snap, "----o---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Vibes };
 
     public static readonly Song Song = new(118, 0, 0,

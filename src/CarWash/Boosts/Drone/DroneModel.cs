@@ -6,7 +6,7 @@ public sealed class DroneModel
     const float ScaleSeconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBobHeight = 0.65f, IdleCircleRadius = 0.1f, MostSinkSpeed = 3,
         WorkHeight = 2.2f, FollowEasing = 5, DragScale = 0.98f, NegligibleDistance = 0.00001f;
 
-    public ParticleBurst zoneParticles = null!, particles = null!;
+    public ParticleEmitter zoneParticles = null!, particles = null!;
     public SceneObject droneTransform = null!;
     public SoundSource sound = null!;
     public Turning[] airScrews = [];
@@ -46,14 +46,14 @@ public sealed class DroneModel
         particles.Play();
         Show();
         droneTransform.LocalScale = Vector3.One;
-        _drone.OnTick += Work;
+        _drone.OnTick += FollowDrone;
         sound.Play();
     }
 
     public void Deactivate(Action onGone)
     {
         DeactivateZoneIdle();
-        _drone.OnTick -= Work;
+        _drone.OnTick -= FollowDrone;
         particles.Stop();
         sound.Stop();
         Tweens.Kill(droneTransform);
@@ -68,7 +68,7 @@ public sealed class DroneModel
     {
         Tweens.Kill(droneTransform);
         DeactivateZoneIdle();
-        _drone.OnTick -= Work;
+        _drone.OnTick -= FollowDrone;
         droneTransform.Active = true;
         foreach (var screw in airScrews) screw.IsWorking = true;
     }
@@ -83,7 +83,7 @@ public sealed class DroneModel
         if (distance > NegligibleDistance) droneTransform.Position += way / distance * MathF.Min(distance, MostSinkSpeed) * Clock.Delta * DragScale;
     }
 
-    void Work()
+    void FollowDrone()
     {
         var (sin, cos) = MathF.SinCos(Time * radialSpeed);
         var goal = _drone.Position + new Vector3(radialAmplitude * cos, amplitude * MathF.Sin(Time * frequency) + WorkHeight, radialAmplitude * sin);

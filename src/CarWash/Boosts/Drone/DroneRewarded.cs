@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>A drone that collects money for a while. It hovers above its zone until it is claimed.</summary>
-public sealed class DroneRewarded : TimedRewarded, IDroneOwner
+public sealed class DroneRewarded : TimedBoost, IDroneOwner
 {
     public DroneRewardedZone droneRewardedZone = null!;
     public DroneRewardedPopup droneRewardedPopup = null!;

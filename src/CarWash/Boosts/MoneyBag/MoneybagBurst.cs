@@ -9,9 +9,9 @@ public sealed class MoneybagBurst : Component
     const int Batches = 4, PiecesPerBatch = 5, PieceCount = Batches * PiecesPerBatch;
     const float OpenSeconds = 0.2f, HangSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
         TurnSeconds = 1.5f, RestTurnSeconds = 1;
-    const float ShakeSeconds = 1.3f, ShakeAngle = 10;
+    const float ShakeSeconds = 1.3f, ShakeDegrees = 10;
 
-    public ParticleBurst explosionGlitter = null!;
+    public ParticleEmitter explosionGlitter = null!;
 
     /// <summary>The bag as it is seen, which swells before it opens.</summary>
     public SceneObject bag = null!;
@@ -26,7 +26,7 @@ public sealed class MoneybagBurst : Component
 
     public bool IsExploding { get; private set; }
 
-    public void Prepare(int value)
+    public void Promise(int value)
     {
         IsExploding = true;
         _currency = SceneController.MapCurrency;
@@ -45,7 +45,7 @@ public sealed class MoneybagBurst : Component
         yield return Wait.Seconds(OpenSeconds);
         explosionGlitter.Play();
         SoundManager.Instance.PlaySound(SoundType.CarpetCash);
-        bag.ShakeRotation(new(ShakeAngle), ShakeSeconds).Ease(Ease.InBack);
+        bag.ShakeRotation(new(ShakeDegrees), ShakeSeconds).Ease(Ease.InBack);
         for (int batch = 0; batch < Batches; batch++)
         {
             for (int i = 0; i < PiecesPerBatch; i++)

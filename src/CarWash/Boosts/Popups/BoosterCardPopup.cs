@@ -5,7 +5,7 @@ namespace Quenvar.CarWash;
 /// <summary>A popup that also takes a card of the booster pack, as long as there are any.</summary>
 public abstract class BoosterCardPopup : RewardedPopup
 {
-    const float PunchSeconds = 0.35f, DetailsHeightWithCards = -596;
+    const float PunchSeconds = 0.35f, DetailsYWithCards = -596;
 
     /// <summary>Where the details stand while the player has no cards, seen from their anchor.</summary>
     public static readonly Vector2 DetailsPlace = new(256.19f, -619.9772f);
@@ -35,7 +35,7 @@ public abstract class BoosterCardPopup : RewardedPopup
         bool hasCards = OwnedCardCount > 0;
         defaultLayout.Object.Active = !hasCards;
         boosterCardLayout.Object.Active = hasCards;
-        detailsRect.AnchoredPosition = hasCards ? DetailsPlace with { Y = DetailsHeightWithCards } : DetailsPlace;
+        detailsRect.AnchoredPosition = hasCards ? DetailsPlace with { Y = DetailsYWithCards } : DetailsPlace;
         if (hasCards) UpdateLeftUsageText();
     }
 

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Bubbles that trail whoever has drunk a potion. Lives in the pool; starts when it is taken.</summary>
 public sealed class PotionParticle : Component
 {
-    public ParticleBurst potionParticle = null!, bubbleParticle = null!;
+    public ParticleEmitter potionParticle = null!, bubbleParticle = null!;
 
     public void DeactivatePotionParticle() => Pool.Return(this);
 

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>A potion that makes the player run, wash and repair faster for a while.</summary>
-public sealed class PotionRewarded : TimedRewarded
+public sealed class PotionRewarded : TimedBoost
 {
     public PotionRewardedZone potionRewardedZone = null!;
     public PotionRewardedPopup potionRewardedPopup = null!;

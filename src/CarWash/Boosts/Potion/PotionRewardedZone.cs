@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The zone where the potion stands.</summary>
 public sealed class PotionRewardedZone : BoostZone<PotionRewarded>
 {
-    public ParticleBurst particleSystem = null!;
+    public ParticleEmitter particleSystem = null!;
 
     public override void TweenOpen()
     {

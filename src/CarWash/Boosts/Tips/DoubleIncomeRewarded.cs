@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Tips: for a while a star above every money spot adds to each payment.</summary>
-public sealed class DoubleIncomeRewarded : TimedRewarded
+public sealed class DoubleIncomeRewarded : TimedBoost
 {
     public Template<DoubleIncomeStar> doubleIncomeStarPrefab = null!;
     public DoubleIncomeRewardedZone doubleIncomeRewardedZone = null!;

@@ -3,10 +3,10 @@ namespace _Game.Scripts;
 /// <summary>The zone where the star of the tips lies. It swings while it can be had.</summary>
 public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
 {
-    const float SwingSpeed = 3, SwingAngle = 15;
+    const float SwingRadiansPerSecond = 3, SwingDegrees = 15;
 
     public SceneObject starTransform = null!;
-    public ParticleBurst starParticle = null!;
+    public ParticleEmitter starParticle = null!;
 
     public override void TweenOpen()
     {
@@ -21,5 +21,5 @@ public sealed class DoubleIncomeRewardedZone : BoostZone<DoubleIncomeRewarded>
     }
 
     protected override void OnFrame() =>
-        starTransform.LocalEulerAngles = new(0, (MathF.Sin(SwingSpeed * (float)Clock.GameTime) - 0.5f) * SwingAngle, 0);
+        starTransform.LocalEulerAngles = new(0, (MathF.Sin(SwingRadiansPerSecond * (float)Clock.GameTime) - 0.5f) * SwingDegrees, 0);
 }

@@ -8,10 +8,10 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DoubleIncomeStar : Component
 {
-    const float HoverHeight = 1.5f, BobHeight = 0.25f, BobSpeed = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, SwollenScale = 1.5f;
+    const float HoverHeight = 1.5f, BobHeight = 0.25f, BobRadiansPerSecond = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, SwollenScale = 1.5f;
 
     public SceneObject starModel = null!;
-    public ParticleBurst starParticle = null!;
+    public ParticleEmitter starParticle = null!;
 
     ICurrencyStorage _currencyStorage = null!;
     int _addedAmount;
@@ -63,7 +63,7 @@ public sealed class DoubleIncomeStar : Component
         this.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
         while (_isActive)
         {
-            starModel.LocalPosition = new(0, HoverHeight + BobHeight * MathF.Sin(BobSpeed * (float)Clock.GameTime), 0);
+            starModel.LocalPosition = new(0, HoverHeight + BobHeight * MathF.Sin(BobRadiansPerSecond * (float)Clock.GameTime), 0);
             yield return null;
         }
         while (_owedTips!.UnpaidAmount > 0) yield return null;

@@ -57,10 +57,10 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         if (_carwashRewarded.IsActive) StartRevealTimer();
     }
 
-    public void StartRevealTimer() => _hiddenTimer ??= _carwashRewarded.StartRoutine(WaitHidden());
+    public void StartRevealTimer() => _hiddenTimer ??= _carwashRewarded.StartRoutine(RevealAfterPause());
 
     /// <summary>Starts the time after which the boost goes.</summary>
-    public void StartZoneUnrevealTimer() => _revealedTimer ??= _carwashRewarded.StartRoutine(WaitRevealed());
+    public void StartZoneUnrevealTimer() => _revealedTimer ??= _carwashRewarded.StartRoutine(HideAfterStay());
 
     /// <summary>Lets the boost come at once, unless it is there already.</summary>
     public void RevealZone()
@@ -131,7 +131,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     /// Waits for the boost's pause, and then lets it come. One that is held off still needs a last bit of its pause afterwards, so that boosts don't
     /// come all at once.
     /// </summary>
-    IEnumerator WaitHidden()
+    IEnumerator RevealAfterPause()
     {
         float passedTime = 0;
         do
@@ -145,7 +145,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         _carwashRewarded.RevealZone();
     }
 
-    IEnumerator WaitRevealed()
+    IEnumerator HideAfterStay()
     {
         float passedTime = 0;
         do

@@ -73,7 +73,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
         InAppPurchaseHandler.InitiatePurchase("cw_shop", "offer");
     }
 
-    void ShowState() => price.Replace(ownedText, offerPrize.IsOwned, IAPManager.Instance.IsSoldOut(ProductIdContainer.productId));
+    void ShowState() => price.ShowAvailability(ownedText, offerPrize.IsOwned, IAPManager.Instance.IsSoldOut(ProductIdContainer.productId));
 
     void SetWaiting(bool isWaiting)
     {

@@ -38,16 +38,16 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         ActivateEffect();
     }
 
-    public void OnPotionBought(float duration)
+    public void OnPotionBought(float seconds)
     {
-        countdown.SecondsLeft += duration;
+        countdown.SecondsLeft += seconds;
         RewardTime = LeftTime;
         ActivateEffect();
         SaveRest();
         ActivityTracker.Current.Save();
     }
 
-    public void SetEffectDuration(float duration) => countdown.SecondsLeft = duration;
+    public void SetEffectDuration(float seconds) => countdown.SecondsLeft = seconds;
 
     public void FinishEffect()
     {

@@ -1,12 +1,12 @@
 namespace _Game.Scripts;
 
 /// <summary>The pack with one worker of each kind that still has room. All are hired at once; then the camera visits them.</summary>
-public sealed class WorkerPack : Pack, IUniqueKeyContainer
+public sealed class WorkerPack : PurchasePack, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
     const int QueuePriority = 2;
 
-    public ParticleBurst buyEffect = null!;
+    public ParticleEmitter buyEffect = null!;
     public CarWashWorkerManager carWashWorkerManager = null!;
 
     readonly List<CarWashWorker> _workers = [];

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 namespace _Game.Scripts;
 
 /// <summary>A row that hires workers of one kind. The very first one is shown by the camera.</summary>
-public sealed class HireHandler : SalesRow, IHasActionElement
+public sealed class HireHandler : RowSeller, IHasActionElement
 {
     const float FocusSeconds = 1.6f;
     const int CameraPriority = 7;

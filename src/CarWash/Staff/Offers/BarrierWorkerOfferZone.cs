@@ -20,7 +20,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
 
     protected override void Listen(bool isListening)
     {
-        carBarrier.OnCustomerPassed -= OnChore;
-        if (isListening) carBarrier.OnCustomerPassed += OnChore;
+        carBarrier.OnCustomerPassed -= OnChoreCameUp;
+        if (isListening) carBarrier.OnCustomerPassed += OnChoreCameUp;
     }
 }

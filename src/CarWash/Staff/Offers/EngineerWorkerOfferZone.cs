@@ -13,7 +13,7 @@ public sealed class EngineerWorkerOfferZone : StaffOfferZone
 
     protected override void Listen(bool isListening)
     {
-        autoWashingServiceHandler.onAutoServiceNeedMaintenance -= OnChore;
-        if (isListening) autoWashingServiceHandler.onAutoServiceNeedMaintenance += OnChore;
+        autoWashingServiceHandler.onAutoServiceNeedMaintenance -= OnChoreCameUp;
+        if (isListening) autoWashingServiceHandler.onAutoServiceNeedMaintenance += OnChoreCameUp;
     }
 }

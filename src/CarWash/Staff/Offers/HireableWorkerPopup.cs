@@ -25,7 +25,7 @@ public abstract class HireableWorkerPopup : Popup
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         _hireableWorkerZone = (HireableWorkerZone)popupResolver;
-        payment.Resolve(this, IsStillWanted, OnPaid);
+        payment.Resolve(this, CloseUnlessWanted, OnPaid);
         payment.Price = GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
         closeButton.onClick.Add(Close);
         popupTransform.Active = false;
@@ -76,7 +76,7 @@ public abstract class HireableWorkerPopup : Popup
     }
 
     /// <summary>Whether the job is still free. The shop, which opens over this popup, sells workers, too.</summary>
-    bool IsStillWanted()
+    bool CloseUnlessWanted()
     {
         if (!_hireableWorkerZone.IsTaken) return true;
         Close();

@@ -83,7 +83,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     }
 
     /// <summary>Called when the chore has come up once more.</summary>
-    protected void OnChore()
+    protected void OnChoreCameUp()
     {
         if (!IsTaken && !IsDue) return;
         Listen(false);

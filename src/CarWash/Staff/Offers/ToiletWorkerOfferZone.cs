@@ -15,7 +15,7 @@ public sealed class ToiletWorkerOfferZone : StaffOfferZone
 
     protected override void Listen(bool isListening)
     {
-        toiletHandler.onToiletPaperFinished -= OnChore;
-        if (isListening) toiletHandler.onToiletPaperFinished += OnChore;
+        toiletHandler.onToiletPaperFinished -= OnChoreCameUp;
+        if (isListening) toiletHandler.onToiletPaperFinished += OnChoreCameUp;
     }
 }

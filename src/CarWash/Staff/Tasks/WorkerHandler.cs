@@ -38,7 +38,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
 
     public virtual CarWashWorker SpawnWorker()
     {
-        var worker = Pool.Take(workerContainer.workerPrefab, GetSpawnPosition(), Quaternion.Identity);
+        var worker = Pool.Take(workerContainer.workerPrefab, TakeSpawnPosition(), Quaternion.Identity);
         worker.ResolveDependencies(this);
         _workers.Add(worker);
         return worker;
@@ -81,7 +81,7 @@ public abstract class WorkerHandler : ICarWorkerHandler
         return false;
     }
 
-    Vector3 GetSpawnPosition()
+    Vector3 TakeSpawnPosition()
     {
         var place = spawnPoints[_currentSpawnPointIndex].Position;
         _currentSpawnPointIndex = (_currentSpawnPointIndex + 1) % spawnPoints.Length;
@@ -90,14 +90,14 @@ public abstract class WorkerHandler : ICarWorkerHandler
 
     bool TryToAssign(ICarMapWorkerTask task)
     {
-        if (!TryAssigningWorker(task, out var worker)) return false;
+        if (!TrySendNearestWorker(task, out var worker)) return false;
         _availableCarWashWorkers.Remove(worker);
         TaskQueueHandler.AssignTask(task, worker);
         return true;
     }
 
     /// <summary>Sends the nearest free worker to a job. Of equals, the one who became free last.</summary>
-    bool TryAssigningWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
+    bool TrySendNearestWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
     {
         nearest = null;
         float leastDistance = float.PositiveInfinity;

@@ -6,9 +6,9 @@ namespace _Game.Scripts;
 /// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place in between. Comes
 /// from the pool.
 /// </summary>
-public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWorkerBoost
+public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWorkerBoost
 {
-    const float AngularSpeed = 720, RestDistance = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
+    const float TurnDegreesPerSecond = 720, RestDistance = 0.4f, TurnSeconds = 0.35f, SnoreHeight = 2;
 
     public GroundAgent navmeshAgent = null!;
 
@@ -111,7 +111,7 @@ public abstract class CarWashWorker : CarWashWalker, ICanCompleteTasks, IHasWork
     public void ApplySpeed()
     {
         NavmeshAgentMover.SetSpeed(Kind.movementSpeed.GetCurrentValue() + Boost);
-        navmeshAgent.TurnSpeed = AngularSpeed;
+        navmeshAgent.TurnDegreesPerSecond = TurnDegreesPerSecond;
     }
 
     /// <summary>Sends the worker to the job that he has just got.</summary>

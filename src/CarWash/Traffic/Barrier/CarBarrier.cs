@@ -20,8 +20,8 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     /// <summary>The hired worker, who is shown beside the barrier from then on.</summary>
     public SceneObject barrierWorker = null!;
 
-    public ClipPlayer workerAnimator = null!;
-    public ParticleBurst barrierWorkerActivationParticle = null!;
+    public MotionClipPlayer workerAnimator = null!;
+    public ParticleEmitter barrierWorkerActivationParticle = null!;
     public CurrencyStorage currencyStorage = null!;
 
     /// <summary>The boom of the barrier.</summary>
@@ -41,7 +41,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     /// <summary>Cars that were let in and haven't passed the beam yet.</summary>
     readonly List<Car> _passingCars = [];
 
-    readonly Hit[] _hits = new Hit[30];
+    readonly CastHit[] _hits = new CastHit[30];
     bool _isPlayerInside, _isChecking, _isRedLightActive;
     int _requesterCount;
 
@@ -121,7 +121,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
 
     protected override void OnFrame()
     {
-        if (IsOpen && _passingCars.Count > 0) CheckPassingCars();
+        if (IsOpen && _passingCars.Count > 0) ChargePassingCars();
     }
 
     void Open()
@@ -139,7 +139,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         });
     }
 
-    void CheckPassingCars()
+    void ChargePassingCars()
     {
         int count = LookAcross(BeamLength);
         for (int i = 0; i < count; i++)

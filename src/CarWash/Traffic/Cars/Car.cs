@@ -10,16 +10,17 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
     const int KeptSpeedChanges = 20;
-    const float TrembleSpeed = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegrees = 7, SignHeight = 2, PersonWidth = 0.7f;
+    const float TrembleRadiansPerSecond = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegreesPerSpeedChange = 7, SignHeight = 2,
+        PersonWidth = 0.7f;
 
     /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
 
     /// <summary>Smoke at the tyres.</summary>
-    public ParticleBurst[] tireTrails = [];
+    public ParticleEmitter[] tireTrails = [];
 
     /// <summary>Effect that rises from a car that was served while it drives out.</summary>
-    public ParticleBurst thanks = null!;
+    public ParticleEmitter thanks = null!;
 
     /// <summary>Sign above a car that finds no free service.</summary>
     public Template<CarCanvas> carCanvasPrefab = null!;
@@ -91,7 +92,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         if (_isSpawned) return;
         _isSpawned = true;
         CarTracker.AddCar(this);
-        SceneManager.onSceneChangeStarted += DespawnCar;
+        SceneManager.onSceneChangeStarted += OnSceneLeft;
         Object.Active = IsShown = true;
         CarFXHandler.Initialize();
         OnCarSpawned();
@@ -110,7 +111,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         OnTick = null;
         CarService = null;
         IsLeaving = false;
-        SceneManager.onSceneChangeStarted -= DespawnCar;
+        SceneManager.onSceneChangeStarted -= OnSceneLeft;
         Pool.Return(CarCanvas);
         CarCanvas = null;
         Pool.Return(this);
@@ -136,12 +137,12 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         _speedIndex = (_speedIndex + 1) % KeptSpeedChanges;
         float average = 0;
         foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChanges;
-        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(TrembleSpeed * Clock.GameTime) + 1) * TrembleHeight;
+        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(TrembleRadiansPerSecond * Clock.GameTime) + 1) * TrembleHeight;
         carBody.LocalScale = new(1, 1 + rise, 1);
         carBody.LocalPosition = new(0, -rise, 0);
         _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
         // The nose rises as the car gets faster, and dips when it brakes.
-        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * PitchDegrees * Angles.ToRadians);
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.ToRadians);
     }
 
     /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
@@ -174,7 +175,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
 
     protected override void OnFrame() => OnTick.Raise();
 
-    void DespawnCar(SceneType left)
+    void OnSceneLeft(SceneType left)
     {
         if (CarService && !IsLeaving) CarService.PayWorkDone();
         OnDespawn();

@@ -18,8 +18,8 @@ public sealed class EngineData
 /// </summary>
 public class CarEngine
 {
-    const int HistorySize = 10;
-    const float SharpTurnAngle = 5, TurnEasing = 10, WheelDegreesPerUnit = 100;
+    const int KeptTurns = 10;
+    const float SharpTurnDegrees = 5, TurnEasing = 10, WheelDegreesPerUnit = 100;
 
     /// <summary>Speed for each unit that is left before a stop, and speed of the last bit.</summary>
     const float BrakingSpeedPerUnit = 3, CrawlingSpeed = 1.2f;
@@ -29,8 +29,8 @@ public class CarEngine
     /// <summary>The wheels, which turn as the car drives.</summary>
     public SceneObject[] tires = [];
 
-    readonly float[] _rotationHistory = new float[HistorySize];
-    int _historyCount;
+    readonly float[] _lastTurnDegrees = new float[KeptTurns];
+    int _turnCount;
     float _currentSpeed, _priorSpeed;
     bool _isActive, _stopsAtTarget;
     Car _car = null!;
@@ -55,12 +55,12 @@ public class CarEngine
 
     /// <summary>Starts a drive, or changes its goal.</summary>
     /// <param name="target">The end of the drive.</param>
-    /// <param name="setPathIndex">Whether the car queues up anew behind all others, or keeps its right of way.</param>
+    /// <param name="queuesAnew">Whether the car queues up anew behind all others, or keeps its right of way.</param>
     /// <param name="stopsAtTarget">Whether the car stops at the target, or only vanishes from sight.</param>
-    public void ActivateEngine(Point target, bool setPathIndex, bool stopsAtTarget = true)
+    public void ActivateEngine(Point target, bool queuesAnew, bool stopsAtTarget = true)
     {
         _stopsAtTarget = stopsAtTarget;
-        _pathwalker.SetPath(target, setPathIndex);
+        _pathwalker.SetPath(target, queuesAnew);
         if (_isActive) return;
         _isActive = true;
         _car.OnTick += Tick;
@@ -89,9 +89,9 @@ public class CarEngine
         float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
         _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
         if (isReversing) drivenSpeed /= 2;
-        if (RotationalChange > SharpTurnAngle) drivenSpeed /= 2;
+        if (RotationalChange > SharpTurnDegrees) drivenSpeed /= 2;
         _pathwalker.speed = drivenSpeed;
-        HandleRotation(isReversing ? -way : way);
+        TurnTowards(isReversing ? -way : way);
         _pathwalker.Tick();
         if (_isActive) _car.NavMeshObstacle.Enabled = _pathwalker.AppliedSpeed == 0;
         RotateWheels(_pathwalker.AppliedSpeed);
@@ -99,12 +99,12 @@ public class CarEngine
         _priorSpeed = drivenSpeed;
     }
 
-    void HandleRotation(Vector3 direction)
+    void TurnTowards(Vector3 direction)
     {
         var goal = Rotations.LookRotation(direction, _car.Rotation);
-        _rotationHistory[_historyCount++ % HistorySize] = Rotations.Angle(_car.Rotation, goal);
+        _lastTurnDegrees[_turnCount++ % KeptTurns] = Rotations.DegreesBetween(_car.Rotation, goal);
         RotationalChange = 0;
-        foreach (float angle in _rotationHistory) RotationalChange += angle / Math.Min(_historyCount, HistorySize);
+        foreach (float angle in _lastTurnDegrees) RotationalChange += angle / Math.Min(_turnCount, KeptTurns);
         OnRotationChange.Raise(RotationalChange);
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }

@@ -1,10 +1,10 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
 /// <summary>Lets the tyres of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>
-public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
+public sealed class CarFXHandler(Car car, ParticleEmitter[] tireTrails)
 {
     /// <summary>Degrees that the car's nose has to be behind its way before the tyres smoke.</summary>
-    const float SmokeAngle = 15;
+    const float SmokingTurnDegrees = 15;
 
     const float SmokeSeconds = 0.7f;
 
@@ -12,7 +12,7 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
     public bool isTireTrailsActive = true;
 
     bool _isEmitting;
-    float _passedTime;
+    float _passedSeconds;
 
     public void Initialize()
     {
@@ -23,28 +23,28 @@ public sealed class CarFXHandler(Car car, ParticleBurst[] tireTrails)
     public void OnDespawn()
     {
         car.CarEngine.OnRotationChange -= OnRotationChange;
-        car.OnTick -= TireTrailTick;
+        car.OnTick -= CountSmokeTime;
     }
 
     void OnRotationChange(float degrees)
     {
-        if (!isTireTrailsActive || _isEmitting || degrees <= SmokeAngle) return;
-        _passedTime = 0;
+        if (!isTireTrailsActive || _isEmitting || degrees <= SmokingTurnDegrees) return;
+        _passedSeconds = 0;
         SetEmitting(true);
-        car.OnTick += TireTrailTick;
+        car.OnTick += CountSmokeTime;
     }
 
-    void TireTrailTick()
+    void CountSmokeTime()
     {
-        _passedTime += Clock.Delta;
-        if (_passedTime <= SmokeSeconds) return;
-        car.OnTick -= TireTrailTick;
+        _passedSeconds += Clock.Delta;
+        if (_passedSeconds <= SmokeSeconds) return;
+        car.OnTick -= CountSmokeTime;
         SetEmitting(false);
     }
 
     void SetEmitting(bool isEmitting)
     {
         _isEmitting = isEmitting;
-        foreach (var trail in tireTrails) trail.Flow(isEmitting);
+        foreach (var trail in tireTrails) trail.SetFlowing(isEmitting);
     }
 }

@@ -10,21 +10,21 @@ public sealed class CarTextureHandler(CarView look)
     public Rgba GetPaintColor() => look.PaintColour;
 
     /// <summary>Moves a brush along the car, from one place to another; the car's middle is 0 and its nose lies ahead.</summary>
-    public void Brush(float from, float to) => look.Brush(from, to);
+    public void Brush(float from, float to) => look.SpreadLook(from, to);
 
-    public void SetDirty(bool isClearing) => Set(CarView.Dirty, isClearing);
+    public void SetDirty(bool showsAtOnce) => ChangeLook(CarView.DirtyLook, showsAtOnce);
 
-    public void SetFoamed(bool isClearing) => Set(CarView.Foamed, isClearing);
+    public void SetFoamed(bool showsAtOnce) => ChangeLook(CarView.FoamedLook, showsAtOnce);
 
-    public void SetCleared(bool isClearing) => Set(CarView.Clean, isClearing);
+    public void SetCleared(bool showsAtOnce) => ChangeLook(CarView.CleanLook, showsAtOnce);
 
-    public void SetHalfPainted(bool isClearing) => Set(CarView.HalfPainted, isClearing);
+    public void SetHalfPainted(bool showsAtOnce) => ChangeLook(CarView.HalfPaintedLook, showsAtOnce);
 
-    public void SetScratched(bool isClearing) => Set(CarView.Scratched, isClearing);
+    public void SetScratched(bool showsAtOnce) => ChangeLook(CarView.ScratchedLook, showsAtOnce);
 
-    void Set(int source, bool isClearing)
+    void ChangeLook(int lookNumber, bool showsAtOnce)
     {
-        if (isClearing) look.Show(source);
-        else look.Surface.Layer.Source = source;
+        if (showsAtOnce) look.ShowLook(lookNumber);
+        else look.Surface.Layer.Source = lookNumber;
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// </summary>
 public sealed class ForwardChecker(Car car)
 {
-    const float CarGapSquared = 100, LookAheadDistance = 6.5f;
+    const float CarDistanceSquared = 100, LookAheadDistance = 6.5f;
     const int RestFrames = 5;
 
     /// <summary>Units of the way out on which a car is still in its bay and leaves the street free.</summary>
@@ -20,7 +20,7 @@ public sealed class ForwardChecker(Car car)
     /// <summary>Size of the box with which the car looks ahead. It lies along the world's axes, whatever the car's way.</summary>
     static readonly Vector3 BoxSize = new(3.5f, 1, 1);
 
-    readonly Hit[] _hits = new Hit[30];
+    readonly CastHit[] _hits = new CastHit[30];
     bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
     int _personSeenFrame = -RestFrames;
 
@@ -34,7 +34,7 @@ public sealed class ForwardChecker(Car car)
         foreach (var other in car.CarTracker.cars)
         {
             if (other.RequiredServiceType != kind || other.Pathwalker.PathStart >= pathwalker.PathStart
-                || (Vector3.DistanceSquared(other.Position, place) > CarGapSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
+                || (Vector3.DistanceSquared(other.Position, place) > CarDistanceSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
             return _lastSphericalCheckResult = true;
         }
         return _lastSphericalCheckResult = false;

@@ -5,5 +5,5 @@ public sealed class AutoWashCar : DirtyCar<AutoWashingService>
 {
     public override CarService.ServiceType RequiredServiceType => CarService.ServiceType.AutoCarWash;
 
-    protected override bool ComesUninvited => true;
+    protected override bool DrivesStraightIn => true;
 }

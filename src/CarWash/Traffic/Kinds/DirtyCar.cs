@@ -6,7 +6,7 @@ namespace Quenvar.CarWash;
 public abstract class DirtyCar<T> : ServedCar<T> where T : CarService
 {
     /// <summary>Cloud of dust that hangs on the car.</summary>
-    public ParticleBurst dirtParticle = null!;
+    public ParticleEmitter dirtParticle = null!;
 
     public override CarEngine CarEngine { get; } = new();
 
@@ -21,7 +21,7 @@ public abstract class DirtyCar<T> : ServedCar<T> where T : CarService
     protected override void OnCarSpawned()
     {
         dirtParticle.Play();
-        CarTextureHandler.SetDirty(isClearing: true);
+        CarTextureHandler.SetDirty(showsAtOnce: true);
         base.OnCarSpawned();
     }
 }

@@ -6,15 +6,15 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 public sealed class RepairCar : ServedCar<CarRepairService>
 {
     const int Dents = 4;
-    const float WobbleSpeed = 8, WobbleAngle = 3, UprightSeconds = 0.35f;
+    const float WobbleRadiansPerSecond = 8, WobbleDegrees = 3, UprightSeconds = 0.35f;
 
     /// <summary>Good wheels and flat ones, of which only one set is shown.</summary>
     public SceneObject[] spareTires = [], brokenTires = [];
 
     /// <summary>Particles of flat tyres, of a dented bonnet, and of fresh paint.</summary>
-    public ParticleBurst[] sparkParticles = [];
+    public ParticleEmitter[] sparkParticles = [];
 
-    public ParticleBurst smokeParticle = null!, glitterParticle = null!;
+    public ParticleEmitter smokeParticle = null!, glitterParticle = null!;
 
     RepairNeeds _needs;
 
@@ -48,10 +48,10 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     {
         _needs = RepairTypeGenerator.GetRepairType();
         SetTiresBroken(IsTireChangeRequired);
-        if (IsCarBodyFixRequired) CarTextureHandler.SetScratched(isClearing: true);
-        else if (IsPaintRequired) CarTextureHandler.SetHalfPainted(isClearing: true);
-        else CarTextureHandler.SetCleared(isClearing: true);
-        for (int part = 0; part < Dents; part++) look.Dent(part, IsCarBodyFixRequired ? 1 : 0);
+        if (IsCarBodyFixRequired) CarTextureHandler.SetScratched(showsAtOnce: true);
+        else if (IsPaintRequired) CarTextureHandler.SetHalfPainted(showsAtOnce: true);
+        else CarTextureHandler.SetCleared(showsAtOnce: true);
+        for (int part = 0; part < Dents; part++) look.SetDent(part, IsCarBodyFixRequired ? 1 : 0);
         if (IsCarBodyFixRequired) smokeParticle.Play();
         base.OnCarSpawned();
     }
@@ -59,15 +59,15 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     void SetTiresBroken(bool isBroken)
     {
         CarEngine.SetTiresBroken(isBroken);
-        CarEngine.onEngineTicked -= BrokenTireRotation;
+        CarEngine.onEngineTicked -= Wobble;
         ShowTires(isBroken ? brokenTires : spareTires);
         CarEngine.tires = isBroken ? brokenTires : spareTires;
         look.Shell.LocalRotation = Quaternion.Identity;
         if (!isBroken) return;
-        CarEngine.onEngineTicked += BrokenTireRotation;
+        CarEngine.onEngineTicked += Wobble;
         foreach (var sparks in sparkParticles) sparks.Play();
     }
 
-    void BrokenTireRotation(float enginePower, float deltaSpeed) => look.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
-        Vector3.UnitZ, ((float)Math.Sin(WobbleSpeed * Clock.GameTime) + 1) * WobbleAngle * Angles.ToRadians);
+    void Wobble(float enginePower, float deltaSpeed) => look.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
+        Vector3.UnitZ, ((float)Math.Sin(WobbleRadiansPerSecond * Clock.GameTime) + 1) * WobbleDegrees * Angles.ToRadians);
 }

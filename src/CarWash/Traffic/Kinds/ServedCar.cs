@@ -19,7 +19,7 @@ public abstract class ServedCar<T> : Car where T : CarService
     public override bool IsOnQueue => _onEntranceQueue.IsOnQueue;
 
     /// <summary>Whether the car goes straight to its service and queues up behind those that drive already.</summary>
-    protected virtual bool ComesUninvited => false;
+    protected virtual bool DrivesStraightIn => false;
 
     /// <summary>Gives the car the bays of its kind. Called once by the spawner.</summary>
     public virtual void ResolveDependencies(CarServiceHandler<T> handler)
@@ -28,7 +28,7 @@ public abstract class ServedCar<T> : Car where T : CarService
         CarTextureHandler = new(look);
         CarEngine.ResolveDependencies(this);
         _onEntranceQueue = new(this, handler);
-        _onServicePathState = new(this, ComesUninvited);
+        _onServicePathState = new(this, DrivesStraightIn);
         _onService = new(this);
         _onExit = new(this);
     }
@@ -48,7 +48,7 @@ public abstract class ServedCar<T> : Car where T : CarService
     protected override void OnCarSpawned()
     {
         CarEngine.onEngineTicked += BodyAnimationTick;
-        if (!ComesUninvited) _onEntranceQueue.SetStateActive();
+        if (!DrivesStraightIn) _onEntranceQueue.SetStateActive();
     }
 
     protected override void OnCarDespawned()

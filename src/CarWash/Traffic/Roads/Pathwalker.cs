@@ -59,13 +59,13 @@ public sealed class Pathwalker : Component
     public static void ResetTimeScale() => timeScale = 1;
 
     /// <summary>Starts a route. Without a new number the car keeps the right of way that it has.</summary>
-    public void SetPath(Point target, bool setPathIndex)
+    public void SetPath(Point target, bool queuesAnew)
     {
         HasDestination = true;
         MergeRoads(target);
         Position = currentPoint.Position;
         progress = 0;
-        if (setPathIndex) PathStart = ++s_pathIndex;
+        if (queuesAnew) PathStart = ++s_pathIndex;
         MovementDirection = GetDirectionAt(0);
     }
 

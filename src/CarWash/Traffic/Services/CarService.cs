@@ -58,7 +58,7 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     protected virtual CurrencyStorage? MoneySpot => null;
 
     /// <summary>What the present car would have to pay for all that has been done by now.</summary>
-    protected virtual int Owed => 0;
+    protected virtual int OwedMoney => 0;
 
     public void BuildingLoaded(IBuilding building)
     {
@@ -94,7 +94,7 @@ public abstract class CarService : Component, IInitializedByBuilding, IHasNitroK
     /// </summary>
     public void PayWorkDone()
     {
-        int owed = Owed;
+        int owed = OwedMoney;
         StopAllRoutines();
         if (owed > 0) MoneySpot!.AddMoneyOnInstant(owed);
     }

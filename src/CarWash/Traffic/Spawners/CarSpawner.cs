@@ -28,7 +28,7 @@ public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : Serv
         _roadMap = roadMap;
         CarServiceHandler = handler;
         _cars = cars;
-        roadMap.StartRoutine(SpawnQueueHandler.Release());
+        roadMap.StartRoutine(SpawnQueueHandler.SendRequestedCars());
     }
 
     public virtual void SpawnCar() => Spawn();

@@ -14,7 +14,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
 
     public void AddToSpawnQueue() => RequestedCarCount++;
 
-    public IEnumerator Release()
+    public IEnumerator SendRequestedCars()
     {
         for (int pauses = 1; ; pauses++)
         {

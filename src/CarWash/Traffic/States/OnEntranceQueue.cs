@@ -20,7 +20,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
 
     public override void SetStateActive()
     {
-        car.CarEngine.ActivateEngine(_queuePoint, setPathIndex: true);
+        car.CarEngine.ActivateEngine(_queuePoint, queuesAnew: true);
         car.CarEngine.CorrectRotation();
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(LeastSpeedScale, MostSpeedScale);
         car.Pathwalker.OnDestinationReached += OnQueueReached;
@@ -42,7 +42,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
         car.Pathwalker.OnDestinationReached -= OnQueueReached;
         if (carServiceHandler.GetAvailableService(out _carService))
         {
-            HandleServiceBarrier();
+            PassOrAwaitBarrier();
             return;
         }
         car.SpawnCarCanvas();
@@ -57,10 +57,10 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
         if (!carServiceHandler.GetAvailableService(out _carService)) return;
         car.CarCanvas!.SetCanvasInactive();
         carServiceHandler.OnServiceBecomeAvailable -= OnServiceAvailable;
-        HandleServiceBarrier();
+        PassOrAwaitBarrier();
     }
 
-    void HandleServiceBarrier()
+    void PassOrAwaitBarrier()
     {
         if (Barrier.IsOpen)
         {

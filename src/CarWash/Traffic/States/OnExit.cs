@@ -13,7 +13,7 @@ public sealed class OnExit(Car car) : CarState
         _isServiceFree = false;
         car.IsLeaving = true;
         car.thanks.Play();
-        car.CarEngine.ActivateEngine(car.despawnPoint, setPathIndex: true, stopsAtTarget: false);
+        car.CarEngine.ActivateEngine(car.despawnPoint, queuesAnew: true, stopsAtTarget: false);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onExitSpeed;
         car.Pathwalker.OnDestinationTick += OnDestinationTick;
         car.Pathwalker.OnDestinationReached += OnExitReached;

@@ -2,12 +2,12 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 
 /// <summary>The state in which a car drives to its service. Cars that have waited keep their right of way.</summary>
 /// <param name="car">The car whose state this is.</param>
-/// <param name="setPathIndex">Whether the car queues up behind those that drive already.</param>
-public sealed class OnServicePath(Car car, bool setPathIndex = false) : CarState
+/// <param name="queuesAnew">Whether the car queues up behind those that drive already.</param>
+public sealed class OnServicePath(Car car, bool queuesAnew = false) : CarState
 {
     public override void SetStateActive()
     {
-        car.CarEngine.ActivateEngine(car.CarService!.ServicePoint, setPathIndex);
+        car.CarEngine.ActivateEngine(car.CarService!.ServicePoint, queuesAnew);
         car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed;
         car.Pathwalker.OnDestinationReached += OnServiceReached;
     }

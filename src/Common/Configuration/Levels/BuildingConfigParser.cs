@@ -6,8 +6,8 @@ namespace PlovikStudio.RemoteConfigs.Parser;
 public sealed partial class BuildingConfigParser : RemoteConfigParser<BuildingConfigParser>
 {
     protected override string Prefix => "building";
-    protected override Regex RegexId => Id();
+    protected override Regex RegexId => IdPattern();
 
     [GeneratedRegex("(?<=building_).*(?=_buy|_.*_capacity|_.*_speed|_.*_duration)", RegexOptions.Singleline | RegexOptions.ExplicitCapture)]
-    private static partial Regex Id();
+    private static partial Regex IdPattern();
 }

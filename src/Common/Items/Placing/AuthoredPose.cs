@@ -13,7 +13,7 @@ public sealed class AuthoredPose : Component
     /// <summary>The object is shrinking away at the moment.</summary>
     public bool IsClosing { get; set; }
 
-    public static AuthoredPose Of(SceneObject place)
+    public static AuthoredPose GetOrAdd(SceneObject place)
     {
         var known = place.Find<AuthoredPose>();
         return known ? known : place.Add<AuthoredPose>(it =>

@@ -7,7 +7,7 @@ public static class ItemAnimation
 
     /// <summary>Stops whatever moves the item and leads it to a local position. The turn runs beside the returned tween.</summary>
     public static Tween ApplyProduceMethod(
-        ResourceItem item, Vector3 position, float duration, ProduceMethod method, bool autoRotate, float jumpPower = 1)
+        ResourceItem item, Vector3 position, float seconds, ProduceMethod method, bool autoRotate, float jumpPower = 1)
     {
         Tweens.Kill(item.Object);
         if (method == ProduceMethod.InPlace)
@@ -15,11 +15,11 @@ public static class ItemAnimation
             var scale = item.Object.LocalScale;
             item.Object.LocalPosition = position;
             item.Object.LocalRotation = Quaternion.Identity;
-            return item.ScaleTo(scale, duration).From(Vector3.Zero);
+            return item.ScaleTo(scale, seconds).From(Vector3.Zero);
         }
         if (method is not (ProduceMethod.JumpOut or ProduceMethod.LocalMove or ProduceMethod.Custom)) return default;
-        if (autoRotate) item.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
-        var motion = method == ProduceMethod.JumpOut ? item.LocalJumpTo(position, jumpPower, duration) : item.LocalMoveTo(position, duration);
+        if (autoRotate) item.LocalRotateTo(Quaternion.Identity, seconds).Ease(Ease.Linear);
+        var motion = method == ProduceMethod.JumpOut ? item.LocalJumpTo(position, jumpPower, seconds) : item.LocalMoveTo(position, seconds);
         return motion.Ease(Ease.Linear);
     }
 
@@ -28,9 +28,9 @@ public static class ItemAnimation
     /// </summary>
     public static void ShowObjects(
         bool hasRandomDelay, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
-        ParticleBurst? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
+        ParticleEmitter? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
     {
-        var closed = objects.FindAll(static place => place && (!place.Active || AuthoredPose.Of(place).IsClosing));
+        var closed = objects.FindAll(static place => place && (!place.Active || AuthoredPose.GetOrAdd(place).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
@@ -43,13 +43,13 @@ public static class ItemAnimation
     /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
     public static void HideObjects(bool hasRandomDelay, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
     {
-        var open = objects.FindAll(static place => place && place.Active && !AuthoredPose.Of(place).IsClosing);
+        var open = objects.FindAll(static place => place && place.Active && !AuthoredPose.GetOrAdd(place).IsClosing);
         if (open.Count == 0) onComplete?.Raise();
         for (int i = 0; i < open.Count; i++)
         {
             var place = open[i];
             bool isLast = i == open.Count - 1;
-            var authored = AuthoredPose.Of(place);
+            var authored = AuthoredPose.GetOrAdd(place);
             authored.IsClosing = true;
             Tweens.Kill(place);
             place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
@@ -64,9 +64,9 @@ public static class ItemAnimation
     }
 
     static Tween Open(
-        SceneObject place, OpenerMethod method, float duration, float delay, ParticleBurst? particle, List<SceneObject>? jumpObjects)
+        SceneObject place, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
     {
-        var authored = AuthoredPose.Of(place);
+        var authored = AuthoredPose.GetOrAdd(place);
         Tweens.Kill(place);
         authored.IsClosing = false;
         place.LocalScale = authored.Scale;
@@ -75,22 +75,22 @@ public static class ItemAnimation
         switch (method)
         {
             case OpenerMethod.ScaleUp:
-                return place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
+                return place.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
             case OpenerMethod.ScaleUpDown:
-                var grow = place.ScaleTo(authored.Scale, duration).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
+                var grow = place.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
                 var rise = place.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
-                return duration >= DropSeconds ? grow : rise;
+                return seconds >= DropSeconds ? grow : rise;
             case OpenerMethod.ScaleUpAtY:
-                return place.ScaleTo(authored.Scale, duration).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
+                return place.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
             case OpenerMethod.TransformUpRotate:
-                return Leap(place, authored, duration * 2, particle, jumpObjects);
+                return Leap(place, authored, seconds * 2, particle, jumpObjects);
             default:
                 return default;
         }
     }
 
     /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
-    static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleBurst? particle, List<SceneObject>? jumpObjects)
+    static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
     {
         float groundHeight = place.Position.Y;
         place.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);

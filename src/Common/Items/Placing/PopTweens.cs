@@ -4,7 +4,7 @@ namespace Quenvar.Common;
 public static class PopTweens
 {
     /// <summary>Grows an object to the size that it was given in the scene.</summary>
-    public static void PopIn(this SceneObject place, float seconds) => place.PopIn(AuthoredPose.Of(place).Scale, seconds);
+    public static void PopIn(this SceneObject place, float seconds) => place.PopIn(AuthoredPose.GetOrAdd(place).Scale, seconds);
 
     public static void PopIn(this SceneObject place, Vector3 size, float seconds)
     {
@@ -16,7 +16,7 @@ public static class PopTweens
     /// <summary>Shrinks an object to nothing and switches it off then.</summary>
     public static void PopOut(this SceneObject place, float seconds, Ease ease = Ease.InBack)
     {
-        AuthoredPose.Of(place);
+        AuthoredPose.GetOrAdd(place);
         Tweens.Kill(place);
         place.ScaleTo(0, seconds).Ease(ease).OnComplete(() => place.Active = false);
     }

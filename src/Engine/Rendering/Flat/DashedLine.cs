@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>A band of arrows or dashes between two places that can run along it. Its owner sets both ends, in the world.</summary>
-public sealed class DashedLine : Component, IFlat
+public sealed class DashedLine : Component, IFlatShape
 {
     internal static readonly List<DashedLine> All = [];
 
@@ -21,7 +21,7 @@ public sealed class DashedLine : Component, IFlat
 
     public Rgba Colour = Rgba.White;
 
-    DrawInstance IFlat.Write() =>
+    DrawInstance IFlatShape.Write() =>
         new(new(From, Width / 2), new(To, PatternOffset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
 
     protected override void OnEnable() => All.Add(this);

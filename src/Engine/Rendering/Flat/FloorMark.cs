@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 /// A sign on the floor: a rounded plate with a dashed frame to stand in, a disc, a ring. Lies flat where its object stands and turns with it.
 /// Things in front hide it and shadows fall on it.
 /// </summary>
-public sealed class FloorMark : Component, IFlat
+public sealed class FloorMark : Component, IFlatShape
 {
     /// <summary>Height above the floor, just enough to hide it.</summary>
     const float LiftHeight = 0.02f;
@@ -29,11 +29,12 @@ public sealed class FloorMark : Component, IFlat
 
     public Rgba PlateColour = new(0xA6, 0xC6, 0xFB, 235), FrameColour = Rgba.White, FillColour = new(0x7E, 0xE0, 0x90, 235);
 
-    DrawInstance IFlat.Write()
+    DrawInstance IFlatShape.Write()
     {
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
         return new(new(position.X, position.Y + LiftHeight, position.Z, MathF.Atan2(forward.X, forward.Z)),
-            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0), PlateColour,
+            new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0),
+            PlateColour,
             FrameColour, FillColour, default);
     }
 

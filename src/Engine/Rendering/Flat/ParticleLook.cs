@@ -1,10 +1,10 @@
 namespace Quenvar.Engine;
 
 /// <summary>The pictures that particles can show; the numbers are known to the shader.</summary>
-public enum Spark { Puff, Bubble, Star, Coin, Heart, Drop, Confetti, Bat }
+public enum ParticleShape { Puff, Bubble, Star, Coin, Heart, Drop, Confetti, Bat }
 
 /// <summary>How the particles of an effect look and fly. Written down once and shared by all bursts of that kind.</summary>
-public sealed record ParticleLook(Spark Spark)
+public sealed record ParticleLook(ParticleShape Shape)
 {
     public Rgba Colour { get; init; } = Rgba.White;
 
@@ -24,7 +24,7 @@ public sealed record ParticleLook(Spark Spark)
     public float Speed { get; init; } = 2;
 
     /// <summary>Speed in any direction, on top of that along the upward axis.</summary>
-    public float Scatter { get; init; } = 1;
+    public float ScatterSpeed { get; init; } = 1;
 
     /// <summary>Particles are born inside a ball of this radius.</summary>
     public float Radius { get; init; } = 0.2f;
@@ -33,5 +33,5 @@ public sealed record ParticleLook(Spark Spark)
     public float Gravity { get; init; } = 3;
 
     /// <summary>Turns a second, for coins and confetti.</summary>
-    public float Spin { get; init; } = 1;
+    public float TurnsPerSecond { get; init; } = 1;
 }

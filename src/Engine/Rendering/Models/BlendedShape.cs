@@ -3,13 +3,13 @@ namespace Quenvar.Engine;
 /// <summary>
 /// The edge of a sticker: from an ellipse (roundness 1) towards a rectangle (0), narrowing or leaning with its height.
 /// </summary>
-public readonly record struct Sticker(float Width, float Height, float Roundness = 0.4f, float Taper = 0, float Lean = 0)
+public readonly record struct StickerEdge(float Width, float Height, float Roundness = 0.4f, float Taper = 0, float LeanShare = 0)
 {
-    public Vector2 At(float angle)
+    public Vector2 At(float radians)
     {
-        var (sin, cos) = MathF.SinCos(angle);
+        var (sin, cos) = MathF.SinCos(radians);
         float x = MathF.CopySign(MathF.Pow(MathF.Abs(cos), Roundness), cos), y = MathF.CopySign(MathF.Pow(MathF.Abs(sin), Roundness), sin);
-        return new Vector2((x * (1 - Taper * y) + Lean * y) * Width, y * Height) / 2;
+        return new Vector2((x * (1 - Taper * y) + LeanShare * y) * Width, y * Height) / 2;
     }
 }
 
@@ -66,17 +66,17 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
         {
             if (knots.TryGetValue(Index(x, y, z), out int knot)) return knot;
             var corner = Corner(x, y, z);
-            var place = Vector3.Clamp(solid.Nearest(corner + new Vector3(cell / 2)), corner, corner + new Vector3(cell));
-            var normal = Vector3.Normalize(solid.Slope(place));
+            var place = Vector3.Clamp(solid.FindNearest(corner + new Vector3(cell / 2)), corner, corner + new Vector3(cell));
+            var normal = Vector3.Normalize(solid.FindSlope(place));
             Add(place, normal);
-            byte light = (byte)(255 * (0.45f + 0.55f * solid.Openness(place, normal)));
+            byte light = (byte)(255 * (0.45f + 0.55f * solid.MeasureOpenness(place, normal)));
             Corners[^1] = Corners[^1] with { Colour = Corners[^1].Colour.Times(new(light, light, light)) };
             return knots[Index(x, y, z)] = Corners.Count - 1;
         }
     }
 
     /// <summary>Throws a flat thing at a solid: it follows the surface and stands out of it by its thickness.</summary>
-    public BlendedShape Stick(BlendedSolid solid, Vector3 from, Vector3 direction, Sticker sticker, float thickness = 0.035f)
+    public BlendedShape Stick(BlendedSolid solid, Vector3 from, Vector3 direction, StickerEdge sticker, float thickness = 0.035f)
     {
         var right = Vector3.Normalize(Vector3.Cross(MathF.Abs(direction.Y) > 0.9f ? -Vector3.UnitZ : Vector3.UnitY, -direction));
         var up = Vector3.Cross(-direction, right);
@@ -99,8 +99,8 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
 
         void Knot(Vector2 spot, float rise)
         {
-            var place = solid.Hit(from + right * spot.X + up * spot.Y, direction);
-            var normal = Vector3.Normalize(solid.Slope(place));
+            var place = solid.FindHit(from + right * spot.X + up * spot.Y, direction);
+            var normal = Vector3.Normalize(solid.FindSlope(place));
             Add(place + normal * thickness * rise, rise > 0 ? normal : Vector3.Normalize(normal + Vector3.Normalize(right * spot.X + up * spot.Y)));
         }
     }

@@ -38,32 +38,32 @@ public sealed record BlendedSolid(Func<Vector3, float> Distance)
     public BlendedSolid Without(BlendedSolid other, float melt = 0.05f) => new(p => -SoftMin(-Distance(p), other.Distance(p), melt));
 
     /// <summary>The slope of the distance: its direction points away from the solid, its length says how far the distance can be trusted.</summary>
-    public Vector3 Slope(Vector3 p)
+    public Vector3 FindSlope(Vector3 p)
     {
         const float step = 0.004f;
         Vector3 x = new(step, 0, 0), y = new(0, step, 0), z = new(0, 0, step);
         return new Vector3(Distance(p + x) - Distance(p - x), Distance(p + y) - Distance(p - y), Distance(p + z) - Distance(p - z)) / (2 * step);
     }
 
-    public Vector3 Nearest(Vector3 p)
+    public Vector3 FindNearest(Vector3 p)
     {
         for (int i = 0; i < 3; i++)
         {
-            var slope = Slope(p);
+            var slope = FindSlope(p);
             p -= slope * Distance(p) / MathF.Max(slope.LengthSquared(), 0.05f);
         }
         return p;
     }
 
     /// <summary>Where a thing thrown from a point sticks.</summary>
-    public Vector3 Hit(Vector3 from, Vector3 direction)
+    public Vector3 FindHit(Vector3 from, Vector3 direction)
     {
         for (int i = 0; i < 40; i++) from += direction * MathF.Min(Distance(from) * 0.8f, 0.3f);
-        return Nearest(from);
+        return FindNearest(from);
     }
 
     /// <summary>How much of the sky a point on the surface sees, from 0 to 1, with the ground at height 0.</summary>
-    public float Openness(Vector3 p, Vector3 normal)
+    public float MeasureOpenness(Vector3 p, Vector3 normal)
     {
         float hidden = 0;
         for (int i = 1; i <= 4; i++)

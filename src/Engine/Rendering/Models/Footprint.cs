@@ -19,7 +19,7 @@ public readonly record struct Footprint(Vector3 Min, Vector3 Max, float Roundnes
         return [.. merged];
     }
 
-    internal static Footprint Of(ReadOnlySpan<Corner> part)
+    internal static Footprint Of(ReadOnlySpan<MeshCorner> part)
     {
         var bounds = Box.Nothing;
         foreach (var corner in part) bounds = bounds.With(corner.Position);

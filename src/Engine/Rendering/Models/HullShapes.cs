@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public delegate Vector3 Hull(float around, float down);
 
 /// <summary>One cross-section of a loft: its height, half width, half depth and shift to the front.</summary>
-public readonly record struct Ring(float Y, float HalfWidth, float HalfDepth, float Z = 0);
+public readonly record struct HullRing(float Y, float HalfWidth, float HalfDepth, float Z = 0);
 
 /// <summary>Surfaces as functions, and the curves that shape them.</summary>
 public static class HullShapes
@@ -18,7 +18,7 @@ public static class HullShapes
     };
 
     /// <summary>A smooth hull over cross-sections; where the width is zero at an end, it closes as a dome.</summary>
-    public static Hull Lofted(float squareness, params Ring[] rings)
+    public static Hull Lofted(float squareness, params HullRing[] rings)
     {
         var shape = Array.ConvertAll(rings, ring => new Vector4(ring.Y, ring.HalfWidth, ring.HalfDepth, ring.Z));
         var above = Beyond(shape[1], shape[0]);

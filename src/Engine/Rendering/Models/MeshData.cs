@@ -6,18 +6,18 @@ namespace Quenvar.Engine;
 public enum Dye : byte { None, Main, Trim, Extra, Skin }
 
 /// <summary>How a surface answers light; 255 is full strength.</summary>
-public readonly record struct Finish(byte Shine, byte Glow, Dye Dye, byte Unused = 0);
+public readonly record struct SurfaceFinish(byte Shine, byte Glow, Dye Dye, byte Unused = 0);
 
 /// <summary>One corner of a triangle, laid out as the graphics card reads it.</summary>
 [StructLayout(LayoutKind.Sequential)]
-public readonly record struct Corner(Vector3 Position, Vector3 Normal, Rgba Colour, Finish Finish);
+public readonly record struct MeshCorner(Vector3 Position, Vector3 Normal, Rgba Colour, SurfaceFinish Finish);
 
 /// <summary>
 /// A finished model: triangles whose cross(b - a, c - a) points outwards. It never changes, so any number of views can share it.
 /// </summary>
 public sealed class MeshData
 {
-    internal MeshData(Corner[] corners, int[] indices, int solidIndexCount, Footprint[] footprints)
+    internal MeshData(MeshCorner[] corners, int[] indices, int solidIndexCount, Footprint[] footprints)
     {
         Corners = corners;
         Indices = indices;
@@ -28,7 +28,7 @@ public sealed class MeshData
         Bounds = indices.Length == 0 ? default : bounds;
     }
 
-    public Corner[] Corners { get; }
+    public MeshCorner[] Corners { get; }
 
     /// <summary>The numbers of the corners, three for each triangle; see-through triangles follow the solid ones.</summary>
     public int[] Indices { get; }
@@ -56,7 +56,7 @@ public sealed class MeshData
         new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = coarse, FineDistanceScale = fineDistanceScale };
 
     /// <summary>The same model with every corner changed.</summary>
-    public MeshData Changed(Converter<Corner, Corner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndexCount, Footprints);
+    public MeshData Changed(Converter<MeshCorner, MeshCorner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndexCount, Footprints);
 
     /// <summary>The same model with soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) =>

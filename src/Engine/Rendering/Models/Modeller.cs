@@ -10,12 +10,12 @@ public abstract class Modeller<T> where T : Modeller<T>
 {
     const float DefaultShine = 0.22f;
 
-    private protected readonly List<Corner> Corners = [];
+    private protected readonly List<MeshCorner> Corners = [];
     private protected readonly List<int> Indices = [];
     private protected Matrix4x4 Place = Matrix4x4.Identity;
     readonly List<int> _formStarts = [];
     Rgba _colour = Rgba.White;
-    Finish _finish = new((byte)(DefaultShine * 255), 0, Dye.None);
+    SurfaceFinish _finish = new((byte)(DefaultShine * 255), 0, Dye.None);
 
     /// <summary>Puts the next forms at any place, turn and size.</summary>
     public T At(in Matrix4x4 place)
@@ -51,7 +51,7 @@ public abstract class Modeller<T> where T : Modeller<T>
             if (IsSame(a.Position, b.Position) || IsSame(b.Position, c.Position) || IsSame(c.Position, a.Position)) continue;
             (a.Colour.A < 255 ? clear : solid).AddRange([Indices[i], Indices[i + 1], Indices[i + 2]]);
         }
-        return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(Footprints()) : []);
+        return new([.. Corners], [.. solid, .. clear], solid.Count, stands ? Footprint.Merge(FindFootprints()) : []);
     }
 
     /// <summary>Lets a model be made twice, for eyes near and far.</summary>
@@ -96,14 +96,14 @@ public abstract class Modeller<T> where T : Modeller<T>
 
     static byte ToByte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
 
-    T Paint(Rgba colour, Finish finish)
+    T Paint(Rgba colour, SurfaceFinish finish)
     {
         _colour = colour;
         _finish = finish;
         return (T)this;
     }
 
-    List<Footprint> Footprints()
+    List<Footprint> FindFootprints()
     {
         var all = CollectionsMarshal.AsSpan(Corners);
         var footprints = new List<Footprint>(_formStarts.Count);

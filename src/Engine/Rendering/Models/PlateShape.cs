@@ -6,8 +6,9 @@ public sealed class PlateShape : Modeller<PlateShape>
     const int BevelSteps = 4;
 
     /// <summary>Puts the next solids at a place; angles in radians.</summary>
-    public PlateShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1) =>
-        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
+    public PlateShape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0, float scale = 1) =>
+        At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yawRadians, pitchRadians, rollRadians)
+            * Matrix4x4.CreateTranslation(x, y, z));
 
     /// <summary>A standing plate with this outline (y up, either direction), its corners rounded by <paramref name="cornerRadius"/>.</summary>
     public PlateShape Plate(float depth, float bevel, float cornerRadius, params (float X, float Y)[] outline)

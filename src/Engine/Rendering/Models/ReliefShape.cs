@@ -10,8 +10,8 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     public static MeshData Model(Action<ReliefShape> model, bool stands = true) => Build(new(), new(0.5f), model, stands);
 
     /// <summary>Puts the next outlines at a place; they turn in their own plane.</summary>
-    public ReliefShape At(float x, float y, float z = 0, float turn = 0) =>
-        At(Matrix4x4.CreateRotationZ(turn) * Matrix4x4.CreateTranslation(x, y, z));
+    public ReliefShape At(float x, float y, float z = 0, float turnRadians = 0) =>
+        At(Matrix4x4.CreateRotationZ(turnRadians) * Matrix4x4.CreateTranslation(x, y, z));
 
     /// <param name="middleHeight">Height of a point on the y axis from which the whole outline can be seen.</param>
     /// <param name="extraRings">Extra rings inside, for cloth that will be bent.</param>

@@ -18,10 +18,11 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     public static MeshData Model(Action<Shape> model, bool stands = true) => Build(new(), new(0.6f), model, stands);
 
     /// <summary>Puts the next solids at a place; angles in radians.</summary>
-    public Shape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0, float scale = 1)
+    public Shape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0, float scale = 1)
     {
         _scale = scale;
-        return At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
+        return At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yawRadians, pitchRadians, rollRadians)
+            * Matrix4x4.CreateTranslation(x, y, z));
     }
 
     /// <summary>Adds a finished model, painted as it is: a relief on a machine, a shirt on a shelf. Seen from afar, its coarse form.</summary>

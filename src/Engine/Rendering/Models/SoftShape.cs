@@ -12,12 +12,12 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     public bool IsFine => detail > 0.6f;
 
     /// <summary>Puts the next forms at a place; angles in radians.</summary>
-    public SoftShape At(float x, float y, float z, float yaw = 0, float pitch = 0, float roll = 0) =>
-        At(Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll) * Matrix4x4.CreateTranslation(x, y, z));
+    public SoftShape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0) =>
+        At(Matrix4x4.CreateFromYawPitchRoll(yawRadians, pitchRadians, rollRadians) * Matrix4x4.CreateTranslation(x, y, z));
 
     /// <summary>Sticks what follows onto a hull, facing away from it.</summary>
-    public SoftShape On(Hull hull, float around, float down, float roll = 0, float lift = 0) =>
-        At(Matrix4x4.CreateRotationZ(roll) * PlaceOn(hull, around, down, lift));
+    public SoftShape On(Hull hull, float around, float down, float rollRadians = 0, float lift = 0) =>
+        At(Matrix4x4.CreateRotationZ(rollRadians) * PlaceOn(hull, around, down, lift));
 
     public SoftShape Blob(float width, float height, float depth, float squareness = 2) =>
         Weave(Ball(width, height, depth, squareness), CountSegments(height + depth, 9), CountSegments(width + depth, 13));
@@ -30,7 +30,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
             : Weave((around, down) => ball((around - 0.5f) / 2, down), CountSegments(height + depth, 9), CountSegments(width + depth, 13) / 2);
     }
 
-    public SoftShape Loft(float squareness, params Ring[] rings)
+    public SoftShape Loft(float squareness, params HullRing[] rings)
     {
         float widest = rings.Max(ring => ring.HalfWidth + ring.HalfDepth);
         return Weave(Lofted(squareness, rings), (rings.Length - 1) * (IsFine ? 2 : 1), CountSegments(widest * 2, 13));

@@ -9,7 +9,7 @@ public record struct BoxLook(Rgba Top, Rgba Bottom, Rgba Edge)
     public float Radius = 0;
     public float BorderWidth = 0, LipHeight = 0, Shine = 0;
     public Rgba Shade = default;
-    public float ShadowDrop = 0, ShadowBlur = 0, Turn = 0;
+    public float ShadowDrop = 0, ShadowBlur = 0, TurnRadians = 0;
     public float StripeWidth = 0, StripePhase = 0;
 
     /// <summary>Depth of the wedge cut into the right end, or into the left one if negative.</summary>

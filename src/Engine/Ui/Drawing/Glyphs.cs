@@ -11,24 +11,24 @@ public sealed record Glyph(Rune Character, float Left, float Bottom, float Width
 public static class Glyphs
 {
     /// <summary>Type size in the sheet, and the margin round each character, in pixels.</summary>
-    public const int SheetTypeSize = 56, Margin = 13;
+    public const int SheetTypeSize = 56, MarginPixels = 13;
 
     /// <summary>
     /// Shares of the type size: height of a capital, of a line with nothing between it and the next, and how far outlines may reach.
     /// </summary>
-    public const float CapitalHeight = 0.711f, Ascent = 0.927f, LineHeight = 1.172f, ReachShare = Margin / (float)SheetTypeSize;
+    public const float CapitalHeightShare = 0.711f, AscentShare = 0.927f, LineHeightShare = 1.172f, ReachShare = MarginPixels / (float)SheetTypeSize;
 
     /// <summary>The part of the sheet that belongs to characters; the pictures' silhouettes lie left of it.</summary>
-    public const int GlyphsLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
+    public const int GlyphAreaLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
 
     const int MeasuringSize = 1000;
 
     static readonly Dictionary<Rune, Glyph> Known = [];
     static readonly List<Glyph> Measured = [];
-    static int s_penX = GlyphsLeft, s_penY, s_rowHeight;
+    static int s_penX = GlyphAreaLeft, s_penY, s_rowHeight;
 
     /// <summary>The one font of the game.</summary>
-    public static SKTypeface Typeface { get; } = Open();
+    public static SKTypeface Typeface { get; } = LoadTypeface();
 
     /// <summary>Every character asked for so far, oldest first; grows while the game runs.</summary>
     public static IReadOnlyList<Glyph> All => Measured;
@@ -38,7 +38,7 @@ public static class Glyphs
     /// <summary>A font of this size whose widths are not rounded to pixels.</summary>
     public static SKFont FontOf(float size) => new(Typeface, size) { Hinting = SKFontHinting.None, Subpixel = true, Edging = SKFontEdging.Antialias };
 
-    static SKTypeface Open()
+    static SKTypeface LoadTypeface()
     {
         using var file = typeof(Glyphs).Assembly.GetManifestResourceStream("Roboto-Black.ttf")
             ?? throw new InvalidOperationException("The font Roboto-Black.ttf is missing from the engine's resources.");
@@ -49,8 +49,8 @@ public static class Glyphs
     {
         if (character.IsBmp && Symbols.All.ContainsKey((char)character.Value))
         {
-            const float side = CapitalHeight * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
-            return Place(character, advance / 2 - half, CapitalHeight / 2 - half, 2 * half, 2 * half, advance);
+            const float side = CapitalHeightShare * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
+            return Place(character, advance / 2 - half, CapitalHeightShare / 2 - half, 2 * half, 2 * half, advance);
         }
         using var font = FontOf(MeasuringSize);
         ushort index = font.GetGlyph(character.Value);
@@ -71,7 +71,7 @@ public static class Glyphs
         int columns = (int)MathF.Ceiling(width * SheetTypeSize), rows = (int)MathF.Ceiling(height * SheetTypeSize);
         if (s_penX + columns > SheetWidth)
         {
-            s_penX = GlyphsLeft;
+            s_penX = GlyphAreaLeft;
             s_penY = s_penY + s_rowHeight;
             s_rowHeight = 0;
         }

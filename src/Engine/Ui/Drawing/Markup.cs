@@ -7,7 +7,7 @@ public static class Markup
     public static string Escape(string text) => text.Replace("<", "<\r"); // no tag starts with that sign, which is left out when text is laid out
 
     /// <summary>Takes the tags out of a text of strangers. What looks like a tag only after another one is gone goes, too.</summary>
-    public static string Remove(string text)
+    public static string RemoveTags(string text)
     {
         if (!text.Contains('<')) return text;
         char[] kept = new char[text.Length];

@@ -4,7 +4,7 @@ using System.Text;
 namespace Quenvar.Engine;
 
 /// <summary>How the characters after a tag are set.</summary>
-record struct TagState(float Size, Rgba? Colour, Align Align, float? Spacing);
+record struct TagState(float Size, Rgba? Colour, TextAlignment Align, float? Spacing);
 
 /// <summary>One thing a text consists of: a character, an inline picture, the end of a line, or a jump along the line.</summary>
 readonly record struct TextPiece(Rune Character, Picture? Picture, TagState State, float? Jump = null, bool JumpIsShare = false)
@@ -25,9 +25,9 @@ static class TagReader
         ["yellow"] = 0xFFC62E, ["orange"] = 0xFF9226, ["purple"] = 0x8A5BF2, ["pink"] = 0xFF7FB0, ["grey"] = 0x949BB4,
     };
 
-    public static void Read(string text, in TextForm form, List<TextPiece> pieces)
+    public static void Read(string text, in TextLayoutOptions options, List<TextPiece> pieces)
     {
-        var start = new TagState(form.Size, null, form.Align, null);
+        var start = new TagState(options.Size, null, options.Align, null);
         var state = start;
         for (int i = 0; i < text.Length;)
         {
@@ -103,8 +103,8 @@ static class TagReader
         return Colours.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var colour) ? colour : null;
     }
 
-    static Align? AlignOf(ReadOnlySpan<char> value) =>
-        Is(value, "left") ? Align.Left : Is(value, "center") ? Align.Centre : Is(value, "right") ? Align.Right : null;
+    static TextAlignment? AlignOf(ReadOnlySpan<char> value) =>
+        Is(value, "left") ? TextAlignment.Left : Is(value, "center") ? TextAlignment.Centre : Is(value, "right") ? TextAlignment.Right : null;
 
     static bool Is(ReadOnlySpan<char> a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 }

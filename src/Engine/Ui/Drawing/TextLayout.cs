@@ -1,15 +1,15 @@
 namespace Quenvar.Engine;
 
-public enum Align { Left, Centre, Right }
+public enum TextAlignment { Left, Centre, Right }
 
 /// <summary>What decides where the characters of a text go. The type size is that of the font (a capital is 0.711 of it).</summary>
-public readonly record struct TextForm(float Size)
+public readonly record struct TextLayoutOptions(float Size)
 {
     /// <summary>The room for the text; infinite room neither wraps nor shrinks it.</summary>
     public float Width { get; init; } = float.PositiveInfinity;
     public float Height { get; init; } = float.PositiveInfinity;
 
-    public Align Align { get; init; } = Align.Left;
+    public TextAlignment Align { get; init; } = TextAlignment.Left;
     public bool Wraps { get; init; } = false;
 
     /// <summary>If above 0, the text shrinks down to this size until it fits into its room.</summary>

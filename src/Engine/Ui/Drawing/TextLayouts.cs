@@ -13,15 +13,15 @@ public static class TextLayouts
     /// <summary>The way from one line to the next, as a share of the type size.</summary>
     const float LineSpacingScale = 1.2f;
 
-    readonly record struct Line(int First, int End, float Width, float Size, Align Align);
+    readonly record struct Line(int First, int End, float MeasureWidth, float Size, TextAlignment Align);
 
-    static readonly Dictionary<(string, TextForm), TextLayout> Layouts = [];
+    static readonly Dictionary<(string, TextLayoutOptions), TextLayout> Layouts = [];
     static readonly List<TextPiece> Pieces = [];
     static readonly List<Line> Lines = [];
     static readonly List<PlacedGlyph> Placed = [];
 
     /// <summary>Width of a text without tags in one line.</summary>
-    public static float Width(string text, float size)
+    public static float MeasureWidth(string text, float size)
     {
         float width = 0;
         foreach (var character in text.EnumerateRunes()) width += Glyphs.Of(character).Advance;
@@ -29,43 +29,43 @@ public static class TextLayouts
     }
 
     /// <summary>Finds the places of all characters. The same text and form give the same layout, without work.</summary>
-    public static TextLayout Of(string text, in TextForm form)
+    public static TextLayout Of(string text, in TextLayoutOptions options)
     {
         if (text.Length == 0) return TextLayout.Empty;
-        if (Layouts.TryGetValue((text, form), out var layout)) return layout;
+        if (Layouts.TryGetValue((text, options), out var layout)) return layout;
         if (Layouts.Count >= MostLayouts) Layouts.Clear();
         Pieces.Clear();
-        TagReader.Read(text, form, Pieces);
-        return Layouts[(text, form)] = Build(form, form.LeastSize > 0 ? FittingScale(form) : 1);
+        TagReader.Read(text, options, Pieces);
+        return Layouts[(text, options)] = Build(options, options.LeastSize > 0 ? FindFittingScale(options) : 1);
     }
 
-    static float FittingScale(in TextForm form)
+    static float FindFittingScale(in TextLayoutOptions options)
     {
-        if (Fits(form, 1)) return 1;
-        float low = MathF.Min(1, form.LeastSize / form.Size), high = 1;
+        if (Fits(options, 1)) return 1;
+        float low = MathF.Min(1, options.LeastSize / options.Size), high = 1;
         for (int i = 0; i < 8; i++)
         {
             float middle = (low + high) / 2;
-            if (Fits(form, middle)) low = middle;
+            if (Fits(options, middle)) low = middle;
             else high = middle;
         }
         return low;
     }
 
-    static bool Fits(in TextForm form, float scale)
+    static bool Fits(in TextLayoutOptions options, float scale)
     {
-        bool isWhole = BreakLines(form, scale);
+        bool isWhole = BreakLines(options, scale);
         float width = 0, height = 0;
         foreach (var line in Lines)
         {
-            width = MathF.Max(width, line.Width);
-            height += line.Size * (height == 0 ? Glyphs.LineHeight : LineSpacingScale);
+            width = MathF.Max(width, line.MeasureWidth);
+            height += line.Size * (height == 0 ? Glyphs.LineHeightShare : LineSpacingScale);
         }
-        return isWhole && width <= form.Width + 0.01f && height <= form.Height + 0.01f;
+        return isWhole && width <= options.Width + 0.01f && height <= options.Height + 0.01f;
     }
 
     /// <summary>Splits the pieces into lines; false if a word had to be torn apart.</summary>
-    static bool BreakLines(in TextForm form, float scale)
+    static bool BreakLines(in TextLayoutOptions options, float scale)
     {
         Lines.Clear();
         bool isWhole = true;
@@ -76,17 +76,17 @@ public static class TextLayouts
             var piece = Pieces[i];
             if (piece.IsBreak)
             {
-                AddLine(first, i, pen, form, scale);
+                AddLine(first, i, pen, options, scale);
                 (first, space, pen) = (i + 1, -1, 0);
                 continue;
             }
             if (piece.IsSpace) (space, widthBeforeSpace) = (i, pen);
-            float next = piece.Jump is { } jump ? JumpTo(piece, jump, form, scale) : pen + Advance(piece, scale);
-            if (form.Wraps && next > form.Width && !piece.IsSpace && i > first)
+            float next = piece.Jump is { } jump ? FindJumpPlace(piece, jump, options, scale) : pen + MeasureAdvance(piece, scale);
+            if (options.Wraps && next > options.Width && !piece.IsSpace && i > first)
             {
                 bool breaksAtSpace = space >= first;
                 isWhole &= breaksAtSpace;
-                AddLine(first, breaksAtSpace ? space : i, breaksAtSpace ? widthBeforeSpace : pen, form, scale);
+                AddLine(first, breaksAtSpace ? space : i, breaksAtSpace ? widthBeforeSpace : pen, options, scale);
                 first = breaksAtSpace ? space + 1 : i;
                 i = first - 1;
                 (space, pen) = (-1, 0);
@@ -94,37 +94,37 @@ public static class TextLayouts
             }
             pen = next;
         }
-        AddLine(first, Pieces.Count, pen, form, scale);
+        AddLine(first, Pieces.Count, pen, options, scale);
         return isWhole;
     }
 
-    static void AddLine(int first, int end, float width, in TextForm form, float scale)
+    static void AddLine(int first, int end, float width, in TextLayoutOptions options, float scale)
     {
         float size = 0;
         for (int i = first; i < end; i++) size = MathF.Max(size, Pieces[i].State.Size);
-        if (size == 0) size = form.Size;
-        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Align : form.Align));
+        if (size == 0) size = options.Size;
+        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Align : options.Align));
     }
 
-    static TextLayout Build(in TextForm form, float scale)
+    static TextLayout Build(in TextLayoutOptions options, float scale)
     {
-        BreakLines(form, scale);
+        BreakLines(options, scale);
         float widest = 0, top = 0, firstCapitals = 0, baseLine = 0;
-        foreach (var line in Lines) widest = MathF.Max(widest, line.Width);
-        float room = float.IsFinite(form.Width) ? form.Width : widest;
+        foreach (var line in Lines) widest = MathF.Max(widest, line.MeasureWidth);
+        float room = float.IsFinite(options.Width) ? options.Width : widest;
         Placed.Clear();
         for (int i = 0; i < Lines.Count; i++)
         {
             var line = Lines[i];
-            baseLine = i == 0 ? -Glyphs.Ascent * line.Size : baseLine - LineSpacingScale * line.Size;
-            if (i == 0) firstCapitals = baseLine + Glyphs.CapitalHeight * line.Size;
-            PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, form, scale);
-            top = baseLine - (Glyphs.LineHeight - Glyphs.Ascent) * line.Size;
+            baseLine = i == 0 ? -Glyphs.AscentShare * line.Size : baseLine - LineSpacingScale * line.Size;
+            if (i == 0) firstCapitals = baseLine + Glyphs.CapitalHeightShare * line.Size;
+            PlaceLine(line, (room - line.MeasureWidth) * (int)line.Align / 2, baseLine, options, scale);
+            top = baseLine - (Glyphs.LineHeightShare - Glyphs.AscentShare) * line.Size;
         }
-        return new([.. Placed], new Vector2(widest, -top), form.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);
+        return new([.. Placed], new Vector2(widest, -top), options.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);
     }
 
-    static void PlaceLine(in Line line, float start, float baseLine, in TextForm form, float scale)
+    static void PlaceLine(in Line line, float start, float baseLine, in TextLayoutOptions options, float scale)
     {
         float pen = start;
         for (int i = line.First; i < line.End; i++)
@@ -132,20 +132,20 @@ public static class TextLayouts
             var piece = Pieces[i];
             if (piece.Jump is { } jump)
             {
-                pen = JumpTo(piece, jump, form, scale);
+                pen = FindJumpPlace(piece, jump, options, scale);
                 continue;
             }
             float size = piece.State.Size * scale;
             if (piece.Picture is { } picture) Placed.Add(new(null, picture, pen, baseLine, size * PictureScale, null));
             else if (Glyphs.Of(piece.Character) is { Width: > 0 } glyph) Placed.Add(new(glyph, null, pen, baseLine, size, piece.State.Colour));
-            pen += Advance(piece, scale);
+            pen += MeasureAdvance(piece, scale);
         }
     }
 
-    static float JumpTo(in TextPiece piece, float jump, in TextForm form, float scale) =>
-        !piece.JumpIsShare ? jump * scale : float.IsFinite(form.Width) ? jump * form.Width : 0;
+    static float FindJumpPlace(in TextPiece piece, float jump, in TextLayoutOptions options, float scale) =>
+        !piece.JumpIsShare ? jump * scale : float.IsFinite(options.Width) ? jump * options.Width : 0;
 
-    static float Advance(in TextPiece piece, float scale)
+    static float MeasureAdvance(in TextPiece piece, float scale)
     {
         float size = piece.State.Size * scale, spacing = (piece.State.Spacing ?? 0) * scale;
         return (piece.Picture is null ? Glyphs.Of(piece.Character).Advance * size : size * PictureScale * 1.08f) + spacing;

@@ -12,7 +12,7 @@ public abstract class Door : Component
     public bool isOpen, isChecking = true;
 
     SceneObject _player = null!;
-    float _squaredRadius;
+    float _radiusSquared;
 
     public abstract void OpenGates();
 
@@ -30,17 +30,17 @@ public abstract class Door : Component
     protected override void OnCreate()
     {
         _player = PlayerMovement.Current.Object;
-        _squaredRadius = sphereCollider.Radius * sphereCollider.Radius;
-        StartRoutine(Check());
+        _radiusSquared = sphereCollider.Radius * sphereCollider.Radius;
+        StartRoutine(WatchForPlayer());
     }
 
-    IEnumerator Check()
+    IEnumerator WatchForPlayer()
     {
         while (true)
         {
             yield return waitForSeconds;
             if (!isChecking) continue;
-            bool isNear = Vector3.DistanceSquared(_player.Position, sphereCollider.Position) < _squaredRadius;
+            bool isNear = Vector3.DistanceSquared(_player.Position, sphereCollider.Position) < _radiusSquared;
             if (isNear == isOpen) continue;
             isOpen = isNear;
             if (isOpen) OpenGates();

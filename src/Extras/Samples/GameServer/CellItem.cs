@@ -44,7 +44,7 @@ public abstract class CellItem<T> : Component where T : class
     }
 
     /// <summary>Takes the tags out of a text of strangers, which mean nothing here.</summary>
-    protected static string Plain(string? text) => Markup.Remove(text ?? "");
+    protected static string RemoveTags(string? text) => Markup.RemoveTags(text ?? "");
 
     /// <summary>Shows a picture from the web, unless the cell shows something else by the time that it arrives.</summary>
     protected void LoadPicture(UiImage image, string address, Action<string> failed)

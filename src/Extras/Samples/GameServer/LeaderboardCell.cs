@@ -11,8 +11,8 @@ public sealed class LeaderboardCell : CellItem<Leaderboard>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtTitle.Text = Plain(item.GetTitle);
-        txtDescription.Text = Plain(item.GetDescription);
+        txtTitle.Text = RemoveTags(item.GetTitle);
+        txtDescription.Text = RemoveTags(item.GetDescription);
         txtCreateDate.Text = $"{item.CreateDateUtc:MM/dd/yyyy}";
     }
 }

@@ -14,7 +14,7 @@ public sealed class LeaderboardRecordCell : CellItem<LeaderboardRecord>
     public override void Configure(LeaderboardRecord item, int index)
     {
         base.Configure(item, index);
-        txtUsername.Text = Plain(item.DisplayName);
+        txtUsername.Text = RemoveTags(item.DisplayName);
         txtRank.Text = $"#{item.Rank}";
         txtScore.Text = item.Score;
         if (item.AvatarUrl is { Length: > 0 } and not NoPicture) LoadPicture(imageAvatar, item.AvatarUrl, problem => ZandrelLogger.Log(problem));

@@ -13,7 +13,7 @@ public sealed class NotificationCell : CellItem<Notification>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtSubject.Text = Plain(item.Subject);
+        txtSubject.Text = RemoveTags(item.Subject);
         txtCreateDate.Text = Utils.ToTimeAgo(item.CreateUtcTime);
     }
 

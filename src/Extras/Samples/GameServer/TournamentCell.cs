@@ -13,8 +13,8 @@ public sealed class TournamentCell : CellItem<Tournament>
     {
         base.Configure(item, index);
         txtId.Text = item.Id;
-        txtTitle.Text = Plain(item.Title);
-        txtDescription.Text = Plain(item.Description);
+        txtTitle.Text = RemoveTags(item.Title);
+        txtDescription.Text = RemoveTags(item.Description);
         txtStartDate.Text = $"Start Date: {item.StartDateUtc:MM/dd/yyyy}";
         txtEndDate.Text = $"End Date: {item.EndDateUtc:MM/dd/yyyy}";
         Show(canJoin: false, isJoined: false);

@@ -28,7 +28,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     /// <summary>Schedules the standing reminders, a little later.</summary>
     public void Init()
     {
-        CheckLastNotification();
+        ForgetSentReminders();
         StartRoutine(ScheduleLater());
     }
 
@@ -37,7 +37,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     {
         if (channel == NotificationChannel.DailyReward && LaundryRemoteConfig.Current.rewardShowingState == RewardShowingStates.None) return;
         CancelFor(channel);
-        Remind(channel, time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time);
+        ScheduleReminder(channel, time.Kind == DateTimeKind.Utc ? time.ToLocalTime() : time);
     }
 
     /// <summary>Schedules one reminder for each of the coming days, from tomorrow on.</summary>
@@ -45,7 +45,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     {
         for (int day = 1; day <= forDays; day++)
         {
-            Remind(channel, CreateDateWithOffset(day, atHour, atMinute));
+            ScheduleReminder(channel, CreateDateWithOffset(day, atHour, atMinute));
             yield return null;
         }
     }
@@ -108,7 +108,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     protected override void OnStart() => Service?.Start(_ => Init());
 
     /// <summary>Forgets that reminders were sent. None has brought the player here: they never start a game that is closed.</summary>
-    void CheckLastNotification()
+    void ForgetSentReminders()
     {
         if (Service is { IsInitialized: true } && PersistManager.Instance.DidSendNotification) PersistManager.Instance.DidSendNotification = false;
     }
@@ -117,10 +117,10 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     {
         if (state == ApplicationBehaviour.State.Foreground || Clock.RealTime > minTimeComebackNotifies) return;
         if (Zandrel.FirebaseAdapter.IsAlive() && Zandrel.FirebaseAdapter.IsInitialized)
-            Remind(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
+            ScheduleReminder(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
     }
 
-    void Remind(NotificationChannel channel, DateTime time)
+    void ScheduleReminder(NotificationChannel channel, DateTime time)
     {
         var message = GetRandomNotificationMessage(channel);
         SetReminder(time, message.title ?? "", message.body ?? "", channel);

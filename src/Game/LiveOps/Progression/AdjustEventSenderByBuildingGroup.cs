@@ -13,21 +13,21 @@ public sealed class AdjustEventSenderByBuildingGroup : Component
 
     protected override void OnStart()
     {
-        Check();
-        foreach (var building in eventBuildingGroups.Where(IsOpen).SelectMany(group => group.buildings).Distinct())
-            if (!building.IsUnlocked) building.OnUnlocked.Add(Check);
+        ReportReachedGroups();
+        foreach (var building in eventBuildingGroups.Where(IsUnreported).SelectMany(group => group.buildings).Distinct())
+            if (!building.IsUnlocked) building.OnUnlocked.Add(ReportReachedGroups);
     }
 
-    void Check()
+    void ReportReachedGroups()
     {
         foreach (var group in eventBuildingGroups)
         {
-            if (!IsOpen(group) || group.buildings.Count(building => building.IsUnlocked) < group.countToFire) continue;
+            if (!IsUnreported(group) || group.buildings.Count(building => building.IsUnlocked) < group.countToFire) continue;
             Preferences.SetInt(group.eventIdDrd, 1);
             Preferences.Flush();
             AnalyticsManager.Instance.SendBuildingAdjustEvent(group.eventIdDrd);
         }
     }
 
-    static bool IsOpen(EventBuildingGroup group) => Preferences.GetInt(group.eventIdDrd) != 1;
+    static bool IsUnreported(EventBuildingGroup group) => Preferences.GetInt(group.eventIdDrd) != 1;
 }

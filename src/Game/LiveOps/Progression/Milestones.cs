@@ -21,7 +21,7 @@ public static class Milestones
         ];
 
     /// <summary>The counts with which a new player begins.</summary>
-    public static List<ProgressEventContainer> Progress() => [.. Counts.Select(count => new ProgressEventContainer
+    public static List<ProgressEventContainer> CreateProgressCounts() => [.. Counts.Select(count => new ProgressEventContainer
     {
         progressEventType = count.Type,
         adjustRewardBlockList = [.. count.Targets.Select(target => new ProgressEventBlock($"{count.Word}{target}", target))],

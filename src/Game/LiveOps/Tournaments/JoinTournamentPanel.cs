@@ -93,7 +93,7 @@ public sealed class JoinTournamentPanel : PanelFader
         TournamentAPI.SetPlayerUsername(_userName);
         TournamentAPI.OpenRegistration();
         notice.Text = "Waiting until you have joined...";
-        if (!_isCheckingRegistration) _registration = StartRoutine(CheckPlayerRegistration());
+        if (!_isCheckingRegistration) _registration = StartRoutine(AwaitRegistration());
     }
 
     public override void SetFade(bool isClosing, bool joyStickState)
@@ -123,7 +123,7 @@ public sealed class JoinTournamentPanel : PanelFader
     protected override void OnDisable() => TryCloseWebview();
 
     /// <summary>Waits until the player takes part, then leads him to the board.</summary>
-    IEnumerator CheckPlayerRegistration()
+    IEnumerator AwaitRegistration()
     {
         _isCheckingRegistration = true;
         while (true)

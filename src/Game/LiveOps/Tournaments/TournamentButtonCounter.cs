@@ -25,9 +25,10 @@ public sealed class TournamentButtonCounter : Component
         counter.StartTimer();
     }
 
-    void Show(TimeSpan left) => text.Text = hasLongFormat ? $"{Count(left.Days, "DAY")} {Count(left.Hours, "HOUR")}" : $"{left.Days}d {left.Hours}h";
+    void Show(TimeSpan left) =>
+        text.Text = hasLongFormat ? $"{FormatCount(left.Days, "DAY")} {FormatCount(left.Hours, "HOUR")}" : $"{left.Days}d {left.Hours}h";
 
-    static string Count(int number, string word) => number == 1 ? $"1 {word}" : $"{number} {word}S";
+    static string FormatCount(int number, string word) => number == 1 ? $"1 {word}" : $"{number} {word}S";
 
     void End()
     {

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
 {
     const int LastRow = 5;
-    const float FirstRefreshDelay = 5, FadeSeconds = 0.2f, ShadeAlpha = 0.7f, RowPause = 0.05f;
+    const float FirstRefreshDelay = 5, FadeSeconds = 0.2f, ShadeOpacity = 0.7f, RowPause = 0.05f;
 
     public SceneObject panel = null!;
     public float panelOpeningDuration = 0.5f;
@@ -103,7 +103,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         if (!_isOpened) return;
         bgImage.Object.Active = true;
         Tweens.Kill(bgImage);
-        bgImage.FadeTo(ShadeAlpha, FadeSeconds).From(0f);
+        bgImage.FadeTo(ShadeOpacity, FadeSeconds).From(0f);
         _fillRoutine = StartRoutine(Fill());
         _refreshRoutine = StartRoutine(KeepFresh());
     }

@@ -77,9 +77,9 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         return start <= Clock.Now && end >= Clock.Now.AddDays(-configs.tournamentOffsetDate);
     }
 
-    protected override void OnStart() => MainThread.Run(Open);
+    protected override void OnStart() => MainThread.Run(OpenIfActive);
 
-    async Task Open()
+    async Task OpenIfActive()
     {
         await Clock.DelayReal(StartDelayMilliseconds);
         if (!this) return;
@@ -90,7 +90,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         if (!this) return;
         if (!isActive)
         {
-            Leave();
+            RemoveWithButton();
             return;
         }
         MainThread.Run(TournamentAPI.SetPlayerId);
@@ -105,7 +105,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         SendPlayerDataEvent();
     }
 
-    void Leave()
+    void RemoveWithButton()
     {
         var button = tournamentButtonPanel.tournamentButton;
         if (button)

@@ -23,7 +23,7 @@ sealed class TournamentScore(TournamentManager manager)
     {
         if (!takesPart) _waitingPoints = 0;
         _waitingPoints += Preferences.GetInt(TournamentManager.ScoreKey);
-        Keep();
+        SaveUnconfirmedPoints();
         _pauseMilliseconds = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * SecondMilliseconds;
         IsOpen = true;
     }
@@ -32,7 +32,7 @@ sealed class TournamentScore(TournamentManager manager)
     {
         _waitingPoints += points;
         if (!IsOpen) return;
-        Keep();
+        SaveUnconfirmedPoints();
         PendingSaves.Add(Preferences.Flush);
         if (_isSending) return;
         _isSending = true;
@@ -59,12 +59,12 @@ sealed class TournamentScore(TournamentManager manager)
         catch (Exception failure) { Log.Exception(failure, "Sending the points of the tournament"); }
         if (!isConfirmed) _waitingPoints += _pointsUnderWay;
         _pointsUnderWay = 0;
-        Keep();
+        SaveUnconfirmedPoints();
         Preferences.Flush();
         await Clock.DelayReal(_pauseMilliseconds);
         if (isConfirmed && manager) TournamentReports.SendScore(_waitingPoints);
     }
 
     /// <summary>Notes the points that nobody has confirmed, so that they aren't lost if the program ends.</summary>
-    void Keep() => Preferences.SetInt(TournamentManager.ScoreKey, _waitingPoints + _pointsUnderWay);
+    void SaveUnconfirmedPoints() => Preferences.SetInt(TournamentManager.ScoreKey, _waitingPoints + _pointsUnderWay);
 }

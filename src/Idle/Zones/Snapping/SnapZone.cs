@@ -7,7 +7,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 public sealed class SnapZone : Zone
 {
     /// <summary>Ids of the tweens that turn and move the body, shared by all snap zones: with one player, one snap runs at a time.</summary>
-    const int TurnId = 712, SlideId = 713;
+    const int TurnTweenId = 712, SlideTweenId = 713;
 
     const float UnlockDelay = 2;
 
@@ -64,8 +64,8 @@ public sealed class SnapZone : Zone
 
     static void StopTweens()
     {
-        Tweens.Kill(TurnId);
-        Tweens.Kill(SlideId);
+        Tweens.Kill(TurnTweenId);
+        Tweens.Kill(SlideTweenId);
     }
 
     /// <summary>Leads the body into its pose. The slide goes through its own movement, or its next step would start from the old place.</summary>
@@ -73,8 +73,8 @@ public sealed class SnapZone : Zone
     {
         onZoneWaitComplete.Raise();
         var body = interactor.Transform;
-        body.RotateTo(_poseMarker.Rotation, rotateDuration).Id(TurnId).OnComplete(() => onSnapped.Raise());
+        body.RotateTo(_poseMarker.Rotation, rotateDuration).Id(TurnTweenId).OnComplete(() => onSnapped.Raise());
         Tween.To(body, () => body.Position, interactor.MoveTowardsZone,
-            _poseMarker.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideId);
+            _poseMarker.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideTweenId);
     }
 }

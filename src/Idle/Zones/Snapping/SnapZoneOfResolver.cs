@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 /// </summary>
 public abstract class SnapZone<T> : Zone where T : IZoneResolver
 {
-    const float TweenSeconds = 0.55f, TurnSpeed = 6, MoveSpeed = 10;
+    const float TweenSeconds = 0.55f, TurnEasing = 6, MoveEasing = 10;
 
     public UiImage fillImage = null!;
     public Collider zoneCollider = null!;
@@ -85,8 +85,9 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     public void SnapTick()
     {
         var body = zoneInteractor!.Transform;
-        body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnSpeed));
-        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y }, Math.Clamp(Clock.Delta * MoveSpeed, 0, 1)));
+        body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnEasing));
+        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y },
+            Math.Clamp(Clock.Delta * MoveEasing, 0, 1)));
     }
 
     /// <summary>Called when somebody has stood long enough in the zone.</summary>

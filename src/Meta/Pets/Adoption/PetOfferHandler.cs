@@ -19,7 +19,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     /// <summary>Key of the offer that sells the dog.</summary>
     public string offerKey = "nc_adopt_me";
 
-    public ParticleBurst rainParticleSystem = null!;
+    public ParticleEmitter rainParticleSystem = null!;
     public PetOfferMovement petOfferMovement = null!;
     public PetProposalZone petProposalZone = null!;
 

@@ -3,5 +3,5 @@ namespace _Game.Scripts;
 public sealed class CharacterModelItem(SkinTypes skin, SubTabType subTabType)
     : WardrobeItem(SkinIds.Of(skin), TabType.Character, subTabType)
 {
-    protected override Picture Photograph() => Portraits.Bust(id, PlayerSkins.Of(skin));
+    protected override Picture Photograph() => Portraits.MakeBust(id, PlayerSkins.Of(skin));
 }

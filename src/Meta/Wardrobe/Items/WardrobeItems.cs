@@ -15,7 +15,7 @@ public static class WardrobeItems
     ];
 
     public static readonly CharacterModelItem[] PremiumCharacters =
-        [.. SkinIds.Precious.Select(skin => new CharacterModelItem(skin, MainColor) { offerKey = OfferOf(SkinIds.Of(skin)) })];
+        [.. SkinIds.Premium.Select(skin => new CharacterModelItem(skin, MainColor) { offerKey = OfferOf(SkinIds.Of(skin)) })];
 
     static readonly WardrobeItem[] Clothes =
     [

@@ -26,7 +26,7 @@ public sealed class InventoryRightTabButton : Component
         else AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
         button.Ground.Box = Buttons.LookOf(isOpen ? Style.Yellow : Style.White, 38);
         _isOpened = isOpen;
-        screen.DeActivateSelectButtons();
+        screen.ResetPreview();
         ScaleHeader(isOpen);
     }
 

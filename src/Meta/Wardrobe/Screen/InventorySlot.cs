@@ -50,13 +50,13 @@ public sealed class InventorySlot : Component
     public void Refresh()
     {
         card.Icon.Picture = wardrobeItem?.icon ?? Icons.Mystery;
-        if (wardrobeItem is not { } item) card.Lock(emptyText);
-        else if (item.IsEmpty) card.ShowNote("NONE", isChosen: Record.Worn(item.subTabType) == WearingData.Nothing);
-        else if (Record.HasBought(item.id)) card.ShowOwned(isWorn: Record.Worn(item.subTabType) == item.id);
+        if (wardrobeItem is not { } item) card.ShowLocked(emptyText);
+        else if (item.IsEmpty) card.ShowNote("NONE", isChosen: Record.GetWornId(item.subTabType) == WearingData.Nothing);
+        else if (Record.HasBought(item.id)) card.ShowOwned(isWorn: Record.GetWornId(item.subTabType) == item.id);
         else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
             ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
-        else card.Lock("SOON");
-        card.Select(currentSlotType == InventorySlotType.Selected);
+        else card.ShowLocked("SOON");
+        card.SetSelected(currentSlotType == InventorySlotType.Selected);
         if (wardrobeItem is { isHalloween: true }) card.Well.Box = HalloweenLook;
     }
 

@@ -60,7 +60,7 @@ public sealed class InventoryTab : Component
         foreach (var other in tabs) other.Object.Active = false;
         subTab.Object.Active = true;
         rightTabController.GetButtonFromSubTab(subTab).SetActiveTab(true);
-        if (isColour) screen.AdjustCharacterSkin(subTab.subTabType);
+        if (isColour) screen.SelectInColour(subTab.subTabType);
     }
 
     protected override void OnDisable()

@@ -30,7 +30,7 @@ public sealed class SelectButton : Component
         CostType.CurrencyMoney => PriceTag.Money(amount.ToKiloFormat()),
         CostType.CurrencyDiamond => PriceTag.Diamonds(amount),
         CostType.Ticket => PriceTag.Tickets(amount),
-        CostType.Rewarded => PriceTag.RewardedViews(paid, amount),
+        CostType.Rewarded => PriceTag.RewardedAds(paid, amount),
         CostType.Iap => new(Style.Yellow, null, "OFFER"),
         CostType.NotForSale => new(Style.Stone, null, "SOON"),
         _ => new(Style.Green, null, $"{amount}"),

@@ -51,9 +51,9 @@ public sealed class SkinChangePanel : Component
         if (screen.slots.Count == 0) screen.ResolveDependencies();
         container.Init();
         if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
-        screen.SetLockWearableItems(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
-        screen.TransportOwned();
-        screen.DeActivateSelectButtons();
+        screen.SetClothesLocked(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        screen.MoveOwnedCharacters();
+        screen.ResetPreview();
         screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);
         petHeader.LocalScale = Vector3.Zero;
         exitButton.LocalScale = Vector3.Zero;

@@ -40,7 +40,7 @@ public sealed class TabController : Component
         characterRotator.Enabled = isPet;
         currentTab = tab;
         TurnSky(SkySeconds);
-        screen.DeActivateSelectButtons();
+        screen.ResetPreview();
         screen.SelectedSlot = null;
         foreach (var other in inventoryTabs) other.SetActiveTab(false);
         tab.SetActiveTab(true);

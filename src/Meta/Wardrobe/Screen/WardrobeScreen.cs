@@ -57,7 +57,7 @@ public sealed class WardrobeScreen : Component
     }
 
     /// <summary>Moves every premium character that is owned to the characters' shelf.</summary>
-    public void TransportOwned()
+    public void MoveOwnedCharacters()
     {
         var record = InventoryController.Instance.wearingData;
         foreach (var transporter in slotTransporters)
@@ -72,18 +72,18 @@ public sealed class WardrobeScreen : Component
         {
             SelectedSlot = null;
             InventoryController.Instance.DeEquipItem(item.subTabType);
-            DeActivateSelectButtons();
+            ResetPreview();
             return;
         }
         SelectedSlot = slot;
         slot.Select();
-        seller.UpdateCostButtons(item);
+        seller.ShowButtonsFor(item);
         FeedbackManager.Instance.GenerateHaptic(HapticType.SoftImpact);
         TryOn(item);
     }
 
     /// <summary>Shows again what the player wears, with nothing to buy.</summary>
-    public void DeActivateSelectButtons()
+    public void ResetPreview()
     {
         var skin = PersistManager.Instance.LastSelectedSkinType;
         rightPanelIconConditioner.ChangeRightPanelStates(PlayerSkins.IsDressable(skin));
@@ -94,9 +94,9 @@ public sealed class WardrobeScreen : Component
     }
 
     /// <summary>Selects the character in its other colour, when the shelf of that is opened.</summary>
-    public void AdjustCharacterSkin(SubTabType colour)
+    public void SelectInColour(SubTabType colour)
     {
-        if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.Worn(SubTabType.MainColor), out var worn))
+        if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.GetWornId(SubTabType.MainColor), out var worn))
             OnSlotSelected(worn);
         if (SelectedItem is not { } chosen || chosen.subTabType == colour) return;
         foreach (var (first, second) in Partners)
@@ -104,7 +104,7 @@ public sealed class WardrobeScreen : Component
     }
 
     /// <summary>Locks the shelves of clothes for a character that has its own, or opens them.</summary>
-    public void SetLockWearableItems(bool isLocked)
+    public void SetClothesLocked(bool isLocked)
     {
         foreach (var tab in container.inventoryTabs)
             if (tab.isWearable) tab.header.LockHeader(isLocked);
@@ -131,9 +131,9 @@ public sealed class WardrobeScreen : Component
     void Redraw(WardrobeItemProperties totals)
     {
         if (!IsOn) return;
-        SetLockWearableItems(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
+        SetClothesLocked(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         foreach (var slot in slots.Values)
             if (slot.IsOn) slot.Refresh();
-        if (SelectedItem is { } item) seller.UpdateCostButtons(item);
+        if (SelectedItem is { } item) seller.ShowButtonsFor(item);
     }
 }

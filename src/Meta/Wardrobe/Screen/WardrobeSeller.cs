@@ -23,7 +23,7 @@ public sealed class WardrobeSeller : Component
     static bool HasSimpleShop => LaundryRemoteConfig.Current.hasSimpleShop;
 
     /// <summary>The section of the shop that sells a premium item.</summary>
-    public static ShopOfferType ConvertPremIdToType(string id) => Products.OfCostume(id)?.Section ?? ShopOfferType.MoneyOffers;
+    public static ShopOfferType FindShopSection(string id) => Products.OfCostume(id)?.Section ?? ShopOfferType.MoneyOffers;
 
     public void HideButtons()
     {
@@ -32,7 +32,7 @@ public sealed class WardrobeSeller : Component
         secondButton.Object.Active = false;
     }
 
-    public void UpdateCostButtons(WardrobeItem item)
+    public void ShowButtonsFor(WardrobeItem item)
     {
         HideButtons();
         if (!LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost)) return;
@@ -59,14 +59,14 @@ public sealed class WardrobeSeller : Component
                 OpenShop(item);
                 break;
             case SelectButtonState.Progress:
-                WatchCard(item, button.costType);
+                WatchAd(item, button.costType);
                 break;
             case SelectButtonState.DeEquip:
                 Inventory.DeEquipItem(item.subTabType);
                 break;
             // The wallet may have changed since the price was shown.
             case SelectButtonState.Buy when !SelectButton.CanPay(button.costType, button.value):
-                UpdateCostButtons(item);
+                ShowButtonsFor(item);
                 break;
             default:
                 if (button.selectButtonState == SelectButtonState.Buy) BuyItem(item, button.costType, button.value);
@@ -100,7 +100,7 @@ public sealed class WardrobeSeller : Component
     {
         bool isCharacter = item.tabType == TabType.Character;
         var offer = HasSimpleShop && Products.OfCostume(item.id) is { IsDaily: true } ? firstButton : null;
-        if (Inventory.wearingData.Worn(item.subTabType) != item.id)
+        if (Inventory.wearingData.GetWornId(item.subTabType) != item.id)
         {
             firstButton.ShowAction("SELECT", SelectButtonState.Equip);
             if (offer) secondButton.ShowAction("OPEN OFFER", SelectButtonState.Shop);
@@ -113,7 +113,7 @@ public sealed class WardrobeSeller : Component
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
-        if (item.offerKey == "" && SkinIds.IsPrecious(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        if (item.offerKey == "" && SkinIds.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id)
             proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
@@ -122,23 +122,23 @@ public sealed class WardrobeSeller : Component
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             shop.wardrobeBundle = item.id;
-            shop.Scroll(ScrollDelay, ScrollSeconds, ConvertPremIdToType(item.id));
+            shop.Scroll(ScrollDelay, ScrollSeconds, FindShopSection(item.id));
         }
     }
 
     /// <summary>Shows a rewarded card that counts towards an item's price. The last one pays it, whatever else was chosen meanwhile.</summary>
-    void WatchCard(WardrobeItem item, CostType type)
+    void WatchAd(WardrobeItem item, CostType type)
     {
         firstButton.parts.Button.Control.IsInteractable = false;
         secondButton.parts.Button.Control.IsInteractable = false;
         AdsManager.Instance.DisplayRewardedAd(isGranted =>
         {
-            if (isGranted) Count(item, type);
-            if (_item is { } shown) UpdateCostButtons(shown);
+            if (isGranted) CountWatchedAd(item, type);
+            if (_item is { } shown) ShowButtonsFor(shown);
         });
     }
 
-    void Count(WardrobeItem item, CostType type)
+    void CountWatchedAd(WardrobeItem item, CostType type)
     {
         AnalyticsManager.Instance.SendInventoryRwREvent();
         var data = Inventory.wearingData.inventoryData[item.id];

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A label beside the wardrobe's stand that slides in from the left and writes its text letter by letter.</summary>
 public sealed class WardrobeStatsContainer : Component
 {
-    const float SlideSeconds = 0.15f, TypeSeconds = 0.4f, TiltSeconds = 0.07f, Tilt = 35;
+    const float SlideSeconds = 0.15f, TypeSeconds = 0.4f, TiltSeconds = 0.07f, TiltDegrees = 35;
 
     public bool isOpened;
     public UiImage bg = null!;
@@ -43,21 +43,21 @@ public sealed class WardrobeStatsContainer : Component
     {
         _typing.Kill();
         text.Text = "";
-        _typing = Tween.Type(this, currentText, TypeSeconds, letters => text.Text = letters).Ease(Ease.OutQuart).Delay(delay);
+        _typing = Tween.TypeText(this, currentText, TypeSeconds, letters => text.Text = letters).Ease(Ease.OutQuart).Delay(delay);
     }
 
     /// <summary>Lets the label's icon wobble into the new picture, or just shows it.</summary>
     public void ChangeIconSprite(Picture sprite, bool immediately)
     {
         Tweens.Kill(icon);
-        icon.Rect.Turn = 0;
+        icon.Rect.TurnDegrees = 0;
         if (immediately || icon.Picture == sprite)
         {
             icon.Picture = sprite;
             return;
         }
-        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new Vector3(0, 0, -Tilt), TiltSeconds)).Call(() => icon.Picture = sprite)
-            .Append(icon.LocalRotateTo(new Vector3(0, 0, Tilt), 2 * TiltSeconds))
+        Tweens.Sequence(icon).Append(icon.LocalRotateTo(new Vector3(0, 0, -TiltDegrees), TiltSeconds)).Call(() => icon.Picture = sprite)
+            .Append(icon.LocalRotateTo(new Vector3(0, 0, TiltDegrees), 2 * TiltSeconds))
             .Append(icon.LocalRotateTo(Vector3.Zero, TiltSeconds));
     }
 

@@ -1,7 +1,7 @@
 namespace PlovikStudio.Ads;
 
 /// <summary>Announces an advertisement break as time for a cup of tea.</summary>
-public sealed class AdBreakUI : FadingBreak
+public sealed class AdBreakUI : FadingAdBreak
 {
     protected override float ShowSeconds => 1.3f;
 }

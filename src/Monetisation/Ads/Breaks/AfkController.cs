@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class AfkController : Component
 {
     const int PopupSortingOrder = 400;
-    const float TextSize = 50;
+    const float TypeSize = 50;
 
     float _idleSeconds;
 
@@ -35,7 +35,7 @@ public sealed class AfkController : Component
         popup.Show();
         popup.canvas.SortingOrder = PopupSortingOrder;
         popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
-        popup.detailText.Size = TextSize;
+        popup.detailText.Size = TypeSize;
         var analytics = AnalyticsManager.Instance;
         analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:show");
     }
@@ -54,7 +54,7 @@ public sealed class AfkController : Component
     /// <summary>Counts the time without a touch. Time that stands still doesn't count.</summary>
     protected override void OnFrame()
     {
-        _idleSeconds = Input.Active ? 0 : _idleSeconds + Clock.Delta;
+        _idleSeconds = Input.IsPlayerActive ? 0 : _idleSeconds + Clock.Delta;
         if (_idleSeconds < Configs.afkControlDuration) return;
         _idleSeconds = 0;
         if (CanBeAfk) SetAfk();

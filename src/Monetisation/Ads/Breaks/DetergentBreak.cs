@@ -1,7 +1,7 @@
 namespace PlovikStudio.Ads;
 
 /// <summary>Announces an advertisement break with a bottle of soap, which the claim afterwards fills.</summary>
-public sealed class DetergentBreak : FadingBreak
+public sealed class DetergentBreak : FadingAdBreak
 {
     protected override float ShowSeconds => 2;
 }

@@ -65,7 +65,7 @@ public sealed class InterPopupController : Component
     /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {
-        if (hasMadePurchase || SceneManager.Instance.isSceneChanging) End();
+        if (hasMadePurchase || SceneManager.Instance.isSceneChanging) EndOffer();
         else Show();
     }
 
@@ -108,7 +108,7 @@ public sealed class InterPopupController : Component
         else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MostIcons), 0);
         _openedCount++;
         popup.closeLock = false;
-        End();
+        EndOffer();
         CoroutineExecuter.InvokeDelayedInGame(this, HideDelay, popup.Hide);
     }
 
@@ -118,7 +118,7 @@ public sealed class InterPopupController : Component
         if (_isClickLocked) return;
         _openedCount++;
         GiveBackControls();
-        End();
+        EndOffer();
     }
 
     /// <summary>Gives the stick back to the player, and lets time run if it stands still because nobody answered.</summary>
@@ -130,7 +130,7 @@ public sealed class InterPopupController : Component
         _hasStoppedTime = false;
     }
 
-    void End()
+    void EndOffer()
     {
         _isOpened = false;
         AdsManager.Instance.ResetInterFrequency();

@@ -35,17 +35,17 @@ public sealed class CarwashMiddlewarePopup : IProposalPopup
     {
         if (_currentPopup)
         {
-            _currentPopup.OnProposalAccepted -= Accept;
-            _currentPopup.OnProposalDeclined -= Decline;
-            _currentPopup.OnProposalOpened -= Open;
-            _currentPopup.OnProposalClosed -= Close;
+            _currentPopup.OnProposalAccepted -= PassOnAccepted;
+            _currentPopup.OnProposalDeclined -= PassOnDeclined;
+            _currentPopup.OnProposalOpened -= PassOnOpened;
+            _currentPopup.OnProposalClosed -= PassOnClosed;
         }
         _currentPopup = _proposalPopups.GetValueOrDefault(product.productId);
         if (!_currentPopup) return;
-        _currentPopup.OnProposalAccepted += Accept;
-        _currentPopup.OnProposalDeclined += Decline;
-        _currentPopup.OnProposalOpened += Open;
-        _currentPopup.OnProposalClosed += Close;
+        _currentPopup.OnProposalAccepted += PassOnAccepted;
+        _currentPopup.OnProposalDeclined += PassOnDeclined;
+        _currentPopup.OnProposalOpened += PassOnOpened;
+        _currentPopup.OnProposalClosed += PassOnClosed;
         _currentPopup.SetProposal(product);
     }
 
@@ -54,13 +54,13 @@ public sealed class CarwashMiddlewarePopup : IProposalPopup
         if (_currentPopup) _currentPopup.SetTriggerEventKey(triggerEventKey);
     }
 
-    void Accept(IProposalPopup popup) => OnProposalAccepted?.Invoke(this);
+    void PassOnAccepted(IProposalPopup popup) => OnProposalAccepted?.Invoke(this);
 
-    void Decline(IProposalPopup popup) => OnProposalDeclined?.Invoke(this);
+    void PassOnDeclined(IProposalPopup popup) => OnProposalDeclined?.Invoke(this);
 
-    void Open(IProposalPopup popup) => OnProposalOpened?.Invoke(this);
+    void PassOnOpened(IProposalPopup popup) => OnProposalOpened?.Invoke(this);
 
-    void Close(IProposalPopup popup) => OnProposalClosed?.Invoke(this);
+    void PassOnClosed(IProposalPopup popup) => OnProposalClosed?.Invoke(this);
 }
 
 /// <summary>What is proposed, and the window that shows it.</summary>

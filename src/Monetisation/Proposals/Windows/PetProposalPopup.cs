@@ -22,7 +22,7 @@ public sealed class PetProposalPopup : ProposalPopup
 
     public override void OnPurchaseSucceed()
     {
-        OfferPrizeGranter.Current.Keeper.LetOut();
+        OfferPrizeGranter.Current.Keeper.LetOutOfWardrobe();
         base.OnPurchaseSucceed();
         onPetOfferBought.Raise();
     }

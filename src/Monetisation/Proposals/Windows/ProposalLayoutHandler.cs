@@ -76,7 +76,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         for (int i = 0; i < _activeDescriptionRects.Count; i++) _activeDescriptionRects[i].TweenOpen(i);
         foreach (var part in (ReadOnlySpan<SceneObject>)[buttonRect.Object, closeButtonRect.Object, offerIcon.Object]) Tweens.Kill(part);
         buttonRect.Object.LocalScale = closeButtonRect.Object.LocalScale = Vector3.Zero;
-        offerIcon.Rect.Turn = -1;
+        offerIcon.Rect.TurnDegrees = -1;
         offerIcon.PunchRotation(new(0, 0, 2), SwingSeconds, swings: 1).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
         Pop(buttonRect, BuyDelay).OnComplete(() => Pop(closeButtonRect, 0));
     }

@@ -31,7 +31,7 @@ public class IAPBundleOffer : IAPOffer
 
     static bool IsAdsOff => AdsManager.Instance.IsAdsOff;
 
-    bool EndsBreaks => !IsAdsOff && Contents?.noAds == true;
+    bool ContainsNoAds => !IsAdsOff && Contents?.noAds == true;
 
     public override void InitData()
     {
@@ -40,8 +40,8 @@ public class IAPBundleOffer : IAPOffer
         {
             BundleType.Pack1 => IsAdsOff ? IAPProducts.PremiumPack : IAPProducts.PremiumPackNoAds,
             BundleType.Pack2 => IsAdsOff ? IAPProducts.PremiumPack2 : IAPProducts.PremiumPack2NoAds,
-            BundleType.BarbiePack => EndsBreaks ? IAPProducts.BarbiePackNoAds : IAPProducts.BarbiePack,
-            BundleType.BarbieKenPack => EndsBreaks ? IAPProducts.BarbieAndKenPackNoAds : IAPProducts.BarbieAndKenPack,
+            BundleType.BarbiePack => ContainsNoAds ? IAPProducts.BarbiePackNoAds : IAPProducts.BarbiePack,
+            BundleType.BarbieKenPack => ContainsNoAds ? IAPProducts.BarbieAndKenPackNoAds : IAPProducts.BarbieAndKenPack,
             _ => offerRemoteItem.ProductId,
         };
         iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;
@@ -54,7 +54,7 @@ public class IAPBundleOffer : IAPOffer
         ShowAmount(money, CurrentBusiness.Exchange(Contents?.money ?? 0));
         ShowAmount(diamonds, Contents?.diamond ?? 0);
         ShowAmount(tickets, Contents?.ticket ?? 0);
-        noAdsIcon.Active = EndsBreaks && !IsOwned;
+        noAdsIcon.Active = ContainsNoAds && !IsOwned;
         if (limitedOffer) limitedOffer.Active = Contents?.hasLimitedOffer == true;
         if (soldCount) soldCount.Active = Contents?.hasSoldCount == true;
         if (countDown) countDown.Active = Contents?.hasCountDown == true;
@@ -90,7 +90,7 @@ public class IAPBundleOffer : IAPOffer
 
     protected override void OnBuySucceed(IAPProduct product)
     {
-        OfferPrizeGranter.Current.Keeper.LetOut();
+        OfferPrizeGranter.Current.Keeper.LetOutOfWardrobe();
         onBuySucceed.Raise();
         StartBuyProcess(onlyCurrency: false);
     }
@@ -105,7 +105,7 @@ public class IAPBundleOffer : IAPOffer
     {
         foreach (var text in descriptionTexts) text.Object.Active = false;
         if (Contents is not { descriptions: { } lines } contents) return;
-        if (EndsBreaks && contents.noAdsDescription is { } first) lines = [first, .. lines];
+        if (ContainsNoAds && contents.noAdsDescription is { } first) lines = [first, .. lines];
         foreach (var (text, line) in descriptionTexts.Zip(lines))
         {
             text.Object.Active = true;

@@ -68,12 +68,12 @@ public class IAPOffer : Component, IRemoteItem
 
     public virtual void InitVisuals()
     {
-        price.Replace(ownedText, IsOwned, iapProduct is not null && IAPManager.Instance.IsSoldOut(iapProduct.Id));
+        price.ShowAvailability(ownedText, IsOwned, iapProduct is not null && IAPManager.Instance.IsSoldOut(iapProduct.Id));
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)
             valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? CurrentBusiness.Exchange(value) : value).ToKiloFormat()}";
-        if (dontChangeIcon || Icons() is not { } icons) return;
+        if (dontChangeIcon || GetLevelIcons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }
 
@@ -187,7 +187,7 @@ public class IAPOffer : Component, IRemoteItem
         ControlState();
     }
 
-    IReadOnlyList<Picture>? Icons() => offerRemoteItem.OfferValueType switch
+    IReadOnlyList<Picture>? GetLevelIcons() => offerRemoteItem.OfferValueType switch
     {
         OfferValueType.Money => CurrentBusiness.Money.heaps,
         OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,

@@ -13,18 +13,18 @@ static class CarWashBarriers
     /// <summary>Distance from the middle of the lane to where the barrier's beam begins.</summary>
     const float BeamDistance = 2.4f;
 
-    static readonly Picture KeeperPortrait = Portraits.Bust("barrierKeeper", CarWashCrew.BarrierKeeper);
+    static readonly Picture KeeperPortrait = Portraits.MakeBust("barrierKeeper", CarWashOutfits.BarrierKeeper);
 
     /// <summary>Adds a barrier. All that belongs to it hangs on the object above it, so that it can come with its section.</summary>
     public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
     {
-        place.LocalPosition = new(section.Barrier!.Value, 0, CarWashPlan.BarrierRow);
+        place.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
         place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
         var boomBarrier = BoomBarrier.Build(place, section.Colour);
         var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.BarrierMoney, key);
         var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
-        var worker = place.AddMarker("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
-        var figure = Figure.Build(worker, CarWashCrew.BarrierKeeper);
+        var worker = place.AddEmpty("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
+        var figure = Figure.Build(worker, CarWashOutfits.BarrierKeeper);
         worker.Active = false;
         var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(place, KeeperPortrait, "I open this barrier", "For every car, and for good");
         return Scenes.Create("Barrier", place, made =>
@@ -49,13 +49,14 @@ static class CarWashBarriers
                 it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
                 it.workerAnimator = figure.Player;
-                it.barrierWorkerActivationParticle = place.AddMarker("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
+                it.barrierWorkerActivationParticle = place.AddEmpty("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
                     .AddBurst(ParticleLooks.Gleam, 20);
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
-            barrier.barrierWorkerOfferZone = CarWashStaff.AddOffer<BarrierWorkerOfferZone>(place, CarWashCrew.BarrierKeeper, CarWashPlan.BarrierOffer,
+            barrier.barrierWorkerOfferZone =
+                CarWashStaff.AddOfferedWorker<BarrierWorkerOfferZone>(place, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOffer,
                 section == CarWashPlan.Toilets ? CarWashPlan.EntranceAlongTheRim : CarWashPlan.EntranceOnTheRight, SoundType.WorkerHelloFemale, popup,
                 offer => offer.carBarrier = barrier);
             return barrier;

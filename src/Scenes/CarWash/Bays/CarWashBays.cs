@@ -11,12 +11,12 @@ namespace Quenvar.Places;
 static class CarWashBays
 {
     const int MoneyNotes = 12;
-    const float LockTextSize = 33, ZoneWaitSeconds = 0.5f;
+    const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
     public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
 
-    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.AddMarker("Floor", Vector3.Zero).Add<FloorMark>(floor =>
+    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.AddEmpty("Floor", Vector3.Zero).Add<FloorMark>(floor =>
     {
         floor.Size = GroundSize;
         floor.CornerRadius = 0.5f;
@@ -27,7 +27,7 @@ static class CarWashBays
         floor.FrameColour = Rgba.White;
     });
 
-    public static SceneObject AddClosedGround(SceneObject place)
+    public static SceneObject BuildClosedGround(SceneObject place)
     {
         GardenPlot.Build(place, GroundSize);
         return place;
@@ -43,7 +43,7 @@ static class CarWashBays
         where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(zoneX, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGround.AddSign(yard, sectionPlan);
-        var closed = (sectionPlan.Barrier is { } barrierX ? [barrierX] : sectionPlan.Bays).Select(lane => MarkPlace(yard, lane, BarrierRow))
+        var closed = (sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs).Select(lane => AddPlace(yard, lane, BarrierZ))
             .ToArray();
         foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
@@ -51,8 +51,8 @@ static class CarWashBays
             section.uniqueID = item.id;
             section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
-            section.lockedTransform = MarkPlace(yard, sectionPlan.Middle).AddMarker("Lock", new(0, 2, 0));
-            section.lockGroupSettings = LockSettings(item);
+            section.lockedTransform = AddPlace(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
+            section.lockGroupSettings = MakeLockSettings(item);
             setFields(section);
         });
     }, BuyZone, yard);
@@ -60,28 +60,28 @@ static class CarWashBays
     /// <summary>
     /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
     /// </summary>
-    public static LockGroupSettings LockSettings(BuildingItem item)
+    public static LockGroupSettings MakeLockSettings(BuildingItem item)
     {
         string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
-        var settings = PaymentProps.LockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
-        settings.textSize = LockTextSize;
+        var settings = PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
+        settings.textSize = LockTypeSize;
         settings.textRectSize = new(326, 80);
         return settings;
     }
 
     /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
     public static T AddZone<T, TOwner>(
-        SceneObject parent, Vector3 place, Picture icon, float size, float yaw = 0, string? title = null, List<IForSale>? offers = null)
+        SceneObject parent, Vector3 place, Picture icon, float size, float yawDegrees = 0, string? title = null, List<IForSale>? offers = null)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        PaymentProps.AddSnapZone<T, TOwner>(parent.AddMarker("Zone", place, new(0, yaw, 0)), title, icon, ZoneWaitSeconds, size, offers);
+        PaymentProps.AddSnapZone<T, TOwner>(parent.AddEmpty("Zone", place, new(0, yawDegrees, 0)), title, icon, ZoneWaitSeconds, size, offers);
 
     /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
-        MoneySpotProps.Add<T>(parent.AddMarker("Money", place), MoneyNotes, spot =>
+        MoneySpotProps.Add<T>(parent.AddEmpty("Money", place), MoneyNotes, spot =>
         {
             spot.keepKey = key;
             setFields?.Invoke(spot);
         });
 
-    public static SceneObject MarkPlace(SceneObject yard, float x, float z = 0) => yard.AddMarker("Place", new(x, 0, z));
+    public static SceneObject AddPlace(SceneObject yard, float x, float z = 0) => yard.AddEmpty("Place", new(x, 0, z));
 }

@@ -14,8 +14,8 @@ static class RepairBays
 
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
-        var first = AddBay(yard.AddMarker("Repair bay", new(Repair.Bays[0], 0, 0)), CarWashKeys.FirstRepairBay, stops[0]);
-        CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.Bays[0], barrier,
+        var first = AddBay(yard.AddEmpty("Repair bay", new(Repair.BayXs[0], 0, 0)), CarWashSaveKeys.FirstRepairBay, stops[0]);
+        CarWashBays.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.BayXs[0], barrier,
             section => section.initialCarRepairService = first);
         return
         [
@@ -26,19 +26,19 @@ static class RepairBays
         CarRepairService AddBoughtBay(BuildingItem item, int number)
         {
             CarRepairService? service = null;
-            BuildingProps.Add<Building>(item, new(Repair.Bays[number], 0, 0), 0, (building, _) =>
-                service = AddBay(building.Object.AddMarker("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
+            BuildingProps.Add<Building>(item, new(Repair.BayXs[number], 0, 0), 0, (building, _) =>
+                service = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
             return service!;
         }
     }
 
     static CarRepairService AddBay(SceneObject bay, string id, Point stop)
     {
-        var ground = bay.AddMarker("Ground", Vector3.Zero);
-        var closed = bay.AddMarker("Closed", Vector3.Zero);
-        CarWashBays.AddClosedGround(closed);
+        var ground = bay.AddEmpty("Ground", Vector3.Zero);
+        var closed = bay.AddEmpty("Closed", Vector3.Zero);
+        CarWashBays.BuildClosedGround(closed);
         CarWashBays.AddFloor(ground, 0xFFD08A);
-        var liftPlace = bay.AddMarker("Lift", Vector3.Zero);
+        var liftPlace = bay.AddEmpty("Lift", Vector3.Zero);
         var lift = CarLift.Build(liftPlace);
         return bay.Add<CarRepairService>(it =>
         {
@@ -71,14 +71,14 @@ static class RepairBays
             it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
             SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
             it.carBodyFixer.fixSound = AddSound("car_hammer");
-            it.carBodyFixer.fixParticle = bay.AddMarker("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
+            it.carBodyFixer.fixParticle = bay.AddEmpty("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
         });
 
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
         {
             var place = RepairZones[number];
             stage.repairZone = CarWashBays.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
-            stage.progressUI = ProgressProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
+            stage.progressUI = ProgressBarProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
         }
 
         SoundSource AddSound(string loop) => bay.Add<SoundSource>(source =>

@@ -14,39 +14,39 @@ static class SelfServiceBays
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
-        var first = AddBay(yard.AddMarker("Self-service", new(SelfService.Bays[0], 0, 0)), CarWashKeys.FirstSelfServiceBay, stops[0]);
-        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.Bays[0], null, section =>
+        var first = AddBay(yard.AddEmpty("Self-service", new(SelfService.BayXs[0], 0, 0)), CarWashSaveKeys.FirstSelfServiceBay, stops[0]);
+        CarWashBays.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], null, section =>
         {
             section.initialAutoWashingService = first;
-            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.AddClosedGround(CarWashBays.MarkPlace(yard, SelfService.Bays[0]))];
+            section.lockedTransforms = [.. section.lockedTransforms, CarWashBays.BuildClosedGround(CarWashBays.AddPlace(yard, SelfService.BayXs[0]))];
         });
         AutoWashingService? second = null;
-        BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.Bays[1], 0, 0), 0, (building, _) =>
+        BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
         {
-            var closed = building.Object.AddMarker("Closed", Vector3.Zero);
-            CarWashBays.AddClosedGround(closed);
+            var closed = building.Object.AddEmpty("Closed", Vector3.Zero);
+            CarWashBays.BuildClosedGround(closed);
             building.buildingObjects[0].hideObjects.Add(closed);
-            second = AddBay(building.Object.AddMarker("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
+            second = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
         }, BuyZone, yard);
         return [first, second!];
     }
 
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
-        CarWashStaff.AddOffer<EngineerWorkerOfferZone>(
-            yard, CarWashCrew.Engineer, EngineerOffer, EngineerEntrance, SoundType.SelfHello,
-            CarWashPopups.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkers.Engineer.workerSprite!, "I mend your machines",
+        CarWashStaff.AddOfferedWorker<EngineerWorkerOfferZone>(
+            yard, CarWashOutfits.Engineer, EngineerOffer, EngineerEntrance, SoundType.SelfHello,
+            CarWashPopups.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines",
                 "Whenever one breaks down"),
             offer =>
             {
-                offer.workerContainer = CarWashWorkers.Engineer;
+                offer.workerContainer = CarWashWorkerKinds.Engineer;
                 offer.hireHandler = hiring;
                 offer.autoWashingServiceHandler = handler;
             });
 
     static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
     {
-        var ground = bay.AddMarker("Ground", Vector3.Zero);
-        var machine = bay.AddMarker("Machine", Vector3.Zero);
+        var ground = bay.AddEmpty("Ground", Vector3.Zero);
+        var machine = bay.AddEmpty("Machine", Vector3.Zero);
         CarWashBays.AddFloor(ground, 0x8FEBD6);
         var cabin = SelfWashCabin.Build(machine, SelfService.Colour);
         var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
@@ -59,11 +59,11 @@ static class SelfServiceBays
             it.machineRoot = machine;
             it.garageDoor = cabin.Door;
             it.brokenMachine = cabin.Damage;
-            it.onBrokenBurstParticle = machine.AddMarker("Burst", new(0, 2.4f, 0))
+            it.onBrokenBurstParticle = machine.AddEmpty("Burst", new(0, 2.4f, 0))
                 .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
             it.currencyStorage = CarWashBays.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
-            it.progressUI = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+            it.progressUI = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
             it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
@@ -77,7 +77,7 @@ static class SelfServiceBays
             it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
             it.autoServiceFixer.autoWashingRepairZone =
                 CarWashBays.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZone, Icons.Gear, ZoneSize, 90);
-            it.autoServiceFixer.progressUI = ProgressProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
+            it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
             it.autoServiceFixer.wrenchModel = wrench;
             it.autoServiceFixer.audioSource = AddLoop("car_wrench");
         });
@@ -95,6 +95,6 @@ static class SelfServiceBays
         sign.LocalPosition = new(0, 1.6f, 0);
         sign.Add<WorldCanvasRotation>();
         var panel = sign.Add<WorldPanel>(it => it.Size = new(190, 90));
-        Labels.Flag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Anchor.Middle, 0, 0, 180, 84);
+        Labels.AddFlag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Anchor.Middle, 0, 0, 180, 84);
     });
 }

@@ -20,45 +20,45 @@ static class ToiletBays
     {
         var bays = new ToiletParkingService[stops.Length];
         for (int i = 0; i < stops.Length; i++)
-            bays[i] = yard.AddMarker("Parking", new(Toilets.Bays[i], 0, 0)).Add<ToiletParkingService>(it =>
+            bays[i] = yard.AddEmpty("Parking", new(Toilets.BayXs[i], 0, 0)).Add<ToiletParkingService>(it =>
             {
                 it.uniqueID = $"toilet_parking_{i + 1}";
                 it.servicePoint = stops[i];
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
-        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddMarker("Stall", place), i))];
-        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddMarker("Waiting", place))];
-        foreach (var place in line) Grounds.MarkWaitingPlace(place, 0xB9A4F5);
-        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashKeys.ToiletMoney);
-        var mill = AddMill(yard.AddMarker("Paper mill", PaperMill));
+        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
+        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddEmpty("Waiting", place))];
+        foreach (var place in line) FloorModels.MarkWaitingPlace(place, 0xB9A4F5);
+        var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashSaveKeys.ToiletMoney);
+        var mill = AddMill(yard.AddEmpty("Paper mill", PaperMill));
         var popup = CarWashPopups.AddHelper<ToiletWorkerOfferPopup>(
-            yard, CarWashWorkers.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
-        var handler = yard.AddMarker("Toilets", new(Toilets.Middle, 0, 0)).Add<ToiletHandler>(it =>
+            yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
+        var handler = yard.AddEmpty("Toilets", new(Toilets.MiddleX, 0, 0)).Add<ToiletHandler>(it =>
         {
             it.currencyStorage = money;
             it.toiletPaperGenerator = mill;
             it.toilets = toilets;
             it.toiletQueue.queuePoints = line;
         });
-        handler.toiletWorkerOfferZone = CarWashStaff.AddOffer<ToiletWorkerOfferZone>(
-            yard, CarWashCrew.PaperCarrier, PaperCarrierOffer, PaperCarrierEntrance, SoundType.WcHello, popup, offer =>
+        handler.toiletWorkerOfferZone = CarWashStaff.AddOfferedWorker<ToiletWorkerOfferZone>(
+            yard, CarWashOutfits.PaperCarrier, PaperCarrierOffer, PaperCarrierEntrance, SoundType.WcHello, popup, offer =>
             {
-                offer.workerContainer = CarWashWorkers.PaperCarrier;
+                offer.workerContainer = CarWashWorkerKinds.PaperCarrier;
                 offer.hireHandler = hiring;
                 offer.toiletHandler = handler;
             });
-        CarWashBays.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.Middle, barrier, section =>
+        CarWashBays.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.MiddleX, barrier, section =>
         {
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
             section.lockedTransforms =
-                [.. section.lockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddClosedGround(CarWashBays.MarkPlace(yard, x)))];
+                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBays.BuildClosedGround(CarWashBays.AddPlace(yard, x)))];
             section.unlockedTransforms =
             [
-                .. section.unlockedTransforms, .. Toilets.Bays.Select(x => CarWashBays.AddFloor(CarWashBays.MarkPlace(yard, x), 0xC9B8FA).Object),
+                .. section.unlockedTransforms, .. Toilets.BayXs.Select(x => CarWashBays.AddFloor(CarWashBays.AddPlace(yard, x), 0xC9B8FA).Object),
                 .. toilets.Select(toilet => toilet.Object), .. line,
-                mill.Object, AddBin(yard.AddMarker("Bin", PaperBin)).Object, money.Object,
+                mill.Object, AddBin(yard.AddEmpty("Bin", PaperBin)).Object, money.Object,
             ];
         });
         return (bays, handler);
@@ -70,14 +70,14 @@ static class ToiletBays
         ToiletStall.AddWalls(place);
         return place.Add<Toilet>(it =>
         {
-            it.toiletPoint = place.AddMarker("Seat", Vector3.Zero);
+            it.toiletPoint = place.AddEmpty("Seat", Vector3.Zero);
             it.door = stall.Door;
             it.closedToiletTape = stall.Tape;
             it.noPaperLeft = stall.NoPaperSign;
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
             it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, PaperDropPlace, Icons.PaperRoll, ZoneSize);
-            it.toiletParticle = place.AddMarker("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
-            it.toiletPaperParticle = place.AddMarker("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.toiletParticle = place.AddEmpty("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
+            it.toiletPaperParticle = place.AddEmpty("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
             it.sound = place.Add<SoundSource>();
             it.flushSound = SoundTable.FindSound("ToiletFlush");
         });
@@ -85,7 +85,7 @@ static class ToiletBays
 
     static ToiletPaperGenerator AddMill(SceneObject place)
     {
-        place.Blocking(2, 1.3f);
+        place.BlockGround(2, 1.3f);
         return place.Add<ToiletPaperGenerator>(it =>
         {
             it.paperTemplate = Pieces.Roll;
@@ -96,12 +96,12 @@ static class ToiletBays
 
     static PaperTrash AddBin(SceneObject place)
     {
-        place.Blocking(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
+        place.BlockGround(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
         ZoneProps.AddTrigger(place, BinReach, BinReach);
         return place.Add<PaperTrash>(it =>
         {
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.trashPoint = place.AddMarker("Mouth", new(0, 0.7f, 0));
+            it.trashPoint = place.AddEmpty("Mouth", new(0, 0.7f, 0));
         });
     }
 }

@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBays
 {
-    const float CloseUpDistance = 27, CloseUpPitch = 46, CloseUpFieldOfView = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferZoneSize = 1.4f;
+    const float CloseUpDistance = 27, CloseUpPitchDegrees = 46, CloseUpFieldOfView = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f, OfferZoneSize = 1.4f;
 
     static readonly uint[] ArchColours = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];
@@ -20,17 +20,17 @@ static class WashingBays
     static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop)
     {
         CarWashingService? service = null;
-        BuildingProps.Add<Building>(item, new(Washing.Bays[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
+        BuildingProps.Add<Building>(item, new(Washing.BayXs[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
         {
             if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
-            var ground = bay.AddMarker("Ground", Vector3.Zero);
-            var locked = bay.AddMarker("Closed", Vector3.Zero);
-            CarWashBays.AddClosedGround(locked);
+            var ground = bay.AddEmpty("Ground", Vector3.Zero);
+            var locked = bay.AddEmpty("Closed", Vector3.Zero);
+            CarWashBays.BuildClosedGround(locked);
             var floor = AddWetFloor(ground);
             var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
             var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
-            var foamBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
-            var waterBar = ProgressProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+            var foamBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
+            var waterBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             var camera = AddCamera(bay);
             return bay.Add<CarWashingService>(it =>
             {
@@ -48,12 +48,12 @@ static class WashingBays
                 it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
             });
 
-            T SetUp<T>(T machine, bool isBetter) where T : WashingMachine
+            T SetUp<T>(T machine, bool isBetter) where T : WashingArch
             {
                 var gantry = WashGantry.Build(bay, StepStart, ArchColours[number], isBetter);
                 gantry.Step.Active = false;
                 machine.gantry = gantry.Step;
-                machine.machineTransform = gantry.Step.AddMarker("Stand", new(0, -0.1f, 0), new(0, 90, 0));
+                machine.machineTransform = gantry.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
                 machine.startPlace = StepStart;
                 machine.endPlace = StepEnd;
                 machine.scrubber = gantry.Scrubber;
@@ -76,7 +76,7 @@ static class WashingBays
         return mark.Object.Add<WetFloor>(floor =>
         {
             floor.mark = mark;
-            floor.puddle = bay.AddMarker("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
+            floor.puddle = bay.AddEmpty("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
             {
                 puddle.Size = CarWashBays.GroundSize - new Vector2(0.5f);
                 puddle.CornerRadius = 1;
@@ -88,7 +88,7 @@ static class WashingBays
 
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
-        var place = bay.AddMarker("Offer", BetterMachine);
+        var place = bay.AddEmpty("Offer", BetterMachine);
         var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
             place, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
@@ -98,15 +98,15 @@ static class WashingBays
             offer.premiumMachineParticle = AddGleam(40);
         });
 
-        ParticleBurst AddGleam(int count) => place.AddMarker("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
+        ParticleEmitter AddGleam(int count) => place.AddEmpty("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>
     {
-        made.LocalEulerAngles = new(CloseUpPitch, 0, 0);
+        made.LocalEulerAngles = new(CloseUpPitchDegrees, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.Follow = bay.AddMarker("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
+            shot.Follow = bay.AddEmpty("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
             shot.Distance = CloseUpDistance;
             shot.FieldOfView = CloseUpFieldOfView;
         });

@@ -7,15 +7,15 @@ static class CarWashOffers
 {
     const float ZoneWaitSeconds = 0.5f, ZoneSize = 2, ZoneHeight = 0.15f;
 
-    static readonly ParticleLook Coins = new(Spark.Coin)
+    static readonly ParticleLook Coins = new(ParticleShape.Coin)
     {
-        Size = 0.3f, EndSize = 0.16f, LifeSeconds = 1.1f, Speed = 4.4f, Scatter = 1.8f, Radius = 0.2f, Gravity = 9,
+        Size = 0.3f, EndSize = 0.16f, LifeSeconds = 1.1f, Speed = 4.4f, ScatterSpeed = 1.8f, Radius = 0.2f, Gravity = 9,
     };
 
     static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
     {
-        var model = made.AddMarker("Star", Vector3.Zero);
-        model.AddMarker("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashGifts.Star, y: -0.7f, yaw: 180, scale: 1.4f); // towards the camera
+        var model = made.AddEmpty("Star", Vector3.Zero);
+        model.AddEmpty("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashBoostModels.Star, y: -0.7f, yawDegrees: 180, scale: 1.4f); // towards the camera
         var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
         return made.Add<DoubleIncomeStar>(star =>
         {
@@ -37,8 +37,8 @@ static class CarWashOffers
 
     static void AddBoosts(SceneObject yard, SceneObject offers, RewardedHandler handler, CarwashReferenceContainer moneySpots)
     {
-        var timers = Elements.Layer("Boost timers", Windows.HudOrder, offers).Object;
-        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPacks.Prize("booster_card_pack"));
+        var timers = Elements.AddLayer("Boost timers", Windows.HudSortingOrder, offers).Object;
+        var cards = offers.Add<BoosterCardPack>(it => it.offerPrize = CarWashPacks.FindPrize("booster_card_pack"));
         handler.rewardedSpawner = AddBoostPlaces(yard);
         handler.potionRewarded = AddPotion(yard, offers, timers, cards);
         handler.moneybagRewarded = AddMoneyBag(yard, offers);
@@ -55,15 +55,15 @@ static class CarWashOffers
         handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
         {
             it.potionPurchaseListeners =
-                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashPacks.Prize($"potion_pack_{size}") })];
-            it.potionEffect = PotionProps.CreateEffect();
+                [.. Enumerable.Range(1, 3).Select(size => new PotionPurchaseListener { offerPrize = CarWashPacks.FindPrize($"potion_pack_{size}") })];
+            it.potionEffect = PotionProps.MakeEffect();
             it.countdown.timerParentRect = timers;
             it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
             it.potionRewarded = handler.potionRewarded;
         });
         handler.nonconsumableDrone = offers.Add<NonconsumableDrone>(it =>
         {
-            it.offerPrize = CarWashPacks.Prize("drone");
+            it.offerPrize = CarWashPacks.FindPrize("drone");
             it.droneRewarded = handler.droneRewarded;
             it.drone = handler.droneRewarded.drone;
         });
@@ -72,37 +72,37 @@ static class CarWashOffers
     static RewardedSpawner AddBoostPlaces(SceneObject yard) => Scenes.Create("Boost places", yard, made =>
     {
         var points = CarWashPlan.BoostPlaces.Select(place =>
-            made.AddMarker("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
+            made.AddEmpty("Place", place).Add<RewardedSpawnPoint>(point => point.availableRewardedTypes.AddRange(CarWashBoosts.All)));
         return made.Add<RewardedSpawner>(it =>
         {
             it.rewardedLocationHandler.rewardedPoints.AddRange(points);
-            it.player = CarWashPeople.Player;
+            it.player = CarWashRig.Player;
         });
     });
 
     static PotionRewarded AddPotion(SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards)
     {
         var (zone, stand) = AddZone<PotionRewardedZone, PotionRewarded>(yard, "Potion", 0xFFC2DE);
-        Turn(stand.Put(CarWashGifts.Potion, scale: 1.45f, name: "Potion"), 50);
+        AddTurning(stand.Put(CarWashBoostModels.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, PotionProps.Fizz, 4, 5);
         var popup = CarWashPopups.Add<PotionRewardedPopup>(
             offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.LeastGainPercent}% faster", Icons.Potion,
-            (it, parts) => AddCards(it, parts, cards));
+            (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {
             it.rewardedContainer = CarWashBoosts.Potion;
             it.potionRewardedZone = zone;
             it.potionRewardedPopup = popup;
-            it.potionEffect = PotionProps.CreateEffect();
+            it.potionEffect = PotionProps.MakeEffect();
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.TopMargins[0]);
+            it.countdown.timerPrefab = BoostTimers.MakeTemplate<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimers.TopMargins[0]);
         });
     }
 
     static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
     {
         var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, "Money bag", 0xBCEFC0);
-        zone.bag = stand.Put(OfferModels.MoneyBag, yaw: 180, scale: 1.35f, name: "Bag");
+        zone.bag = stand.Put(OfferModels.MoneyBag, yawDegrees: 180, scale: 1.35f, name: "Bag");
         var popup = CarWashPopups.Add<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
@@ -130,13 +130,13 @@ static class CarWashOffers
         var (zone, _) = AddZone<DroneRewardedZone, DroneRewarded>(yard, "Drone", 0xB4ECF2);
         var popup = CarWashPopups.Add<DroneRewardedPopup>(
             offers, "DRONE", "Fetches your money!", "It flies from tray to tray and brings you everything", Icons.Drone,
-            (it, parts) => it.timerText = AddTime(parts));
+            (it, parts) => it.timerText = AddTimeText(parts));
         var drone = Scenes.Create("Drone", yard, made =>
         {
-            var body = made.AddMarker("Body", Vector3.Zero);
-            var droneModel = body.AddMarker("Looks", Vector3.Zero, new(0, 180, 0));
+            var body = made.AddEmpty("Body", Vector3.Zero);
+            var droneModel = body.AddEmpty("Looks", Vector3.Zero, new(0, 180, 0));
             droneModel.LocalScale = new(1.4f);
-            var screws = CarWashGifts.AddDrone(droneModel);
+            var screws = CarWashBoostModels.AddDrone(droneModel);
             var (gleam, trail) = (AddBurst(body, ParticleLooks.Gleam, 6, 5), AddBurst(body, ParticleLooks.Gleam, 10, 9));
             var sound = body.Add<SoundSource>(source =>
             {
@@ -160,7 +160,7 @@ static class CarWashOffers
             it.droneRewardedPopup = popup;
             it.drone = drone;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.TopMargins[1]);
+            it.countdown.timerPrefab = BoostTimers.MakeTemplate<DroneTimer>("Drone timer", Icons.Drone, BoostTimers.TopMargins[1]);
         });
     }
 
@@ -168,12 +168,12 @@ static class CarWashOffers
         SceneObject yard, SceneObject offers, SceneObject timers, BoosterCardPack cards, CarwashReferenceContainer moneySpots)
     {
         var (zone, stand) = AddZone<DoubleIncomeRewardedZone, DoubleIncomeRewarded>(yard, "Tips", 0xFFE9A8);
-        zone.starTransform = stand.AddMarker("Star", new(0, 0.25f, 0));
-        zone.starTransform.AddMarker("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashGifts.Star, yaw: 180, scale: 1.7f);
+        zone.starTransform = stand.AddEmpty("Star", new(0, 0.25f, 0));
+        zone.starTransform.AddEmpty("Lean", Vector3.Zero, new(30, 0, 0)).Put(CarWashBoostModels.Star, yawDegrees: 180, scale: 1.7f);
         zone.starParticle = AddBurst(stand, ParticleLooks.Gleam, 10, 6);
         var popup = CarWashPopups.Add<DoubleIncomeRewardedPopup>(
             offers, "TIPS", "Happy drivers pay more!", CarWashBoosts.TipPromise, Icons.Star,
-            (it, parts) => AddCards(it, parts, cards));
+            (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<DoubleIncomeRewarded>(it =>
         {
             it.rewardedContainer = CarWashBoosts.Tips;
@@ -182,7 +182,7 @@ static class CarWashOffers
             it.doubleIncomeStarPrefab = Star;
             it.moneySpots = moneySpots;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimers.Template<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.TopMargins[2]);
+            it.countdown.timerPrefab = BoostTimers.MakeTemplate<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimers.TopMargins[2]);
         });
     }
 
@@ -190,41 +190,41 @@ static class CarWashOffers
     static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
         where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
-        var place = yard.AddMarker(typeof(TBoost).Name, new(0, ZoneHeight, 0));
+        var place = yard.AddEmpty(typeof(TBoost).Name, new(0, ZoneHeight, 0));
         var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneWaitSeconds, ZoneSize);
         var plate = zone.FindInChildren<FloorMark>(includesInactive: true)!;
         plate.PlateColour = colour.Fade(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
-        return (zone, place.AddMarker("Stand", new(0, -ZoneHeight, 0.15f)));
+        return (zone, place.AddEmpty("Stand", new(0, -ZoneHeight, 0.15f)));
     }
 
-    static ParticleBurst AddBurst(SceneObject place, ParticleLook look, int count, float rate, float height = 0.6f) =>
-        place.AddMarker("Sparks", new(0, height, 0)).AddBurst(look, count, rate);
+    static ParticleEmitter AddBurst(SceneObject place, ParticleLook look, int count, float countPerSecond, float height = 0.6f) =>
+        place.AddEmpty("Sparks", new(0, height, 0)).AddBurst(look, count, countPerSecond);
 
-    static void Turn(SceneObject model, float speed) => model.Add<Turning>(turning =>
+    static void AddTurning(SceneObject model, float degreesPerSecond) => model.Add<Turning>(turning =>
     {
-        turning.Speed = speed;
+        turning.DegreesPerSecond = degreesPerSecond;
         turning.IsWorking = true;
     });
 
-    static UiText AddTime(CarWashOfferParts parts)
+    static UiText AddTimeText(CarWashOfferParts parts)
     {
-        var pill = Labels.Timer(parts.Show, "", isOnPicture: true);
+        var pill = Labels.AddTimer(parts.PictureGround, "", isOnPicture: true);
         pill.Ground.Place(Anchor.TopRight, -120, -50, 196, 56);
-        pill.Text.Align = Align.Left;
-        return Elements.Text(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
+        pill.Text.Align = TextAlignment.Left;
+        return Elements.AddText(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
     }
 
     /// <summary>Adds a green button that takes the place of the other two for as long as the player has cards.</summary>
-    static void AddCards(BoosterCardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
+    static void AddCardButton(BoosterCardPopup popup, CarWashOfferParts parts, BoosterCardPack cards)
     {
         const float detailsY = -490;
-        var cardLayout = Elements.Holder(parts.Body, "Card");
+        var cardLayout = Elements.AddHolder(parts.Body, "Card");
         cardLayout.Fill();
-        var button = Buttons.Labelled(cardLayout.Object, Style.Green, "USE A CARD", size: 46);
+        var button = Buttons.AddLabelled(cardLayout.Object, Style.Green, "USE A CARD", size: 46);
         button.Ground.Place(Anchor.Bottom, 0, CarWashPopups.ButtonHeight * 1.2f, CarWashPopups.InnerWidth, CarWashPopups.ButtonHeight);
         button.Control.Named("FreeButton");
-        var count = Labels.Flag(button.Ground.Object, "x00", Style.Red, 40);
+        var count = Labels.AddFlag(button.Ground.Object, "x00", Style.Red, 40);
         count.Ground.Place(Anchor.TopRight, -60, 0, count.Ground.Rect.Width, count.Ground.Rect.Height);
         cardLayout.Object.Active = false;
         // The popup moves the details between two fixed places, which lie off the middle.
@@ -232,7 +232,7 @@ static class CarWashOffers
         parts.Details.Anchor = new(0.5f - place.X / CarWashPopups.InnerWidth, 1 + (detailsY - place.Y) / CarWashPopups.BodyHeight);
         parts.Details.AnchoredPosition = place;
         popup.boosterCardPack = cards;
-        popup.timerText = AddTime(parts);
+        popup.timerText = AddTimeText(parts);
         popup.detailsRect = parts.Details;
         popup.defaultLayout = parts.Buttons;
         popup.boosterCardLayout = cardLayout;

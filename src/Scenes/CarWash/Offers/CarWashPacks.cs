@@ -10,13 +10,13 @@ static class CarWashPacks
     {
         yard.Add<WorkerPack>(it =>
         {
-            it.offerPrize = Prize("auto_gang");
+            it.offerPrize = FindPrize("auto_gang");
             it.carWashWorkerManager = staff;
-            it.buyEffect = yard.AddMarker("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
+            it.buyEffect = yard.AddEmpty("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
         });
         yard.Add<StarterPack>(it =>
         {
-            it.offerPrize = Prize("starter_pack");
+            it.offerPrize = FindPrize("starter_pack");
             it.barriers = barriers;
         });
     }
@@ -38,5 +38,5 @@ static class CarWashPacks
         });
     });
 
-    public static CarwashOfferPrize Prize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
+    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
 }

@@ -7,17 +7,17 @@ static class CarWashShop
 
     public static CarwashPurchaseController Add(SceneObject yard) => Scenes.Create("Shop", yard, made =>
     {
-        var layer = Elements.Layer("Shop", Windows.ShopOrder, made).Object;
-        var panel = Elements.Holder(layer, "Panel");
+        var layer = Elements.AddLayer("Shop", Windows.ShopSortingOrder, made).Object;
+        var panel = Elements.AddHolder(layer, "Panel");
         panel.Fill();
-        Panels.Shade(panel.Object);
-        var sheet = Panels.Sheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
+        Panels.AddShade(panel.Object);
+        var sheet = Panels.AddSheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         var (list, columns) = ShopSheet.AddColumns(layer, sheet);
         var sections = new List<ScrollContainer>();
         AddStarterPack(AddBlock("").Object);
         AddPotions(AddBlock("POTIONS").Object);
         AddBoosterCards(AddBlock("").Object);
-        AddHelp(AddBlock("HELP").Object);
+        AddHelpers(AddBlock("HELP").Object);
         var bigBox = AddSection(ShopOfferType.PremPackOffer, "");
         AddBigBox(bigBox);
         AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), (place, i) => AddTickets(place, $"ticket_{i}"));
@@ -36,13 +36,13 @@ static class CarWashShop
 
         UiColumn AddBlock(string heading)
         {
-            var block = Elements.Part<UiColumn>(columns.first.Object, $"Block {heading}", it =>
+            var block = Elements.AddPart<UiColumn>(columns.first.Object, $"Block {heading}", it =>
             {
                 it.Spacing = Style.Gap;
                 it.Widths = ChildSize.Fill;
             });
             block.Rect.FitsHeight = true;
-            if (heading != "") Labels.Heading(block.Object, heading);
+            if (heading != "") Labels.AddHeading(block.Object, heading);
             block.Object.Add<PurchaseRectBlock>();
             return block;
         }
@@ -57,15 +57,15 @@ static class CarWashShop
 
     static void AddStarterPack(SceneObject block)
     {
-        var parts = AddWide<CarwashInAppPurchaseCard>(
+        var parts = AddWideCard<CarwashInAppPurchaseCard>(
             block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarwashMoneyPile, Icons.Tickets, Icons.Washerman);
-        ShopElements.Portion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
-        var money = ShopElements.Portion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
-        var tickets = ShopElements.Portion(parts.Contents.Object, Icons.Ticket, "").Text;
+        ShopElements.AddPortion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
+        var money = ShopElements.AddPortion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
+        var tickets = ShopElements.AddPortion(parts.Contents.Object, Icons.Ticket, "").Text;
         var flag = AddFlag(parts, "BEST OFFER");
         parts.Card.Object.Add<StarterPackShopCardHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.Prize("starter_pack");
+            it.offerPrize = CarWashPacks.FindPrize("starter_pack");
             it.givenMoneyText = money;
             it.givenTicketText = tickets;
             it.bestOffer = flag;
@@ -74,12 +74,12 @@ static class CarWashShop
 
     static void AddBoosterCards(SceneObject block)
     {
-        var parts = AddWide<CarwashInAppPurchaseCard>(block, "booster_card_pack", Style.Red, Icons.Potion, Icons.Star, Icons.Star);
-        var potions = ShopElements.Portion(parts.Contents.Object, Icons.Potion, "").Text;
-        var tips = ShopElements.Portion(parts.Contents.Object, Icons.Star, "").Text;
+        var parts = AddWideCard<CarwashInAppPurchaseCard>(block, "booster_card_pack", Style.Red, Icons.Potion, Icons.Star, Icons.Star);
+        var potions = ShopElements.AddPortion(parts.Contents.Object, Icons.Potion, "").Text;
+        var tips = ShopElements.AddPortion(parts.Contents.Object, Icons.Star, "").Text;
         parts.Card.Object.Add<BoosterCardShopHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.Prize("booster_card_pack");
+            it.offerPrize = CarWashPacks.FindPrize("booster_card_pack");
             it.potionCountText = potions;
             it.doubleIncomeCountText = tips;
         });
@@ -88,62 +88,62 @@ static class CarWashShop
     static void AddPotions(SceneObject block) => AddShelf(block, (place, i) =>
     {
         string key = $"potion_pack_{i}";
-        var (parts, _) = AddSmall<CarwashInAppPurchaseCard>(place, key, Icons.Potion, " ");
+        var (parts, _) = AddSmallCard<CarwashInAppPurchaseCard>(place, key, Icons.Potion, " ");
         float margin = 40 - i * 14;
         parts.Icon.Fill(margin, margin, margin, margin);
         parts.Card.Object.Add<PotionShopCardHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.Prize(key);
+            it.offerPrize = CarWashPacks.FindPrize(key);
             it.durationText = parts.Name;
         });
     });
 
-    static void AddHelp(SceneObject block)
+    static void AddHelpers(SceneObject block)
     {
         var row = AddRow(block);
-        var (drone, _) = AddSmall<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
-        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPacks.Prize("drone"));
-        var (gang, _) = AddSmall<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
-        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPacks.Prize("auto_gang"));
+        var (drone, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
+        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPacks.FindPrize("drone"));
+        var (gang, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
+        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPacks.FindPrize("auto_gang"));
     }
 
     static void AddBigBox(SceneObject block)
     {
         OfferParts? made = null;
-        made = AddWide<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
+        made = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
-            var noBreaks = ShopCards.AddNoBreaksFlag(card);
+            var noAdsFlag = ShopCards.AddNoAdsFlag(card);
             var (money, diamonds, tickets) = (Add(Icons.CarwashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
             return it =>
             {
-                it.noAdsTransform = noBreaks;
+                it.noAdsTransform = noAdsFlag;
                 it.givenMoneyText = money;
                 it.givenDiamondText = diamonds;
                 it.givenTicketText = tickets;
             };
 
-            UiText Add(Picture icon) => ShopElements.Portion(contents, icon, "").Text;
+            UiText Add(Picture icon) => ShopElements.AddPortion(contents, icon, "").Text;
         }, Icons.DiamondChest, Icons.CarwashMoneyPile, Icons.Tickets, Icons.CarwashMoney, Icons.Diamonds);
         AddFlag(made, "ALL IN ONE");
     }
 
     static void AddTickets(SceneObject place, string offerKey)
     {
-        var (parts, card) = AddSmall<TicketCard>(place, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
+        var (parts, card) = AddSmallCard<TicketCard>(place, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
         card.givenTicketText = parts.Name;
     }
 
     static void AddDiamonds(SceneObject place, string offerKey)
     {
-        var (parts, card) = AddSmall<DiamondCard>(
+        var (parts, card) = AddSmallCard<DiamondCard>(
             place, offerKey, Products.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
         card.givenDiamondText = parts.Name;
     }
 
     static void AddMoney(SceneObject place, string offerKey, int level)
     {
-        var parts = ShopElements.Card(place, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
+        var parts = ShopElements.AddGoodsCard(place, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
         parts.ShowPrice(PriceTag.Diamonds(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
@@ -163,7 +163,7 @@ static class CarWashShop
     /// <summary>Adds a row of cards. They share its width, however many there are.</summary>
     static SceneObject AddRow(SceneObject block)
     {
-        var row = Elements.Part<UiRow>(block, "Row", it =>
+        var row = Elements.AddPart<UiRow>(block, "Row", it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
@@ -173,31 +173,31 @@ static class CarWashShop
         return row.Object;
     }
 
-    static (GoodsParts Parts, T Card) AddSmall<T>(SceneObject row, string offerKey, Picture picture, string name) where T : StoreCard, new()
+    static (GoodsParts Parts, T Card) AddSmallCard<T>(SceneObject row, string offerKey, Picture picture, string name) where T : StoreCard, new()
     {
-        var parts = ShopElements.Card(row, picture, name, ButtonHeight);
+        var parts = ShopElements.AddGoodsCard(row, picture, name, ButtonHeight);
         parts.ShowPrice(PriceTag.Dollars(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
-        return (parts, parts.Card.Object.Add<T>(it => SetStore(it, offerKey, parts.Price, parts.Note)));
+        return (parts, parts.Card.Object.Add<T>(it => SetCommonFields(it, offerKey, parts.Price, parts.Note)));
     }
 
-    static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
-        AddWide<T>(block, offerKey, tone, _ => _ => { }, heap);
+    static OfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
+        AddWideCard<T>(block, offerKey, tone, _ => _ => { }, heap);
 
     /// <param name="block">The block of the shop that the card goes into.</param>
     /// <param name="offerKey">Key of the offer that the card sells.</param>
     /// <param name="tone">Colours of the card.</param>
     /// <param name="build">Adds more to the card, and returns what sets the card's fields.</param>
     /// <param name="heap">The picture at the card's left.</param>
-    static OfferParts AddWide<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
+    static OfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
         where T : StoreCard, new()
     {
-        var parts = ShopElements.Offer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
-        ShopElements.Heap(parts.Stage.Object, StageHeight, heap);
+        var parts = ShopElements.AddOffer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
+        ShopElements.AddHeap(parts.Stage.Object, StageHeight, heap);
         var setFields = build(parts);
         parts.Card.Object.Add<T>(it =>
         {
-            SetStore(it, offerKey, parts.Price, parts.Owned);
+            SetCommonFields(it, offerKey, parts.Price, parts.Owned);
             setFields(it);
         });
         return parts;
@@ -205,15 +205,15 @@ static class CarWashShop
 
     static SceneObject AddFlag(OfferParts parts, string text)
     {
-        var flag = Labels.Flag(parts.Card.Object, text, Style.Red, 34).Ground;
+        var flag = Labels.AddFlag(parts.Card.Object, text, Style.Red, 34).Ground;
         flag.Rect.Anchor = Anchor.TopLeft;
         flag.Rect.AnchoredPosition = new(136, -8);
         return flag.Object;
     }
 
-    static void SetStore(StoreCard card, string offerKey, PriceParts price, UiText owned)
+    static void SetCommonFields(StoreCard card, string offerKey, PriceParts price, UiText owned)
     {
-        var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
+        var wait = Gauges.AddSpinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
         wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
         card.offerPrize = Products.Of(offerKey).Prize;

@@ -4,17 +4,17 @@ namespace Quenvar.Places;
 static class PotionProps
 {
     /// <summary>Bubbles that rise round the player, and from the bottle, too.</summary>
-    public static readonly ParticleLook Fizz = new(Spark.Bubble)
+    public static readonly ParticleLook Fizz = new(ParticleShape.Bubble)
     {
-        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, Scatter = 0.3f, Radius = 0.35f,
+        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, ScatterSpeed = 0.3f, Radius = 0.35f,
         Gravity = -0.4f,
     };
 
     static readonly Rgba RimColour = 0xFF5FA8;
 
-    static readonly ParticleLook Trail = new(Spark.Bubble)
+    static readonly ParticleLook Trail = new(ParticleShape.Bubble)
     {
-        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, Scatter = 0.6f, Radius = 0.4f,
+        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, ScatterSpeed = 0.6f, Radius = 0.4f,
         Gravity = -0.6f,
     };
 
@@ -29,15 +29,15 @@ static class PotionProps
         }
     }
 
-    public static PotionEffect CreateEffect() => new()
+    public static PotionEffect MakeEffect() => new()
     {
-        player = CarWashPeople.Player,
+        player = CarWashRig.Player,
         camera = CarWashCamera.Zoomer,
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {
-            var fizz = made.AddMarker("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
-            var trail = made.AddMarker("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
+            var fizz = made.AddEmpty("Fizz", new(0, 1, 0)).AddBurst(Fizz, 16, 6);
+            var trail = made.AddEmpty("Trail", new(0, 0.5f, 0)).AddBurst(Trail, 0, 22);
             return made.Add<PotionParticle>(it =>
             {
                 it.potionParticle = fizz;
@@ -46,7 +46,7 @@ static class PotionProps
         }),
         potionCanvasFXPrefab = new("Potion rim", made =>
         {
-            made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudOrder - 1);
+            made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder - 1);
             var edges = new List<UiImage>();
             foreach (var anchor in (ReadOnlySpan<Vector2>)[Anchor.Left, Anchor.Right, Anchor.Top, Anchor.Bottom])
                 edges.Add(AddEdge(made, anchor));
@@ -63,7 +63,7 @@ static class PotionProps
     static UiImage AddEdge(SceneObject layer, Vector2 anchor)
     {
         const float width = 40;
-        var edge = Elements.Box(layer, new BoxLook(RimColour).Shadow(0, 0, RimColour.Fade(0.75f)), "Edge");
+        var edge = Elements.AddBox(layer, new BoxLook(RimColour).Shadow(0, 0, RimColour.Fade(0.75f)), "Edge");
         bool isUpright = anchor.Y == 0.5f;
         edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
         edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);

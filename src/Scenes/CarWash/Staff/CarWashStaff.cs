@@ -11,9 +11,10 @@ static class CarWashStaff
     const float ZoneSize = 1.4f, Acceleration = 15;
 
     static readonly Template<CarWashWorker>
-        Washer = Make<CarWashServiceWorker>("Washer", CarWashCrew.Washer), Repairer = Make<CarRepairWorker>("Repairer", CarWashCrew.Repairer),
-        Engineer = Make<EngineerWorker>("Engineer", CarWashCrew.Engineer),
-        PaperCarrier = Make<ToiletPaperWorker>("Paper carrier", CarWashCrew.PaperCarrier, (worker, figure) =>
+        Washer = MakeTemplate<CarWashServiceWorker>("Washer", CarWashOutfits.Washer),
+        Repairer = MakeTemplate<CarRepairWorker>("Repairer", CarWashOutfits.Repairer),
+        Engineer = MakeTemplate<EngineerWorker>("Engineer", CarWashOutfits.Engineer),
+        PaperCarrier = MakeTemplate<ToiletPaperWorker>("Paper carrier", CarWashOutfits.PaperCarrier, (worker, figure) =>
             worker.toiletPaperWorkerStacker = new() { rootTransform = Scenes.Create("Load", figure.Hands) });
 
     /// <summary>Adds the staff, once all sections stand.</summary>
@@ -23,22 +24,22 @@ static class CarWashStaff
     /// <returns>What the player has learned himself.</returns>
     public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
     {
-        var hiring = CarWashSales.AddHiring(yard);
-        var upgrades = CarWashSales.AddUpgrades(yard);
+        var hiring = CarWashSaleWindows.AddHiringWindow(yard);
+        var upgrades = CarWashSaleWindows.AddUpgradeWindow(yard);
         var corner = AddCorner(yard, hiring, upgrades);
-        staff.workerContainers = CarWashWorkers.All;
+        staff.workerContainers = CarWashWorkerKinds.All;
         staff.carwashHrZone = corner.carwashHrZone;
         staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
-        staff.workerUpgradeHandler.uniqueID = CarWashKeys.WorkerLevels;
+        staff.workerUpgradeHandler.uniqueID = CarWashSaveKeys.WorkerLevels;
         staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.WorkerUpgrades];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
-        SetUp(staff.carWashWorkerHandler, CarWashWorkers.Washer, Washer, WasherRestPlaces, StaffEntrance);
-        SetUp(staff.carRepairWorkerHandler, CarWashWorkers.Repairer, Repairer, RepairerRestPlaces, StaffEntrance);
-        SetUp(staff.engineerWorkerHandler, CarWashWorkers.Engineer, Engineer, [EngineerRestPlace], EngineerOffer);
-        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkers.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOffer);
+        SetUp(staff.carWashWorkerHandler, CarWashWorkerKinds.Washer, Washer, WasherRestPlaces, StaffEntrance);
+        SetUp(staff.carRepairWorkerHandler, CarWashWorkerKinds.Repairer, Repairer, RepairerRestPlaces, StaffEntrance);
+        SetUp(staff.engineerWorkerHandler, CarWashWorkerKinds.Engineer, Engineer, [EngineerRestPlace], EngineerOffer);
+        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkerKinds.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOffer);
         return new()
         {
-            uniqueID = CarWashKeys.PlayerLevels,
+            uniqueID = CarWashSaveKeys.PlayerLevels,
             upgradeContainers = [.. CarWashUpgrades.PlayerUpgrades],
             playerUpgradePopup = upgrades,
             playerUpgradeZone = corner.playerUpgradeZone,
@@ -48,8 +49,8 @@ static class CarWashStaff
         {
             kind.workerPrefab = template;
             handler.workerContainer = kind;
-            handler.idleSpots = [.. rests.Select(place => yard.AddMarker("Rest", place, new(0, 180, 0)))];
-            handler.spawnPoints = [yard.AddMarker("Staff comes", entrance)];
+            handler.idleSpots = [.. rests.Select(place => yard.AddEmpty("Rest", place, new(0, 180, 0)))];
+            handler.spawnPoints = [yard.AddEmpty("Staff comes", entrance)];
         }
     }
 
@@ -61,15 +62,15 @@ static class CarWashStaff
     /// <param name="greeting">Sound when the worker arrives.</param>
     /// <param name="popup">The popup in which the worker is hired.</param>
     /// <param name="setFields">Sets the zone's fields, such as whom the worker would work for.</param>
-    public static T AddOffer<T>(
+    public static T AddOfferedWorker<T>(
         SceneObject parent, Outfit outfit, Vector3 place, Vector3 entrance, SoundType greeting, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
         var zone = CarWashBays.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
-        zone.workerSpawnPoint = parent.AddMarker("Comes", place + entrance);
-        zone.workerWaitPoint = parent.AddMarker("Waits", place + OfferedWorkerPlace);
+        zone.workerSpawnPoint = parent.AddEmpty("Comes", place + entrance);
+        zone.workerWaitPoint = parent.AddEmpty("Waits", place + OfferedWorkerPlace);
         Scenes.CreateInactive("Hire me", parent, made =>
         {
             var agent = made.Add<GroundAgent>();
@@ -90,29 +91,30 @@ static class CarWashStaff
         CarwashUpgradeBuilding? corner = null;
         BuildingProps.Add<Building>(Buildings.CarwashUpgrade, UpgradeZone, 0, (building, content) =>
         {
-            content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").Blocking(2.4f, 0.9f);
-            content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").Blocking(2.4f, 0.9f);
-            building.PutBuyer(UpgradeBuyerPlace - UpgradeZone);
+            content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").BlockGround(2.4f, 0.9f);
+            content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").BlockGround(2.4f, 0.9f);
+            building.AddBuyerPlace(UpgradeBuyerPlace - UpgradeZone);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgrades;
-                it.carwashHrZone = AddShop<CarwashHrZone, CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
-                it.playerUpgradeZone = AddShop<PlayerUpgradeZone, PlayerUpgradeController>(
+                it.carwashHrZone = AddShopZone<CarwashHrZone,
+                    CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
+                it.playerUpgradeZone = AddShopZone<PlayerUpgradeZone, PlayerUpgradeController>(
                     building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
-                it.lockedTransform = building.Object.AddMarker("Lock", new(1.5f, 1, -0.9f));
-                it.lockGroupSettings = CarWashBays.LockSettings(building.buildingItem);
+                it.lockedTransform = building.Object.AddEmpty("Lock", new(1.5f, 1, -0.9f));
+                it.lockGroupSettings = CarWashBays.MakeLockSettings(building.buildingItem);
             });
         }, Vector3.Zero, yard);
         return corner!;
     }
 
-    static T AddShop<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
+    static T AddShopZone<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
         CarWashBays.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, title: title,
             offers: window.FindAllInChildren<IForSale>(includesInactive: true));
 
-    static Template<CarWashWorker> Make<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)
+    static Template<CarWashWorker> MakeTemplate<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)
         where T : CarWashWorker, new() =>
         new(name, made =>
         {

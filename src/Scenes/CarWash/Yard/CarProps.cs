@@ -14,24 +14,26 @@ static class CarProps
     static readonly uint[] PaintColours = [0xFF6FA5, 0x2FB7A8, 0xF0475F, 0xFFC233, 0x8E6BE8, 0x3B8BFF, 0xFF8A3D];
 
     static readonly ParticleLook
-        Dust = new(Spark.Puff)
+        Dust = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xC9A57A).Fade(0.45f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 0.9f, Speed = 0.5f, Scatter = 0.4f, Radius = 0.5f,
+            Colour = ((Rgba)0xC9A57A).Fade(0.45f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 0.9f, Speed = 0.5f, ScatterSpeed = 0.4f, Radius = 0.5f,
             Gravity = -0.3f,
         },
-        Sparks = new(Spark.Star)
+        Sparks = new(ParticleShape.Star)
         {
-            Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, LifeSeconds = 0.4f, Speed = 1.6f, Scatter = 1.4f, Radius = 0.08f,
+            Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, LifeSeconds = 0.4f, Speed = 1.6f, ScatterSpeed = 1.4f,
+            Radius = 0.08f,
             Gravity = 7,
         },
-        Rubber = new(Spark.Puff)
+        Rubber = new(ParticleShape.Puff)
         {
-            Colour = Rgba.White.Fade(0.5f), Size = 0.15f, EndSize = 0.6f, LifeSeconds = 0.6f, Speed = 0.4f, Scatter = 0.2f, Radius = 0.05f,
+            Colour = Rgba.White.Fade(0.5f), Size = 0.15f, EndSize = 0.6f, LifeSeconds = 0.6f, Speed = 0.4f, ScatterSpeed = 0.2f, Radius = 0.05f,
             Gravity = 0,
         },
-        Smoke = new(Spark.Puff)
+        Smoke = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 1.3f, Speed = 1.3f, Scatter = 0.25f, Radius = 0.15f,
+            Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 1.3f, Speed = 1.3f, ScatterSpeed = 0.25f,
+            Radius = 0.15f,
             Gravity = -0.4f,
         };
 
@@ -39,47 +41,47 @@ static class CarProps
 
     public static readonly Template<CarCanvas> NoPlaceSign = new("No place", made =>
     {
-        var bubble = Labels.BubbleOver(made, Style.Red, SignSize, SignSize + 30);
-        Elements.Icon(bubble.Face.Object, Icons.Clock).Place(Anchor.Middle, 0, 0, SignSize * 0.72f, SignSize * 0.72f);
+        var bubble = Labels.AddBubbleOver(made, Style.Red, SignSize, SignSize + 30);
+        Elements.AddIcon(bubble.Face.Object, Icons.Clock).Place(Anchor.Middle, 0, 0, SignSize * 0.72f, SignSize * 0.72f);
         return made.Add<CarCanvas>(sign => sign.noPlaceText = bubble.Whole.Object.Add<UiGroup>());
     });
 
     public static readonly Template<BasicCar>[] Basic = MakeDirtyCars<BasicCar, CarWashingService>("Car to wash");
     public static readonly Template<AutoWashCar>[] Auto = MakeDirtyCars<AutoWashCar, AutoWashingService>("Car that washes itself");
-    public static readonly Template<RepairCar>[] Repair = MakeCars<RepairCar, CarRepairService>("Broken car", Break, isBroken: true);
+    public static readonly Template<RepairCar>[] Repair = MakeCars<RepairCar, CarRepairService>("Broken car", AddDamage, isBroken: true);
     public static readonly Template<ToiletCar>[] Toilet = MakeCars<ToiletCar, ToiletParkingService>("Car of a guest", AddDriver);
 
     static CarProps() => Statics.OnReset(() => s_madeCars = 0);
 
-    static void Break(RepairCar car, SceneObject place)
+    static void AddDamage(RepairCar car, SceneObject place)
     {
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. Sides.Both.Select(side => place.AddMarker("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
+        car.sparkParticles = [.. Sides.Both.Select(side => place.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
             .AddStream(Sparks, 24))];
-        car.smokeParticle = car.look.Body.AddMarker("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
-        car.glitterParticle = car.look.Body.AddMarker("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
+        car.smokeParticle = car.look.Body.AddEmpty("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
+        car.glitterParticle = car.look.Body.AddEmpty("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
     }
 
     static void AddDriver(ToiletCar car, SceneObject place)
     {
-        car.look.Show(CarView.Clean);
-        car.driverSeat = place.AddMarker("Seat", Vector3.Zero);
+        car.look.ShowLook(CarView.CleanLook);
+        car.driverSeat = place.AddEmpty("Seat", Vector3.Zero);
         Scenes.CreateInactive("Driver", place, driver =>
         {
             var agent = driver.Add<GroundAgent>(it => it.Speed = DriverSpeed);
-            var looks = PeopleProps.AddFigures(driver, Townspeople.Customer(s_madeCars * 2), Townspeople.Customer(s_madeCars * 2 + 1));
+            var figures = PeopleProps.AddFigures(driver, Townspeople.MakeCustomer(s_madeCars * 2), Townspeople.MakeCustomer(s_madeCars * 2 + 1));
             car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
             {
                 it.navmeshAgent = agent;
-                it.toiletCustomerModelSelector.models = looks.ConvertAll(static figure => figure.Object);
+                it.toiletCustomerModelSelector.models = figures.ConvertAll(static figure => figure.Object);
             });
         });
     }
 
     static Template<T>[] MakeDirtyCars<T, TService>(string name) where T : DirtyCar<TService>, new() where TService : CarService =>
-        MakeCars<T, TService>(name, static (car, place) => car.dirtParticle = place.AddMarker("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
+        MakeCars<T, TService>(name, static (car, place) => car.dirtParticle = place.AddEmpty("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
 
     static Template<T>[] MakeCars<T, TService>(string name, Action<T, SceneObject> equip, bool isBroken = false)
         where T : ServedCar<TService>, new() where TService : CarService =>
@@ -103,10 +105,10 @@ static class CarProps
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
-                car.thanks = place.AddMarker("Thanks", new(0, CarHeight + 0.2f, 0))
+                car.thanks = place.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0))
                     .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
                 var (track, axle) = (look.Model.HalfTrackWidth, look.Model.HalfWheelbase);
-                car.tireTrails = [.. Sides.Both.Select(side => place.AddMarker("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
+                car.tireTrails = [.. Sides.Both.Select(side => place.AddEmpty("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
                 equip(car, place);
             });

@@ -18,16 +18,16 @@ static class CarWashClub
     /// <summary>
     /// x of the points on the film's road, and on the camera's beside it: the camera sees the car's face, and the club when both get there.
     /// </summary>
-    static readonly float[] FilmRoad = [-28, -12, 5, 21], CameraRoad = [-20, -8.4f, 5.6f, 17];
+    static readonly float[] FilmRoadXs = [-28, -12, 5, 21], CameraRoadXs = [-20, -8.4f, 5.6f, 17];
 
     static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), PrizePlace = new(-0.6f, 0, 16.6f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
-        made.Layer = NitroClubLayer.Number;
-        made.Put(CarWashGifts.Key, name: "Look").Add<Turning>(turning =>
+        made.Layer = NitroKeyLayer.Number;
+        made.Put(CarWashBoostModels.Key, name: "Look").Add<Turning>(turning =>
         {
-            turning.Speed = 90;
+            turning.DegreesPerSecond = 90;
             turning.IsWorking = true;
         });
         made.Add<SphereCollider>(it =>
@@ -39,16 +39,16 @@ static class CarWashClub
         return made.Add<NitroClubKey>(key => key.currency = Currencies.NitroKey);
     });
 
-    public static readonly Template<ParticleBurst> KeyCheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
+    public static readonly Template<ParticleEmitter> KeyCheer = new("Key cheer", made => made.AddBurst(ParticleLooks.Gleam, 24));
 
     /// <summary>Adds the bar that says how many keys there are. It comes with each of them.</summary>
     public static NitroClubProgressBar AddBar(SceneObject yard)
     {
-        var layer = Elements.Layer("Keys", Windows.HudOrder, yard).Object;
-        var whole = Elements.Holder(layer, "Bar").Place(Anchor.TopLeft, BarLeft + BarWidth / 2, -BarTop - BarHeight / 2, BarWidth, BarHeight);
-        var bar = Gauges.Bar(whole.Object, Style.Yellow, "0/0", BarHeight);
+        var layer = Elements.AddLayer("Keys", Windows.HudSortingOrder, yard).Object;
+        var whole = Elements.AddHolder(layer, "Bar").Place(Anchor.TopLeft, BarLeft + BarWidth / 2, -BarTop - BarHeight / 2, BarWidth, BarHeight);
+        var bar = Gauges.AddBar(whole.Object, Style.Yellow, "0/0", BarHeight);
         bar.Ground.Fill();
-        Elements.Icon(whole.Object, Currencies.NitroKey.icon, isSticker: true).Place(Anchor.Left, -10, 0, 96, 96);
+        Elements.AddIcon(whole.Object, Currencies.NitroKey.icon, isSticker: true).Place(Anchor.Left, -10, 0, 96, 96);
         return layer.Add<NitroClubProgressBar>(it =>
         {
             it.canvasGroup = whole.Object.Add<UiGroup>();
@@ -73,7 +73,7 @@ static class CarWashClub
             spawner.progressBar = bar;
             spawner.spawnPoint = place;
             spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => MathF.SinCos(i * MathF.Tau / keyCount))
-                .Select(way => place.AddMarker("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
+                .Select(way => place.AddEmpty("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
         }
     }
 
@@ -84,15 +84,15 @@ static class CarWashClub
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
-        var house = ClubHouse.Build(yard.AddMarker("Club", Club));
-        var sign = yard.AddMarker("Club sign", ClubZone);
+        var house = ClubHouse.Build(yard.AddEmpty("Club", Club));
+        var sign = yard.AddEmpty("Club sign", ClubZone);
         sign.LocalScale = new(SignScale);
-        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddMarker("Zone", default), "Club", [Currencies.NitroKey]);
-        yard.AddMarker("Club door", ClubZone).Add<NitroClub>(club =>
+        var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddEmpty("Zone", default), "Club", [Currencies.NitroKey]);
+        yard.AddEmpty("Club door", ClubZone).Add<NitroClub>(club =>
         {
             club.progressBar = bar;
             club.paymentZone = zone;
-            club.paymentHolder.saveID = CarWashKeys.Club;
+            club.paymentHolder.saveID = CarWashSaveKeys.Club;
             club.party = AddParty(yard, club.Object, house, yardMusic);
             AddFilm(yard, club.introductionEffect);
             club.introductionEffect.cars = cars;
@@ -102,10 +102,10 @@ static class CarWashClub
     /// <summary>Adds the way over the crossing, between two boxes of plants, to the lawn before the house.</summary>
     static void AddGround(SceneObject yard)
     {
-        const float streetFront = Back + 1.4f, lawnFront = StreetOut + StreetWidth / 2, houseFront = 18;
+        const float streetFront = Back + 1.4f, lawnFront = ExitStreetZ + StreetWidth / 2, houseFront = 18;
         const int columns = 7, rows = 4;
-        Grounds.LayTiles(yard, Club.X - columns * Grounds.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * Grounds.TileSize, columns, rows,
-            static (_, _) => 0xCFC0F6);
+        FloorModels.LayTiles(yard, Club.X - columns * FloorModels.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * FloorModels.TileSize,
+            columns, rows, static (_, _) => 0xCFC0F6);
         AddFloor(Back - 0.1f, streetFront + 0.1f, 1.4f, ClubCrossingX);
         AddFloor(streetFront, lawnFront + 0.1f, 3, ClubCrossingX);
         AddFloor(lawnFront, houseFront, 11.6f, Club.X);
@@ -115,13 +115,13 @@ static class CarWashClub
 
     static NitroClubParty AddParty(SceneObject yard, SceneObject door, ClubHouse house, SoundSource yardMusic)
     {
-        var roof = house.Party.AddMarker("Roof", new(0, ClubHouse.RoofHeight + 0.05f, 0));
+        var roof = house.Party.AddEmpty("Roof", new(0, ClubHouse.RoofHeight + 0.05f, 0));
         for (int i = 0; i < Guests; i++)
         {
-            var place = roof.AddMarker("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
-            Figure.Build(place, Townspeople.Customer(i + 40)).Player.Trigger("Dancing");
+            var place = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
+            Figure.Build(place, Townspeople.MakeCustomer(i + 40)).Player.Trigger("Dancing");
         }
-        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashKeys.ClubMoney);
+        var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashSaveKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>
         {
             it.shutter = house.Shutter;
@@ -136,10 +136,10 @@ static class CarWashClub
 
     static void AddFilm(SceneObject yard, NitroClubIntroductionEffect film) => Scenes.Create("Film", yard, made =>
     {
-        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.Sports, Palette.Violet).Show(CarView.Clean));
-        film.splineController = Ride(car, new(0, 0, FilmLane), FilmRoad);
-        var camera = made.AddMarker("Camera", default);
-        film.cameraTrack = Ride(camera, CameraTrack, CameraRoad);
+        var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.Sports, Palette.Violet).ShowLook(CarView.CleanLook));
+        film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
+        var camera = made.AddEmpty("Camera", default);
+        film.cameraTrack = PutOnRoad(camera, CameraTrack, CameraRoadXs);
         film.cameraTrack.FacesForward = false;
         film._virtualCamera = camera.Add<CameraShot>(shot =>
         {
@@ -157,15 +157,15 @@ static class CarWashClub
             source.Group = SoundGroup.SadEffect;
             source.Clip = SoundTable.FindSound("EngineRev");
         });
-        film.streetStart = StreetOut - StreetWidth / 2;
+        film.streetFrontZ = ExitStreetZ - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
         film.cinematicEffect = Premises.Shared.cinematicEffect;
         film.canvasFader = Premises.Shared.canvasFader;
 
-        SplineFollower Ride(SceneObject rider, Vector3 beside, float[] bends)
+        SplineFollower PutOnRoad(SceneObject rider, Vector3 beside, float[] bendXs)
         {
             var road = Scenes.Create("Road", made).Add<Spline>();
-            foreach (float x in bends) road.Points.Add(made.AddMarker("Bend", beside with { X = x }));
+            foreach (float x in bendXs) road.Points.Add(made.AddEmpty("Bend", beside with { X = x }));
             return rider.Add<SplineFollower>(follower => follower.Spline = road);
         }
     });

@@ -7,11 +7,11 @@ namespace Quenvar.Places;
 static class CarWashGround
 {
     /// <summary>z at which the hill behind the club begins.</summary>
-    const float BackHill = 29;
+    const float BackHillZ = 29;
 
-    public static void Build(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
+    public static void Add(SceneObject? carWash = null) => Scenes.Create("Yard", carWash, yard =>
     {
-        yard.Put(DrawMeadow(), name: "Meadow");
+        yard.Put(MakeMeadow(), name: "Meadow");
         AddFloor(yard);
         AddStreets(yard);
         AddHills(yard);
@@ -21,14 +21,14 @@ static class CarWashGround
     /// <summary>Adds the board that comes with a part of the yard.</summary>
     public static SceneObject AddSign(SceneObject yard, SectionPlan section)
     {
-        var sign = yard.AddMarker(section.Name, new(section.Middle, 0, Back + 0.6f));
-        SignBoard.Build(sign, section.Name, section.Colour, section.Bays.Length == 3 ? 2.42f : 0.55f,
+        var sign = yard.AddEmpty(section.Name, new(section.MiddleX, 0, Back + 0.6f));
+        SignBoard.Build(sign, section.Name, section.Colour, section.BayXs.Length == 3 ? 2.42f : 0.55f,
             section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
         return sign;
     }
 
     /// <summary>Draws the meadow, which is mown in stripes.</summary>
-    static MeshData DrawMeadow()
+    static MeshData MakeMeadow()
     {
         const float stripeWidth = 7;
         var meadow = new Paving();
@@ -47,8 +47,8 @@ static class CarWashGround
         float x = Left;
         foreach (var (columns, colour) in FloorColours)
         {
-            Grounds.LayTiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
-            x += columns * Grounds.TileSize;
+            FloorModels.LayTiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
+            x += columns * FloorModels.TileSize;
         }
         yard.AddRoomFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);
     }
@@ -56,32 +56,32 @@ static class CarWashGround
     static void AddStreets(SceneObject yard)
     {
         const float hiddenLength = 2;
-        var streets = new[] { StreetIn, StreetOut }
-            .Select(z => new RoadStrip(StreetWidth, new(TunnelEnd(-1) - hiddenLength, 0, z), new(TunnelEnd(1) + hiddenLength, 0, z))).ToList();
-        var lanes = Sections.SelectMany(section => section.Bays.Select((_, bay) => new RoadStrip(LaneWidth, section.GetWay(bay))));
-        yard.Put(RoadModels.Lay([.. streets, .. lanes]), name: "Roads");
+        var streets = new[] { EntryStreetZ, ExitStreetZ }
+            .Select(z => new RoadStrip(StreetWidth, new(TunnelEndX(-1) - hiddenLength, 0, z), new(TunnelEndX(1) + hiddenLength, 0, z))).ToList();
+        var lanes = Sections.SelectMany(section => section.BayXs.Select((_, bay) => new RoadStrip(LaneWidth, section.FindWay(bay))));
+        yard.Put(RoadModels.MakeRoads([.. streets, .. lanes]), name: "Roads");
         yard.Put(RoadModels.MakeDashes(streets), name: "Dashes");
-        yard.Put(RoadModels.MakeCrossing(StreetWidth), ClubCrossingX, 0, StreetOut, 90, name: "Crossing");
+        yard.Put(RoadModels.MakeCrossing(StreetWidth), ClubCrossingX, 0, ExitStreetZ, 90, name: "Crossing");
         var (crossing, stopLine) = (RoadModels.MakeCrossing(LaneWidth), RoadModels.MakeStopLine(LaneWidth));
-        foreach (float x in SelfService.Bays) yard.Put(crossing, x, 0, YardCrossingZ, name: "Crossing");
+        foreach (float x in SelfService.BayXs) yard.Put(crossing, x, 0, YardCrossingZ, name: "Crossing");
         foreach (var section in Sections)
         {
-            if (section.Barrier is { } barrierX)
+            if (section.BarrierX is { } barrierX)
             {
-                yard.Put(stopLine, barrierX, 0, BarrierRow - 1.6f, name: "Stop line");
-                yard.PutAt(Grounds.Chevron, new(barrierX, 0, BarrierRow + 1.7f)).Dyed(Palette.White).LocalScale = new(1.3f);
-                yard.Put(RoadModels.MakeGuides(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
-                    section.Bays.Select((_, bay) => section.GetWay(bay)[2..^2])), name: "Guides");
+                yard.Put(stopLine, barrierX, 0, BarrierZ - 1.6f, name: "Stop line");
+                yard.PutAt(FloorModels.Chevron, new(barrierX, 0, BarrierZ + 1.7f)).Tint(Palette.White).LocalScale = new(1.3f);
+                yard.Put(RoadModels.MakeGuideLines(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
+                    section.BayXs.Select((_, bay) => section.FindWay(bay)[2..^2])), name: "Guides");
             }
-            foreach (float x in section.Bays) yard.PutAt(Grounds.Chevron, new(x, 0, 7)).Dyed(Palette.White);
+            foreach (float x in section.BayXs) yard.PutAt(FloorModels.Chevron, new(x, 0, 7)).Tint(Palette.White);
         }
     }
 
     static void AddHills(SceneObject yard)
     {
-        yard.Put(Hills.MakeRidge(-42, 48, StreetIn, StreetOut), RightHill, name: "Hill");
-        yard.Put(Hills.MakeRidge(-48, 42, -StreetIn, -StreetOut), LeftHill, yaw: 180, name: "Hill");
-        yard.Put(Hills.MakeRidge(-80, 80), 0, 0, BackHill, -90, name: "Hill");
+        yard.Put(Hills.MakeRidge(-42, 48, EntryStreetZ, ExitStreetZ), RightHillX, name: "Hill");
+        yard.Put(Hills.MakeRidge(-48, 42, -EntryStreetZ, -ExitStreetZ), LeftHillX, yawDegrees: 180, name: "Hill");
+        yard.Put(Hills.MakeRidge(-80, 80), 0, 0, BackHillZ, -90, name: "Hill");
     }
 
     static void AddGreenery(SceneObject yard)
@@ -89,12 +89,12 @@ static class CarWashGround
         for (int i = 0; i < Trees.Length; i++) FarGreenery.PutTree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
         for (int i = 0; i < HillTrees.Length; i++) FarGreenery.PutTree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
         for (int i = 0; i < FarTrees.Length; i++)
-            FarGreenery.PutTree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHill, -FarTrees[i].X), FarTrees[i].Z),
+            FarGreenery.PutTree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHillZ, -FarTrees[i].X), FarTrees[i].Z),
                 FarTrees[i].Size);
         for (int i = 0; i < Bushes.Length; i++) FarGreenery.PutBush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarGreenery.PutFlowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarGreenery.Lamp, place.X, 0, place.Y, name: "Lamp");
-        foreach (float x in PlantBoxes) yard.Put(CarWashGreenery.PlantBox, x, 0, Back + 0.7f, name: "Plants");
+        foreach (float x in PlantBoxXs) yard.Put(CarWashGreenery.PlantBox, x, 0, Back + 0.7f, name: "Plants");
         AddDecor(yard);
         foreach (var (x, z, yaw) in Sheep) yard.PutAt(CarWashGreenery.Sheep, OnHill(x, z), yaw, name: "Sheep");
     }
@@ -102,18 +102,18 @@ static class CarWashGround
     static void AddDecor(SceneObject yard)
     {
         const float poleRow = Back + 1.1f;
-        foreach (float x in Poles) yard.Put(CarWashDecor.Pole, x, 0, poleRow, name: "Pole");
-        for (int i = 1; i < Poles.Length; i++)
-            yard.Put(CarWashDecor.MakeBunting(Poles[i] - Poles[i - 1]), Poles[i - 1], 0, poleRow, name: "Bunting");
+        foreach (float x in PoleXs) yard.Put(CarWashDecor.Pole, x, 0, poleRow, name: "Pole");
+        for (int i = 1; i < PoleXs.Length; i++)
+            yard.Put(CarWashDecor.MakeBunting(PoleXs[i] - PoleXs[i - 1]), PoleXs[i - 1], 0, poleRow, name: "Bunting");
         foreach (var (x, z, colour) in Benches)
         {
-            yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Dyed(colour).Blocking(2, 0.7f);
-            Greenery.PutPottedPlant(yard, x + 1.5f, z, 0.8f).Blocking(0.6f, 0.6f);
+            yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Tint(colour).BlockGround(2, 0.7f);
+            Greenery.PutPottedPlant(yard, x + 1.5f, z, 0.8f).BlockGround(0.6f, 0.6f);
         }
         foreach (var place in Hopscotch) yard.Put(StreetModels.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
-        yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").Blocking(2, 2);
+        yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").BlockGround(2, 2);
     }
 
     /// <summary>A point of the ground on a hill. The left hill is the right one turned round.</summary>
-    static Vector3 OnHill(float x, float z) => new(x, x < 0 ? Hills.HeightAt(LeftHill - x, -z) : Hills.HeightAt(x - RightHill, z), z);
+    static Vector3 OnHill(float x, float z) => new(x, x < 0 ? Hills.HeightAt(LeftHillX - x, -z) : Hills.HeightAt(x - RightHillX, z), z);
 }

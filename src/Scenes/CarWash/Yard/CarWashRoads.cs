@@ -17,70 +17,70 @@ sealed class CarWashRoads
     /// <summary>Lays the roads of a section. Also gives the places where cars stop to be served.</summary>
     public (CarRoute Route, Point[] Bays) Lay(SectionPlan section)
     {
-        float tunnel = CarWashPlan.TunnelEnd(section.Side);
-        Point entrance = AddPoint(tunnel, section.StreetIn), exit = AddPoint(tunnel, section.StreetOut);
-        var bays = Array.ConvertAll(section.Bays, x => AddPoint(x, 0));
+        float tunnel = CarWashPlan.TunnelEndX(section.Side);
+        Point entrance = AddPoint(tunnel, section.EntryLaneZ), exit = AddPoint(tunnel, section.ExitLaneZ);
+        var bays = Array.ConvertAll(section.BayXs, x => AddPoint(x, 0));
         Point? queue = null;
-        if (section.Barrier is { } barrierX)
+        if (section.BarrierX is { } barrierX)
         {
-            queue = AddPoint(barrierX, CarWashPlan.QueueRow);
-            TurnOff([entrance], queue, section);
-            var barrier = AddPoint(barrierX, CarWashPlan.BarrierRow);
-            Connect(queue, barrier);
+            queue = AddPoint(barrierX, CarWashPlan.QueueZ);
+            AddTurning([entrance], queue, section);
+            var barrier = AddPoint(barrierX, CarWashPlan.BarrierZ);
+            AddRoad(queue, barrier);
             foreach (var bay in bays)
             {
-                var front = AddPoint(bay.Object.LocalPosition.X, CarWashPlan.BaysFront);
-                var half = new Vector3(0, 0, (CarWashPlan.BaysFront - CarWashPlan.BarrierRow) / 2);
-                Connect(barrier, front, barrier.Object.LocalPosition + half, front.Object.LocalPosition - half);
-                Connect(front, bay);
+                var front = AddPoint(bay.Object.LocalPosition.X, CarWashPlan.BaysFrontZ);
+                var half = new Vector3(0, 0, (CarWashPlan.BaysFrontZ - CarWashPlan.BarrierZ) / 2);
+                AddRoad(barrier, front, barrier.Object.LocalPosition + half, front.Object.LocalPosition - half);
+                AddRoad(front, bay);
             }
         }
         else
         {
             List<Point> street = [entrance];
-            foreach (var bay in FromTunnel(bays)) TurnOff(street, bay, section);
+            foreach (var bay in FromTunnel(bays)) AddTurning(street, bay, section);
         }
         List<Point> wayOut = [exit];
-        foreach (var bay in FromTunnel(bays)) TurnOff(wayOut, bay, section, isWayOut: true);
+        foreach (var bay in FromTunnel(bays)) AddTurning(wayOut, bay, section, isWayOut: true);
         return (new(entrance, queue, exit), bays);
 
         IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(place => MathF.Abs(place.Object.LocalPosition.X - tunnel));
     }
 
     /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>
-    void TurnOff(List<Point> street, Point place, SectionPlan section, bool isWayOut = false)
+    void AddTurning(List<Point> street, Point place, SectionPlan section, bool isWayOut = false)
     {
-        float x = place.Object.LocalPosition.X, z = isWayOut ? section.StreetOut : section.StreetIn;
+        float x = place.Object.LocalPosition.X, z = isWayOut ? section.ExitLaneZ : section.EntryLaneZ;
         Point begin = AddPoint(x + section.Side * CornerDistance, z), end = AddPoint(x, z + (isWayOut ? -CornerDistance : CornerDistance));
-        Connect(street[^1], begin);
+        AddRoad(street[^1], begin);
         var corner = new Vector3(x, 0, z);
-        Connect(begin, end, Vector3.Lerp(begin.Object.LocalPosition, corner, 2 / 3f), Vector3.Lerp(end.Object.LocalPosition, corner, 2 / 3f));
-        Connect(end, place);
+        AddRoad(begin, end, Vector3.Lerp(begin.Object.LocalPosition, corner, 2 / 3f), Vector3.Lerp(end.Object.LocalPosition, corner, 2 / 3f));
+        AddRoad(end, place);
         street.Add(begin);
     }
 
     Point AddPoint(float x, float z)
     {
-        var point = Map.Object.AddMarker("Point", new(x, 0, z)).Add<Point>();
+        var point = Map.Object.AddEmpty("Point", new(x, 0, z)).Add<Point>();
         Map.points.Add(point);
         return point;
     }
 
-    void Connect(Point from, Point to) => Connect(from, to, Between(from, to, 1 / 3f), Between(from, to, 2 / 3f));
+    void AddRoad(Point from, Point to) => AddRoad(from, to, PlaceBetween(from, to, 1 / 3f), PlaceBetween(from, to, 2 / 3f));
 
-    void Connect(Point from, Point to, Vector3 handle1, Vector3 handle2)
+    void AddRoad(Point from, Point to, Vector3 handle1, Vector3 handle2)
     {
         var road = Scenes.Create("Road", Map.Object, made => made.Add<_Game.Scripts.CarWashSystems.RoadSystem.Road>(it =>
         {
             it.point1 = from;
             it.point2 = to;
-            it.controlPoint1 = made.AddMarker("Handle", handle1);
-            it.controlPoint2 = made.AddMarker("Handle", handle2);
+            it.controlPoint1 = made.AddEmpty("Handle", handle1);
+            it.controlPoint2 = made.AddEmpty("Handle", handle2);
         }));
         from.connectedRoads.Add(road);
         to.connectedRoads.Add(road);
         Map.roads.Add(road);
     }
 
-    static Vector3 Between(Point from, Point to, float share) => Vector3.Lerp(from.Object.LocalPosition, to.Object.LocalPosition, share);
+    static Vector3 PlaceBetween(Point from, Point to, float share) => Vector3.Lerp(from.Object.LocalPosition, to.Object.LocalPosition, share);
 }

@@ -14,24 +14,24 @@ static class CouchLine
         CurrencyStorage pile = null!;
         var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
         {
-            var earnings = content.AddMarker("Earnings", default);
+            var earnings = content.AddEmpty("Earnings", default);
             earnings.Position = shop.ToWorld(CouchEarnings);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
-        }, zone: Vector3.Zero, parent: shop);
-        var foamer = CouchGuns.AddFoamer(ground.FoamStand);
-        var washer = CouchGuns.AddWasher(ground.WaterStand);
+        }, zonePlace: Vector3.Zero, parent: shop);
+        var foamer = CouchMachineProps.AddFoamer(ground.FoamStand);
+        var washer = CouchMachineProps.AddWasher(ground.WaterStand);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
-            SceneObject Mark(string name, float x, float y = 0) => line.AddMarker(name, CouchPlace with { X = x, Y = y });
+            SceneObject Mark(string name, float x, float y = 0) => line.AddEmpty(name, CouchPlace with { X = x, Y = y });
 
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadView.TopHeight);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoadView.TopHeight);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadView.TopHeight);
-            it.entranceTruck = Drive(ground.EntranceTruck,
+            it.entranceTruck = SetUpTruck(ground.EntranceTruck,
                 new EntranceTruck { entrancePoint = Mark("Far left", -TruckFarDistance), unloadPoint = Mark("Left", -TruckStopDistance) });
-            it.exitTruck = Drive(ground.ExitTruck,
+            it.exitTruck = SetUpTruck(ground.ExitTruck,
                 new ExitTruck { exitPoint = Mark("Far right", TruckFarDistance), loadPoint = Mark("Right", TruckStopDistance) });
-            it.couchTemplates = Couches.All;
+            it.couchTemplates = CouchTemplates.All;
             it.road = ground.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
@@ -42,19 +42,19 @@ static class CouchLine
                 arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = CameraSetup.AddOwnView(line, ViewOffset),
+                tutorialCam = CameraSetup.AddPlacedCamera(line, ViewOffset),
             };
         }));
         return room;
     }
 
-    static T Drive<T>(CouchTruckView model, T truck) where T : CouchTruck
+    static T SetUpTruck<T>(CouchTruckView model, T truck) where T : CouchTruck
     {
         truck.truckTransform = model.Object;
         truck.doorTransform = model.Door;
-        truck.load = model.Load;
-        truck.openedLocalEuler = CouchTruckView.Open;
-        truck.closedLocalEuler = CouchTruckView.Closed;
+        truck.load = model.LoadPlace;
+        truck.openedLocalEuler = CouchTruckView.OpenDoorAngles;
+        truck.closedLocalEuler = CouchTruckView.ClosedDoorAngles;
         return truck;
     }
 
@@ -65,9 +65,9 @@ static class CouchLine
         UiImage hand = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
-            var board = Labels.Board(it, 100, 100);
-            Elements.Icon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
-            hand = Elements.Icon(board, Icons.Clock);
+            var board = Labels.AddBoard(it, 100, 100);
+            Elements.AddIcon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
+            hand = Elements.AddIcon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });
         return made.Add<ProgressUI>(it =>

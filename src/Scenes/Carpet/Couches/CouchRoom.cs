@@ -34,24 +34,24 @@ public sealed class CouchRoom
             place, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
         room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, front));
         room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
-        var road = place.AddMarker("Road", CouchPlace).Blocking(RoadLength, CouchRoadView.Depth);
+        var road = place.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
         Road = CouchRoadView.Build(road, RoadLength);
         room.scaleObjects.Add(road);
         EntranceTruck = AddTruck(-1);
         ExitTruck = AddTruck(1);
-        FoamStand = place.AddMarker("Stand", FoamGun);
-        WaterStand = place.AddMarker("Stand", WaterGun);
+        FoamStand = place.AddEmpty("Stand", FoamGun);
+        WaterStand = place.AddEmpty("Stand", WaterGun);
         room.scaleObjects.AddRange([FoamStand, WaterStand]);
         room.scaleObjects.Add(Greenery.PutPottedPlant(place, -6.5f, 21.2f, 0.9f));
-        room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Dyed(Palette.White));
+        room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
         // Carpets hang where the curtain was that promised this room.
         foreach (int side in Sides.Both)
-            room.scaleObjects.Add(CarpetShopModels.PutOnWall(place, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(place, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
                 180));
 
         CouchTruckView AddTruck(int side)
         {
-            var truck = place.AddMarker("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
+            var truck = place.AddEmpty("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
             room.scaleObjects.Add(truck);
             return CouchTruckView.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
         }

@@ -10,7 +10,7 @@ static class CarpetRoomShell
     public const float BackWallDistance = 0.5f;
 
     /// <summary>Length of a path from a door to where people come from and go.</summary>
-    public const float PathLength = PathTiles * Grounds.TileSize;
+    public const float PathLength = PathTiles * FloorModels.TileSize;
 
     const uint PathColour = 0xE6E1F4;
     const int PathTiles = 8;
@@ -22,12 +22,12 @@ static class CarpetRoomShell
     /// <param name="colour">Colour of the tiles at an x. They are deeper along the rim of what has a colour of its own.</param>
     public static SceneObject LayFloor(SceneObject place, float front, int rows, Func<float, uint> colour)
     {
-        float half = rows * Grounds.TileSize / 2;
-        var floor = place.AddMarker("Floor", new(0, 0, front + half));
-        Grounds.LayTiles(floor, Left, -half, Columns, rows, (x, z) =>
+        float half = rows * FloorModels.TileSize / 2;
+        var floor = place.AddEmpty("Floor", new(0, 0, front + half));
+        FloorModels.LayTiles(floor, Left, -half, Columns, rows, (x, z) =>
         {
-            bool isRim = half - MathF.Abs(z) < Grounds.TileSize || Right - MathF.Abs(x) < Grounds.TileSize
-                || colour(x) != colour(x - MathF.Sign(x) * Grounds.TileSize);
+            bool isRim = half - MathF.Abs(z) < FloorModels.TileSize || Right - MathF.Abs(x) < FloorModels.TileSize
+                || colour(x) != colour(x - MathF.Sign(x) * FloorModels.TileSize);
             return isRim && MathF.Abs(x) > HalfPassageWidth ? Palette.Mix(colour(x), Palette.Ink, 0.12f) : colour(x);
         });
         floor.AddRoomFloor(new(0, 0, -BackWallDistance), Right - Left, half * 2);
@@ -48,8 +48,8 @@ static class CarpetRoomShell
         BuildWall(place, new(Left, z), new(Right, z), new WallGap(Right, HalfPassageWidth * 2));
 
     /// <summary>Lays a path to a door in the left wall, for a side of -1, or in the right one.</summary>
-    public static void LayPath(SceneObject place, int side, float door) =>
-        Grounds.LayTiles(place, side < 0 ? Left - PathLength : Right, door - Grounds.TileSize, PathTiles, 2, static (_, _) => PathColour);
+    public static void LayPath(SceneObject place, int side, float doorZ) =>
+        FloorModels.LayTiles(place, side < 0 ? Left - PathLength : Right, doorZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => PathColour);
 
     /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
     static SceneObject BuildWall(SceneObject place, Vector2 from, Vector2 to, params WallGap[] gaps)

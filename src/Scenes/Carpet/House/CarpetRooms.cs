@@ -19,7 +19,7 @@ static class CarpetRooms
         var bugs = AddBugs(place, hall, line);
         AddRepair(place, bugs, line);
         var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
-        selfService.MoveGarden(hall, StationsBack, SelfServiceBack);
+        selfService.LetGardenMakeWay(hall, StationsBack, SelfServiceBack);
         CarpetSelfService.Fill(selfService);
         selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(shop, place, hall);
@@ -32,7 +32,7 @@ static class CarpetRooms
     static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall, CarpetLine line)
     {
         var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
-        room.MoveGarden(hall, HallBack, StationsBack);
+        room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShell.LayFloor(room.Object, HallBack, StationRows,
             x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
             : CarpetHall.WoodColour));
@@ -40,10 +40,10 @@ static class CarpetRooms
         room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
         foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
-        room.bugCarpetArea = CarpetStations.AddBugArea(room.Object);
+        room.bugCarpetArea = CarpetStations.AddBugStation(room.Object);
         room.AddStation(room.bugCarpetArea);
         room.AddPlant(-6.6f, 13.8f);
-        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Bug));
+        room.scaleObjects.AddRange(CarpetCustomers.FindPlaces(line, CarpetCustomerType.Bug));
         return room;
     }
 
@@ -51,40 +51,41 @@ static class CarpetRooms
     {
         var room = place.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
         // The half that stays closed is there as soon as the bugs' is.
-        var closed = place.AddMarker("Closed", default);
+        var closed = place.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
         room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
             CarpetHall.WallColour));
-        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour, Walls.LowHeight,
-            new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
-        var curtain = closed.AddMarker("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
-        CurtainProps.Close(curtain, 0xA584F0, (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
+        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour,
+            Walls.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
+        var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
+        CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
+            (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(curtain);
         room.building.buildingObjects[0].hideObjects.Add(
-            closed.AddMarker("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
-                .Blocking(Right - HalfPassageWidth, StationsBack - HallBack));
+            closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
+                .BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
         room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
         foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStands.Add(room.Object, machine, at));
-        room.repairCarpetArea = CarpetStations.AddRepairArea(room.Object);
+        room.repairCarpetArea = CarpetStations.AddRepairStation(room.Object);
         room.AddStation(room.repairCarpetArea);
         room.AddPlant(6.6f, 13.8f);
-        room.scaleObjects.AddRange(CarpetCustomers.PlacesOf(line, CarpetCustomerType.Repair));
+        room.scaleObjects.AddRange(CarpetCustomers.FindPlaces(line, CarpetCustomerType.Repair));
     }
 
     /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
     static void AddCouches(SceneObject shop, SceneObject place, CarpetHall hall)
     {
         var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
-        room.MoveGarden(hall, SelfServiceBack, CouchesBack);
+        room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
         room.building = CouchLine.Add(shop, CouchRoom.Build(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
-    static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zone) where T : EnvironmentExtender, new()
+    static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zonePlace) where T : EnvironmentExtender, new()
     {
         var room = place.AddRoom<T>(item.title);
-        room.building = BuildingProps.Add<Building>(item, zone, 0, static (_, _) => { }, zone: Vector3.Zero, parent: place);
+        room.building = BuildingProps.Add<Building>(item, zonePlace, 0, static (_, _) => { }, zonePlace: Vector3.Zero, parent: place);
         return room;
     }
 
@@ -99,7 +100,7 @@ static class CarpetRooms
         CameraShot shot = null!;
         Scenes.CreateInactive("Camera", parent, made =>
         {
-            made.Rotation = Angles.ToQuaternion(new(CameraSetup.Pitch, 0, 0));
+            made.Rotation = Angles.ToQuaternion(new(CameraSetup.PitchDegrees, 0, 0));
             shot = made.Add<CameraShot>(it =>
             {
                 it.FollowOffset = ViewOffset;
@@ -110,11 +111,11 @@ static class CarpetRooms
     }
 
     /// <summary>Lets the garden behind the house make way when the room opens.</summary>
-    static void MoveGarden(this EnvironmentExtender room, CarpetHall hall, float from, float to)
+    static void LetGardenMakeWay(this EnvironmentExtender room, CarpetHall hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
-        room.nextRoomFirstTransform = room.Object.AddMarker("Garden before", new(0, 0, from));
-        room.nextRoomSecondTransform = room.Object.AddMarker("Garden after", new(0, 0, to));
+        room.nextRoomFirstTransform = room.Object.AddEmpty("Garden before", new(0, 0, from));
+        room.nextRoomSecondTransform = room.Object.AddEmpty("Garden after", new(0, 0, to));
     }
 
     /// <summary>Adds the runner on the floor that leads through to the next room.</summary>
@@ -129,8 +130,8 @@ static class CarpetRooms
     {
         room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
-        var barrier = room.Object.AddMarker("Barrier", new(middle.X, 0, middle.Y))
-            .Blocking(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
+        var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
+            .BlockGround(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
         room.openingObjectsAtStart.Add(barrier);
     }
 

@@ -38,13 +38,14 @@ static class CarpetSelfService
         room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(place));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
-            place.AddMarker("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+            place.AddEmpty("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
         room.scaleObjects.Add(pile.Object);
         var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
-        for (int i = 0; i < 2; i++) room.scaleObjects.Add(CarpetShopModels.PutRack(place, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
-        room.scaleObjects.Add(CarpetShopModels.LayOut(place, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
+        for (int i = 0; i < 2; i++)
+            room.scaleObjects.Add(CarpetShopModels.PutDryingCarpet(place, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(CarpetShopModels.PutAiringCarpet(place, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
         room.scaleObjects.Add(Greenery.PutPottedPlant(place, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }
@@ -53,7 +54,7 @@ static class CarpetSelfService
     {
         CarpetRoomShell.LayPath(made, -1, SelfServiceDoorZ);
         made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShell.PathLength + 1, DoorwayWidth - 0.4f);
-        made.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Dyed(CoinMachines.Colours[0]);
+        made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(CoinMachines.Colours[0]);
     });
 
     static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
@@ -61,7 +62,7 @@ static class CarpetSelfService
         var (item, at) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
-            machine.cleaner = SelfCleanerView.Build(content.AddMarker("Cleaner", default).Blocking(1.7f, 1.3f), CoinMachines.Colours[number]);
+            machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f), CoinMachines.Colours[number]);
             CarpetStations.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {
@@ -72,9 +73,9 @@ static class CarpetSelfService
             }
             machine.doneProgressUI = CarpetStations.AddReadySign(content, new(0, 2.8f, 0));
             machine.currencyStorage = pile;
-            machine.PutBuyer();
-            machine.moneyFirePos = content.AddMarker("Till", new(0.56f, 0.9f, 0.6f));
-            BuildingProps.AddUpgrades(machine, new(0, 0, 2.3f));
+            machine.AddBuyerPlace();
+            machine.moneyFirePos = content.AddEmpty("Till", new(0.56f, 0.9f, 0.6f));
+            BuildingProps.AddUpgradeZone(machine, new(0, 0, 2.3f));
             ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
         }, number > 0 ? new(0, 0, CustomerDistance) : null, place);
     }
@@ -87,6 +88,6 @@ static class CarpetSelfService
         var line = SelfServiceProps.AddLine(room.Object, new(-StreetDistance, 0, SelfServiceDoorZ), waiting,
             Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, CustomerDistance);
         room.openingObjectsAtStart.Add(line.Object);
-        SelfServiceProps.SendCustomers(room.Object, room.building, line, Customer, room.Object.AddMarker("First", FirstCustomerPlace, new(0, 90, 0)));
+        SelfServiceProps.AddCustomers(room.Object, room.building, line, Customer, room.Object.AddEmpty("First", FirstCustomerPlace, new(0, 90, 0)));
     }
 }

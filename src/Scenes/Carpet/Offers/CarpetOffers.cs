@@ -8,8 +8,8 @@ namespace Quenvar.Places;
 static class CarpetOffers
 {
     static readonly Picture
-        CashierPortrait = Portraits.Bust("carpetCashier", Townspeople.Cashier),
-        BootsPicture = Pictures.Add("speedBoots", new ModelSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
+        CashierPortrait = Portraits.MakeBust("carpetCashier", Townspeople.Cashier),
+        BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
 
     /// <summary>Adds the offers, once the whole shop stands.</summary>
     public static RewardOfferManager Add(SceneObject shop)
@@ -18,18 +18,18 @@ static class CarpetOffers
         AddMoneyBag(offers);
         AddBoots(offers);
         AddGoldenCarpet(offers, GoldenRoom.Add(shop));
-        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.Find<CarpetCheckout>(Buildings.CarpetCheckout));
+        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout));
         return offers;
     }
 
-    static SceneObject AddStand(SceneObject place) => place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn);
+    static SceneObject AddStand(SceneObject place) => place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Money bag");
         AddStand(place).Put(OfferModels.MoneyBag);
-        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
-            RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).WithAmount();
+        var zone = OfferWindows.Add(place.AddEmpty("Offer", default), new(
+            RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
         zone.onRewardComplete.Add(place.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
         offers.Register(RewardOfferType.CarpetMoneyBag, place, zone, Icons.CarpetMoney,
             static () => (GameManager.configs.carpetMoneyShowDelay, GameManager.configs.carpetMoneyRepeatTime));
@@ -38,8 +38,8 @@ static class CarpetOffers
     static void AddBoots(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Boots");
-        AddStand(place).Put(SpeedBoots.Pair, yaw: 55).Add<Hovering>();
-        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
+        AddStand(place).Put(SpeedBoots.Pair, yawDegrees: 55).Add<Hovering>();
+        var zone = OfferWindows.Add(place.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
             $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
         zone.onRewardComplete.Add(place.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
@@ -52,8 +52,8 @@ static class CarpetOffers
         var place = offers.AddPlace("Golden carpet");
         var stand = AddStand(place);
         stand.PutRoll(CarpetRoll.Golden, isClean: true).Add<Hovering>();
-        stand.AddMarker("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
-        var zone = OfferWindows.Add(place.AddMarker("Offer", default), new(
+        stand.AddEmpty("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
+        var zone = OfferWindows.Add(place.AddEmpty("Offer", default), new(
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
             "Break it up and keep what is in it.", Icons.GoldenCarpet));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
@@ -64,9 +64,9 @@ static class CarpetOffers
     /// <summary>Adds the cashier, who waits until he is hired.</summary>
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
-        var place = offers.Object.AddMarker("Cashier", OfferedCashierPlace);
-        Figure.BuildBelow(place.AddMarker("Person", default, OfferProps.StandTurn), Townspeople.Cashier);
-        var zone = OfferWindows.Add(place.AddMarker("Offer", new(0, 0, -1.25f)), new(
+        var place = offers.Object.AddEmpty("Cashier", OfferedCashierPlace);
+        Figure.BuildBelow(place.AddEmpty("Person", default, OfferProps.StandAngles), Townspeople.Cashier);
+        var zone = OfferWindows.Add(place.AddEmpty("Offer", new(0, 0, -1.25f)), new(
             RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", CashierPortrait));
         zone.changeRewardedCount = false;
         zone.onRewardComplete.Add(() =>

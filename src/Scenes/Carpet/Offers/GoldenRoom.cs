@@ -7,7 +7,7 @@ public sealed class GoldenRoom
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
     const int Columns = 16, Rows = 11, FrontRows = 2, MoneySlotCount = 7;
-    const float Right = Columns * Grounds.TileSize / 2, Back = Rows * Grounds.TileSize / 2;
+    const float Right = Columns * FloorModels.TileSize / 2, Back = Rows * FloorModels.TileSize / 2;
 
     /// <summary>How far one can walk from the middle; beyond lies treasure.</summary>
     const float WalkReach = 3.8f;
@@ -27,7 +27,7 @@ public sealed class GoldenRoom
         (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
     ];
 
-    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, Scatter = 0.3f, Gravity = 0,
+    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, ScatterSpeed = 0.3f, Gravity = 0,
         LifeSeconds = 1.4f };
 
     /// <summary>Dark ground all around the room, which has no outside.</summary>
@@ -45,19 +45,19 @@ public sealed class GoldenRoom
     public static GoldenCarpetController Add(SceneObject shop)
     {
         var room = Build(shop);
-        var money = room.Place.AddMarker("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
+        var money = room.Place.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
             it.slots = room.MoneySlots;
-            it.money = PickUpProps.MakeNotes(Currencies.CarpetMoney);
-            it.fx = it.Object.Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
+            it.money = PickUpProps.MakeNoteTemplate(Currencies.CarpetMoney);
+            it.fx = it.Object.Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
             it.container = room.Place;
-            it.roomCamera = CameraSetup.AddOwnView(made);
+            it.roomCamera = CameraSetup.AddPlacedCamera(made);
             it.roomCamera.Correct = _ => room.Place.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
-            it.point = room.Place.AddMarker("Start", new(0, 0, -5.2f));
+            it.point = room.Place.AddEmpty("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetRig.Player;
@@ -73,7 +73,7 @@ public sealed class GoldenRoom
         {
             place.LocalPosition = CarpetPlan.GoldenRoom;
             room.Place = place;
-            Grounds.LayTiles(place, -Right, -Back - FrontRows * Grounds.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
+            FloorModels.LayTiles(place, -Right, -Back - FrontRows * FloorModels.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
             place.Put(Hem, name: "Hem");
             place.Put(DarkGround, name: "Night");
             place.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
@@ -82,12 +82,12 @@ public sealed class GoldenRoom
             Walls.PutWall(place, new(Right, -Back), new(Right, Back), WallColour);
             place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
             foreach (int side in Sides.Both) AddTreasure(place, side);
-            place.AddMarker("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
-            room.Pieces = GoldenCarpet.Build(place.AddMarker("Carpet", default));
+            place.AddEmpty("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
+            room.Pieces = GoldenCarpet.Build(place.AddEmpty("Carpet", default));
             for (int i = 0; i < MoneySlotCount; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoneySlotCount);
-                room.MoneySlots.Add(place.AddMarker("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
+                room.MoneySlots.Add(place.AddEmpty("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
             }
         });
         return room;
@@ -110,8 +110,8 @@ public sealed class GoldenRoom
     static void AddTreasure(SceneObject place, int side)
     {
         for (int i = 0; i < 3; i++) place.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
-        CarpetShopModels.PutOnWall(place, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
-        CarpetShopModels.PutOnWall(place, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutWallCarpet(place, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutWallCarpet(place, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
         foreach (float z in new[] { 3.6f, -2.6f }) place.Put(Treasure.Beam, side * 3.4f, 0, z, name: "Beam");
         foreach (var (x, z, yaw, size) in Heaps) place.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
         place.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");

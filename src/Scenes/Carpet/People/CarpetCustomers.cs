@@ -7,11 +7,11 @@ namespace Quenvar.Places;
 /// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomers
 {
-    const float SeatDepth = 0.6f, TurnToRight = 90, TurnToCounter = 0, TurnToCamera = 180;
+    const float SeatDepth = 0.6f, YawDegreesToRight = 90, YawDegreesToCounter = 0, YawDegreesToCamera = 180;
 
-    static readonly ParticleLook Gloom = new(Spark.Puff)
+    static readonly ParticleLook Gloom = new(ParticleShape.Puff)
     {
-        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, Scatter = 0.15f, Radius = 0.16f,
+        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, ScatterSpeed = 0.15f, Radius = 0.16f,
         Gravity = 0,
     };
 
@@ -23,31 +23,31 @@ static class CarpetCustomers
     public static CarpetLine Add(SceneObject shop) =>
         Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
         {
-            it.spawnPoint = AddDot(place, Arrival, TurnToRight, CarpetLineDotType.SpawnDot);
-            it.exitPoint = AddDot(place, Departure, TurnToRight, CarpetLineDotType.EndDot);
-            it.checkoutPoint = AddDot(place, CheckOutPlace, TurnToCounter, CarpetLineDotType.CheckoutDot);
+            it.spawnPoint = AddDot(place, Arrival, YawDegreesToRight, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(place, Departure, YawDegreesToRight, CarpetLineDotType.EndDot);
+            it.checkoutPoint = AddDot(place, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
             it.waitingLineDots = AddLine(place, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
             it.vipWaitingLineDots = AddLine(place, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
             it.bugWaitingLineDots = AddLine(place, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
             it.repairWaitingLineDots = AddLine(place, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
             it.pickUpDots = [.. PickUpPlaces.Select(at =>
-                Mark(AddDot(place, at, TurnToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+                Mark(AddDot(place, at, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
         }));
 
     /// <summary>Lets customers come, once all stations stand.</summary>
-    public static CarpetCustomerController Open(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
+    public static CarpetCustomerController AddController(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
     {
         it.carpetCustomerRoad = line;
         it.customerTemplates = Templates;
-        it.carpetToSpawn = shop.Find<Building>(Buildings.CarpetArea1);
-        it.vipCarpetToSpawn = shop.Find<Building>(Buildings.VipArea);
-        it.bugCarpetToSpawn = shop.Find<Building>(Buildings.BugArea);
-        it.repairCarpetToSpawn = shop.Find<Building>(Buildings.RepairArea);
+        it.carpetToSpawn = shop.FindBuilding<Building>(Buildings.CarpetArea1);
+        it.vipCarpetToSpawn = shop.FindBuilding<Building>(Buildings.VipArea);
+        it.bugCarpetToSpawn = shop.FindBuilding<Building>(Buildings.BugArea);
+        it.repairCarpetToSpawn = shop.FindBuilding<Building>(Buildings.RepairArea);
     });
 
     /// <summary>The chairs and the line of one kind of customer, for rooms that hide them.</summary>
-    public static IEnumerable<SceneObject> PlacesOf(CarpetLine line, CarpetCustomerType kind)
+    public static IEnumerable<SceneObject> FindPlaces(CarpetLine line, CarpetCustomerType kind)
     {
         var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
         var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
@@ -56,18 +56,18 @@ static class CarpetCustomers
 
     /// <summary>Adds a figure to the customer, and hands that carry carpets of one kind only.</summary>
     public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
-        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddLooks<CustomerAnimatorController>(customer), stack =>
+        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddChangingFigures<CustomerAnimatorController>(customer), stack =>
         {
             stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
             stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
         });
 
-    static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yaw, CarpetLineDotType type) =>
-        parent.AddMarker($"{type}", place, new(0, yaw, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
+    static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yawDegrees, CarpetLineDotType type) =>
+        parent.AddEmpty($"{type}", place, new(0, yawDegrees, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
 
     static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
     {
-        var mark = Grounds.MarkWaitingPlace(dot.Object.AddMarker("Mark", default),
+        var mark = FloorModels.MarkWaitingPlace(dot.Object.AddEmpty("Mark", default),
             Palette.Mix(CarpetRoll.ColourOf(kind), Palette.White, 0.25f), 0.36f);
         mark.FrameColour = Rgba.White;
         mark.FrameWidth = mark.FrameInset = 0.06f;
@@ -76,14 +76,14 @@ static class CarpetCustomers
 
     /// <summary>Adds the line of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
     static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
-        [.. GetLinePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, TurnToRight, type), kind))];
+        [.. GetLinePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
 
     /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
-        var seat = parent.AddMarker("Seat", place);
-        seat.Put(CarpetShopModels.Chair, yaw: TurnToCamera, name: "Chair").Dyed(CarpetRoll.ColourOf(kind)).Blocking(0.7f, 0.5f);
-        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), TurnToCamera, CarpetLineDotType.ChairDot);
+        var seat = parent.AddEmpty("Seat", place);
+        seat.Put(CarpetShopModels.Chair, yawDegrees: YawDegreesToCamera, name: "Chair").Tint(CarpetRoll.ColourOf(kind)).BlockGround(0.7f, 0.5f);
+        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), YawDegreesToCamera, CarpetLineDotType.ChairDot);
         dot.carpetChairDotType = (CarpetChairDotType)kind;
         return dot;
     }
@@ -107,6 +107,6 @@ static class CarpetCustomers
         return character;
     }
 
-    static SceneObject AddMood(SceneObject customer, ParticleLook look, float rate) =>
-        customer.AddMarker("Mood", new(0, 2.05f, 0)).AddStream(look, rate, flows: true).Object;
+    static SceneObject AddMood(SceneObject customer, ParticleLook look, float countPerSecond) =>
+        customer.AddEmpty("Mood", new(0, 2.05f, 0)).AddStream(look, countPerSecond, flows: true).Object;
 }

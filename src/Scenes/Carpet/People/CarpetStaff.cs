@@ -11,7 +11,7 @@ static class CarpetStaff
     public static void Add(SceneObject shop) => Scenes.Create("Staff", shop, made => made.Add<CarpetWorkerManager>(it =>
     {
         it.workerTemplate = Worker;
-        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.AddMarker("Place", place, new(0, CarpetPlan.StaffTurn, 0)))];
+        it.spawnPoints = [.. CarpetPlan.StaffPlaces.Select(place => made.AddEmpty("Place", place, new(0, CarpetPlan.StaffYawDegrees, 0)))];
         it.outputStorages = shop.FindAllInChildren<OutputStorage>(includesInactive: true).FindAll(static storage =>
             storage is not CurrencyStorage && !storage.isCashDesk && !storage.isSelfMachine);
         it.inputStorages = shop.FindAllInChildren<InputStorage>(includesInactive: true).FindAll(static storage =>
@@ -22,10 +22,10 @@ static class CarpetStaff
     {
         worker.Add<GroundAgent>(agent => agent.Acceleration = Characters.CarpetWorker.acceleration);
         PeopleProps.AddCharacter(worker, Characters.CarpetWorker, AIBrainType.CarpetWorker);
-        var figure = Figure.BuildBelow(worker, Townspeople.Worker(GameRandom.Cosmetic.Int(0, 5)));
+        var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(GameRandom.Cosmetic.Int(0, 5)));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<CarpetWorkerStacker>(worker, figure.Hands, stack =>
             stack.collectibleCurrencies = [.. Characters.CarpetWorker.carries]);
-        return worker.Add<CarpetWorkerBrain>(brain => brain.sleepingFx = Snore.Build(figure.Sign));
+        return worker.Add<CarpetWorkerBrain>(brain => brain.sleepingFx = Snore.AddAbove(figure.Sign));
     }
 }

@@ -23,32 +23,32 @@ static class CarpetStations
 
     /// <summary>Particles over carpets that are dirty, that are done and that shine.</summary>
     public static readonly ParticleLook
-        Smell = new(Spark.Puff)
+        Smell = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, LifeSeconds = 1.6f, Speed = 0.4f, Scatter = 0.15f, Radius = 1.4f,
+            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, LifeSeconds = 1.6f, Speed = 0.4f, ScatterSpeed = 0.15f, Radius = 1.4f,
             Gravity = 0,
         },
-        Stars = new(Spark.Star)
+        Stars = new(ParticleShape.Star)
         {
             Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, LifeSeconds = 1.1f, Radius = 1.4f,
-            Speed = 1.6f, Scatter = 0.7f, Gravity = 1.5f,
+            Speed = 1.6f, ScatterSpeed = 0.7f, Gravity = 1.5f,
         },
-        Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, Scatter = 0.2f };
+        Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, ScatterSpeed = 0.2f };
 
     static readonly Template<Bug> Bug = new("Bug", static made =>
     {
-        made.Layer = Layers.Add(BugCarpetArea.CrawlingLayer);
+        made.Layer = PhysicsLayers.Add(BugCarpetArea.CrawlingLayer);
         var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
         return made.Add<Bug>(bug =>
         {
             bug.col = touched;
-            bug.models = [.. BugView.Models.Select((_, i) => BugView.Build(made.AddMarker("Look", default), i))];
+            bug.models = [.. BugView.Models.Select((_, i) => BugView.Build(made.AddEmpty("Look", default), i))];
         });
     });
 
     public static void Add(SceneObject shop)
     {
-        var areas = Areas.Select(area => AddArea(shop, area.Item, area.Kind, area.Place)).ToList();
+        var areas = Stations.Select(area => AddStation(shop, area.Item, area.Kind, area.Place)).ToList();
         foreach (var (machine, place) in HallStands) CarpetStands.Add(shop, machine, place);
         Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
         {
@@ -64,18 +64,18 @@ static class CarpetStations
     }
 
     /// <summary>Adds the station for carpets with bugs, which comes with its room.</summary>
-    public static BugCarpetArea AddBugArea(SceneObject room) =>
-        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugArea, static (area, content) =>
+    public static BugCarpetArea AddBugStation(SceneObject room) =>
+        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStation, static (area, content) =>
         {
             area.bugTemplate = Bug;
-            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.AddMarker("Spot", new(
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.AddEmpty("Spot", new(
                 (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
-            area.buggyFx = content.AddMarker("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
+            area.buggyFx = content.AddEmpty("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
 
     /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
-    public static RepairCarpetArea AddRepairArea(SceneObject room) =>
-        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairArea, static (_, _) => { });
+    public static RepairCarpetArea AddRepairStation(SceneObject room) =>
+        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairStation, static (_, _) => { });
 
     /// <summary>Lets one carpet be put down at a station, and one taken.</summary>
     /// <param name="ground">The ground from which people reach the carpet.</param>
@@ -88,12 +88,12 @@ static class CarpetStations
 
         T AddStorage<T>(string name, Currency currency) where T : Storage, new()
         {
-            var place = content.AddMarker(name, default);
-            return StorageProps.Add<T>(place, [place.AddMarker("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            var place = content.AddEmpty(name, default);
+            return StorageProps.Add<T>(place, [place.AddEmpty("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
             {
                 storage.bypassUserCapacity = true;
                 storage.overrideQuitSave = true;
-            }, hasSign: false).NotForCustomers();
+            }, hasSign: false).RefuseCustomers();
         }
     }
 
@@ -104,7 +104,7 @@ static class CarpetStations
         UiImage sign = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
-            sign = Labels.Tick(Labels.Board(it, 80, 80)).Ground;
+            sign = Labels.AddTick(Labels.AddBoard(it, 80, 80)).Ground;
             sign.Place(Anchor.Middle, 0, 0, 74, 74);
         });
         return made.Add<ProgressUI>(it =>
@@ -114,17 +114,18 @@ static class CarpetStations
         });
     });
 
-    static CarpetArea AddArea(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(
+    static CarpetArea AddStation(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(
         shop, item, kind, place, (area, content) =>
     {
         area.isVip = kind == CarpetCustomerType.Vip;
-        area.dirtyFx = content.AddMarker("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
-        area.cleanFx = content.AddMarker("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+        area.dirtyFx = content.AddEmpty("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
+        area.cleanFx = content.AddEmpty("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
         if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
     }, Vector3.Zero);
 
     /// <summary>Adds a station with what all kinds of them have.</summary>
-    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zone = null)
+    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build,
+        Vector3? zonePlace = null)
         where T : LaidCarpetHolder, new() =>
         BuildingProps.Add<T>(item, place, 0, (station, content) =>
         {
@@ -133,24 +134,24 @@ static class CarpetStations
             station.carpetModel = StationModels.Build(content, kind, CarpetRoll.ColoursOf(kind));
             station.cloth = AddCloth(content, station.carpetModel);
             AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), RolledCarpetPlace);
-            var (first, second) = MachinesFor(kind);
-            station.foamProgressUI = ProgressProps.AddBar(content, BarPlace, Style.Yellow, CleanerModels.IconOf(first));
-            station.waterProgressUI = ProgressProps.AddBar(content, BarPlace, Style.Blue, CleanerModels.IconOf(second));
+            var (first, second) = FindMachines(kind);
+            station.foamProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Yellow, CleanerModels.IconOf(first));
+            station.waterProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Blue, CleanerModels.IconOf(second));
             station.doneProgressUI = AddReadySign(content, RolledCarpetPlace with { Y = SignHeight });
-            station.doneFx = content.AddMarker("Stars", new(0, 0.9f, 0)).Add<ParticleBurst>(static burst => burst.Look = Stars);
+            station.doneFx = content.AddEmpty("Stars", new(0, 0.9f, 0)).Add<ParticleEmitter>(static burst => burst.Look = Stars);
             station.isUnlocked = false;
             build(station, content);
-        }, zone, shop);
+        }, zonePlace, shop);
 
     /// <summary>Adds the surface by which machines touch a carpet.</summary>
     static CarpetCloth AddCloth(SceneObject content, LaidCarpetView carpet)
     {
-        var cloth = content.AddMarker("Cloth", default);
+        var cloth = content.AddEmpty("Cloth", default);
         cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
         return cloth.Add<CarpetCloth>(paint => paint.carpet = carpet);
     }
 
-    static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) MachinesFor(CarpetCustomerType kind) => kind switch
+    static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) FindMachines(CarpetCustomerType kind) => kind switch
     {
         CarpetCustomerType.Bug => (CarpetCleaningMachineType.BugVacuum, CarpetCleaningMachineType.BugSprayer),
         CarpetCustomerType.Repair => (CarpetCleaningMachineType.RepairMachine, CarpetCleaningMachineType.PaintMachine),

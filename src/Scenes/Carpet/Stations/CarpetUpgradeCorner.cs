@@ -11,11 +11,11 @@ static class CarpetUpgradeCorner
         var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
-            content.AddMarker("Foot", new(0, 0, -0.5f)).Blocking(2, 0.6f);
-            building.PutBuyer();
-            building.waitZone = ZoneProps.AddShop(
-                building.Object.AddMarker("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
-        }, zone: new(0, 0, 0.5f), parent: shop);
+            content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);
+            building.AddBuyerPlace();
+            building.waitZone = ZoneProps.AddShopZone(
+                building.Object.AddEmpty("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
+        }, zonePlace: new(0, 0, 0.5f), parent: shop);
         Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it =>
         {
             it.upgradeRoom = room;
@@ -26,8 +26,8 @@ static class CarpetUpgradeCorner
     static CarpetUpgradePanel AddWindow(SceneObject shop)
     {
         var sold = Array.FindAll(CarpetUpgrades.All, static upgrade => CarpetUpgradeController.IsOnSale(upgrade.Type));
-        var window = SaleRows.Open("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
-        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        var window = SaleRows.AddWindow("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
+        var list = Panels.AddList(window.Sheet.Body.Object).Column.Object;
         var rows = Array.ConvertAll(sold, upgrade => AddRow(list, upgrade));
         return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
         {
@@ -42,16 +42,16 @@ static class CarpetUpgradeCorner
         int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
         bool isWorkerCount = upgrade.Type == CarpetUpgradeType.WorkerCount;
         var row = SaleRows.Add(list, upgrade.Icon, upgrade.Title, upgrade.Description);
-        return row.Card.Add<CarpetUpgradeUI>(view =>
+        return row.RowObject.Add<CarpetUpgradeUI>(view =>
         {
             view.upgradeType = upgrade.Type;
             view.makeLevelTextNumbers = isWorkerCount;
             view.makeBoxeslEqualsToLevels = true;
-            view.boxes = Gauges.CountedSteps(row.Parts.Foot.Object, levels, isWorkerCount ? numbersWidth : levelWidth);
+            view.boxes = Gauges.AddCountedSteps(row.Parts.Foot.Object, levels, isWorkerCount ? numbersWidth : levelWidth);
             view.cost = row.Buy;
             view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
-            view.waiting = row.AddWait();
+            view.waiting = row.AddAdCountdown();
             row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
             row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
         });

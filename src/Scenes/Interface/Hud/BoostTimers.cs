@@ -12,10 +12,10 @@ static class BoostTimers
     /// <param name="icon">Icon that is shown until the boost brings its own.</param>
     /// <param name="topDistance">Distance from the top of the screen.</param>
     /// <param name="parent">Parent of the timer's layer.</param>
-    public static TimerUI Create(string name, Picture icon, float topDistance, SceneObject parent)
+    public static TimerUI Add(string name, Picture icon, float topDistance, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
-        var height = Elements.Holder(Hud.AddLayer(name, parent), "Height");
+        var height = Elements.AddHolder(Hud.AddFadingLayer(name, parent), "Height");
         height.Place(Anchor.TopLeft, 0, -topDistance, 0, 0);
         var (panel, fill, picture, time) = AddFace(height.Object, icon);
         panel.Place(Anchor.Middle, RimMargin, 0, Size, Size);
@@ -33,7 +33,7 @@ static class BoostTimers
     /// <param name="name">Name of the template.</param>
     /// <param name="icon">Icon of the boost.</param>
     /// <param name="topDistance">Distance from the top of the screen.</param>
-    public static Template<RewardedTimer> Template<T>(string name, Picture icon, float topDistance) where T : RewardedTimer, new() =>
+    public static Template<RewardedTimer> MakeTemplate<T>(string name, Picture icon, float topDistance) where T : RewardedTimer, new() =>
         new(name, made =>
     {
         var whole = made.Add<UiRect>();
@@ -54,10 +54,10 @@ static class BoostTimers
 
     static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
     {
-        var panel = Elements.Box(parent, Gauges.DarkLook, "Timer");
-        var fill = Elements.Box(panel.Object, Style.Yellow.Box with { Radius = Style.PillRadius }, "Rest").Fill(8, 8, 8, 8);
+        var panel = Elements.AddBox(parent, Gauges.DarkLook, "Timer");
+        var fill = Elements.AddBox(panel.Object, Style.Yellow.Box with { Radius = Style.PillRadius }, "Rest").Fill(8, 8, 8, 8);
         fill.FillKind = FillKind.Radial;
-        var picture = Elements.Icon(panel.Object, icon).Place(Anchor.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
-        return (panel, fill, picture, Elements.Text(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Anchor.Bottom, 0, 4, Size, 44));
+        var picture = Elements.AddIcon(panel.Object, icon).Place(Anchor.Middle, 0, 6, Size * 0.7f, Size * 0.7f);
+        return (panel, fill, picture, Elements.AddText(panel.Object, "", Style.Outlined(34, Style.Ink)).Place(Anchor.Bottom, 0, 4, Size, 44));
     }
 }

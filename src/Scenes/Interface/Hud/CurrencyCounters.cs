@@ -15,27 +15,27 @@ static class CurrencyCounters
         (UIType.Curve, (Style.Purple.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(4, 8)),
     ];
 
-    public static CurrencyUIController Create(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
+    public static CurrencyUIController Add(SceneObject parent) => Scenes.Create("CurrencyCanvas", parent, canvas =>
     {
         canvas.Add<UiCanvas>().Rect.Fill();
-        var list = Elements.Holder(canvas, "Counters");
+        var list = Elements.AddHolder(canvas, "Counters");
         list.Anchor = list.Pivot = Anchor.TopLeft;
         list.AnchoredPosition = new(LeftMargin, -TopMargin);
         list.FitsWidth = list.FitsHeight = true;
         list.Object.Add<RemoteCurrencyChanger>();
-        var counters = Currencies.CountedCurrencies.Select(counted => Create(list.Object, counted.Type, counted.Currency)).ToList();
+        var counters = Currencies.CountedCurrencies.Select(counted => Add(list.Object, counted.Type, counted.Currency)).ToList();
         return canvas.Add<CurrencyUIController>(it => it.currencyUis = counters);
     });
 
-    static CurrencyUI Create(SceneObject parent, CurrencyType type, Currency currency)
+    static CurrencyUI Add(SceneObject parent, CurrencyType type, Currency currency)
     {
         // The styles size the place, and the plate keeps its own size there.
-        var place = Elements.Part<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
+        var place = Elements.AddPart<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
         place.Rect.Size = new(Width, PlaceHeight);
-        var whole = Elements.Holder(place.Object, "Whole");
+        var whole = Elements.AddHolder(place.Object, "Whole");
         whole.Size = new(Width, Height);
         var press = whole.Object.Add<UiButton>();
-        var plates = Plates.Select(kind => Gauges.Counter(whole.Object, currency.icon!, "0", kind.Plate)).ToList();
+        var plates = Plates.Select(kind => Gauges.AddCounter(whole.Object, currency.icon!, "0", kind.Plate)).ToList();
         CurrencyUI counter = type != CurrencyType.Ticket ? place.Object.Add<CurrencyUI>(SetFields) : place.Object.Add<TicketUI>(it =>
         {
             it.container = whole.Object;
@@ -54,7 +54,7 @@ static class CurrencyCounters
         }
     }
 
-    static void AddSetters(CurrencyUI counter, CounterParts plate, UIType style)
+    static void AddSetters(CurrencyUI counter, CurrencyCounterParts plate, UIType style)
     {
         plate.Ground.Fill();
         plate.Ground.TakesPointer = true;

@@ -37,7 +37,7 @@ public static class Hud
         floater.endPoint = Scenes.Create("End", made);
         var way = made.Add<Spline>();
         way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
-        floater.picture = Elements.Icon(made, null, NoteSize, isSticker: true);
+        floater.picture = Elements.AddIcon(made, null, NoteSize, isSticker: true);
         floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
         {
             follower.Spline = way;
@@ -50,19 +50,19 @@ public static class Hud
     public static MenuManager Create(Stick stick)
     {
         CreateStick(stick);
-        var main = Elements.Layer("MainCanvas", Windows.HudOrder).Object;
-        var counters = CurrencyCounters.Create(main);
-        var shop = Elements.Layer("ShopCanvas", Windows.NoteOrder).Object;
-        var floaters = Elements.Layer("Floaters", Windows.FloaterOrder).Object;
-        var panel = CreatePanel(main, counters.currencyUis[0].icon);
-        var corners = HudButtons.CreateCorners(panel.Object);
+        var main = Elements.AddLayer("MainCanvas", Windows.HudSortingOrder).Object;
+        var counters = CurrencyCounters.Add(main);
+        var shop = Elements.AddLayer("ShopCanvas", Windows.NoteSortingOrder).Object;
+        var floaters = Elements.AddLayer("Floaters", Windows.FloaterSortingOrder).Object;
+        var panel = AddPanel(main, counters.currencyUis[0].icon);
+        var corners = HudButtons.AddCorners(panel.Object);
         HudButtons.AddGlobalButtons(corners);
-        var mysteryTimer = GiftWindows.AddMysteryTimer(corners);
-        GiftWindows.AddDailyButton(corners, GiftWindows.CreateDailyRewards());
+        var mysteryTimer = GiftWindows.AddMysteryBoxButton(corners);
+        GiftWindows.AddDailyRewardButton(corners, GiftWindows.CreateDailyRewards());
         main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(includesInactive: true));
         var settings = SettingsWindow.Create();
         var claim = ClaimWindows.Create();
-        var detergentClaim = ClaimWindows.CreateDetergent();
+        var detergentClaim = ClaimWindows.CreateDetergentPopup();
         return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
@@ -70,9 +70,9 @@ public static class Hud
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
             foreach (var money in Businesses.All.Select(business => business.Money).Distinct())
-                it.moneyFloaters[money] = CreateFloater(floaters, money);
-            it.diamondFloater = CreateFloater(floaters, Currencies.Diamond);
-            it.ticketFloater = CreateFloater(floaters, Currencies.Ticket);
+                it.moneyFloaters[money] = AddFloater(floaters, money);
+            it.diamondFloater = AddFloater(floaters, Currencies.Diamond);
+            it.ticketFloater = AddFloater(floaters, Currencies.Ticket);
             it.settingsPanel = settings;
             it.claimPopup = claim;
             it.detergentClaimPopup = detergentClaim;
@@ -86,29 +86,29 @@ public static class Hud
     public static CinematicEffect CreateLetterbox()
     {
         const float height = 150;
-        var layer = Elements.Layer("Letterbox", Windows.HudOrder + 1).Object;
-        var bars = Elements.Holder(layer, "Bars");
+        var layer = Elements.AddLayer("Letterbox", Windows.HudSortingOrder + 1).Object;
+        var bars = Elements.AddHolder(layer, "Bars");
         bars.Fill();
-        Elements.Box(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
-        Elements.Box(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
+        Elements.AddBox(bars.Object, Letterbox, "Top").AtHead(-10, height, -10);
+        Elements.AddBox(bars.Object, Letterbox, "Bottom").AtFoot(-10, height, -10);
         var group = bars.Object.Add<UiGroup>();
         return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
     /// <summary>Adds the cover of the screen for fading: over everything but the doors between businesses.</summary>
-    public static CameraFader CreateFader()
+    public static CameraFader CreateCameraFader()
     {
-        var layer = Elements.Layer("Fader", Windows.FloaterOrder + 1).Object;
-        var image = Elements.Box(layer, new BoxLook(Rgba.Black), "Dark").Fill();
+        var layer = Elements.AddLayer("Fader", Windows.FloaterSortingOrder + 1).Object;
+        var image = Elements.AddBox(layer, new BoxLook(Rgba.Black), "Dark").Fill();
         image.Alpha = 0;
         image.Object.Active = false;
         return layer.Add<CameraFader>(it => it.image = image);
     }
 
     /// <summary>Adds a layer for buttons that belong to one scene. They go while something else is to be seen.</summary>
-    public static SceneObject AddLayer(string name, SceneObject parent)
+    public static SceneObject AddFadingLayer(string name, SceneObject parent)
     {
-        var layer = Elements.Layer(name, Windows.HudOrder, parent).Object;
+        var layer = Elements.AddLayer(name, Windows.HudSortingOrder, parent).Object;
         var group = layer.Add<UiGroup>();
         layer.Add<FadingLayer>(it =>
         {
@@ -127,11 +127,11 @@ public static class Hud
 
     static void CreateStick(Stick stick)
     {
-        var layer = Elements.Layer("Stick", Windows.HudOrder - 1).Object;
-        var ring = Elements.Box(layer, Ring, "Ring").Place(Anchor.Middle, 0, 0, RingSize, RingSize);
-        var knob = Elements.Box(ring.Object, Knob, "Knob").Place(Anchor.Middle, 0, 0, KnobSize, KnobSize);
+        var layer = Elements.AddLayer("Stick", Windows.HudSortingOrder - 1).Object;
+        var ring = Elements.AddBox(layer, Ring, "Ring").Place(Anchor.Middle, 0, 0, RingSize, RingSize);
+        var knob = Elements.AddBox(ring.Object, Knob, "Knob").Place(Anchor.Middle, 0, 0, KnobSize, KnobSize);
         var group = layer.Add<UiGroup>(it => it.Alpha = 0);
-        layer.Add<StickPicture>(picture =>
+        layer.Add<StickView>(picture =>
         {
             picture.stick = stick;
             picture.group = group;
@@ -140,19 +140,19 @@ public static class Hud
         });
     }
 
-    static GamePanel CreatePanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
+    static GamePanel AddPanel(SceneObject parent, SceneObject moneyIcon) => Scenes.Create("GamePanel", parent, made =>
     {
         made.Add<UiRect>().Fill();
-        var notes = Elements.Holder(made, "Notes");
+        var notes = Elements.AddHolder(made, "Notes");
         notes.Fill();
-        var gear = Buttons.Plain(made, Style.White, 38, "SettingsButton");
+        var gear = Buttons.AddPlain(made, Style.White, 38, "SettingsButton");
         gear.Control.Place(Anchor.TopRight, -RimMargin - 56, -RimMargin - 52, GearSize.X, GearSize.Y);
         gear.Control.Object.Add<RemoteUIDeltaAdjuster>(it =>
         {
             it.defaultSizeDelta = GearSize;
             it.newSizeDelta = NewerGearSize;
         });
-        Elements.Icon(gear.Face.Object, Icons.Gear).Place(Anchor.Middle, 0, 0, 84, 84);
+        Elements.AddIcon(gear.Face.Object, Icons.Gear).Place(Anchor.Middle, 0, 0, 84, 84);
         var panel = made.Add<GamePanel>(it =>
         {
             it.settingsButton = gear.Control;
@@ -164,7 +164,7 @@ public static class Hud
         return panel;
     });
 
-    static CurrencyFloater CreateFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
+    static CurrencyFloater AddFloater(SceneObject layer, Currency currency) => Scenes.Create($"{currency.id}Floater", layer, made =>
     {
         made.Add<UiRect>();
         return made.Add<CurrencyFloater>(it =>

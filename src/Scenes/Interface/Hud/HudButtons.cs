@@ -23,9 +23,9 @@ public static class HudButtons
     /// Adds the corners, without any buttons yet. Below they lie side by side on the pavement, as columns would hide the shop in a narrow window. The
     /// middle one stands further in, so that it never meets the upper one.
     /// </summary>
-    public static ButtonCorners CreateCorners(SceneObject panel)
+    public static ButtonCorners AddCorners(SceneObject panel)
     {
-        var frame = Elements.Holder(panel, "Corners");
+        var frame = Elements.AddHolder(panel, "Corners");
         frame.Fill();
         return frame.Object.Add<ButtonCorners>(corners => corners.lines =
         [
@@ -39,7 +39,7 @@ public static class HudButtons
         ButtonLine Add<T>(ButtonPositionState position, Vector2 anchor, float x, float y) where T : UiFlow, new()
         {
             bool isRow = typeof(T) == typeof(UiRow);
-            var line = Elements.Part<T>(frame.Object, $"{position}", it =>
+            var line = Elements.AddPart<T>(frame.Object, $"{position}", it =>
             {
                 it.Spacing = isRow ? RowGap : ColumnGap;
                 it.Alignment = isRow ? anchor : new(0.5f, anchor.Y);
@@ -71,17 +71,17 @@ public static class HudButtons
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
-        var place = Elements.Part<UiColumn>(corners.lines[^1].Object, $"{type}", it => it.Alignment = Anchor.Top);
+        var place = Elements.AddPart<UiColumn>(corners.lines[^1].Object, $"{type}", it => it.Alignment = Anchor.Top);
         place.Rect.Width = Width;
         place.Rect.FitsHeight = true;
         corners.buttons.Add(new(type, place.Object));
-        var tile = Buttons.Tile(place.Object, icon, caption);
+        var tile = Buttons.AddTile(place.Object, icon, caption);
         tile.Control.Named($"{type}Button");
         tile.Control.Rect.Height = Height;
         if (waitsForLesson)
         {
             var activator = AddActivator(tile);
-            place.Object.Add<LessonButton>(it => it.activator = activator);
+            place.Object.Add<ButtonAfterLesson>(it => it.activator = activator);
         }
         return tile;
     }
@@ -90,9 +90,9 @@ public static class HudButtons
     public static TileParts AddSliding(ButtonCorners corners, ButtonType type, Picture icon)
     {
         const float captionHeight = 36;
-        var holder = Elements.Holder(corners.lines[^1].Object, $"{type}");
+        var holder = Elements.AddHolder(corners.lines[^1].Object, $"{type}");
         corners.buttons.Add(new(type, holder.Object));
-        var tile = Buttons.Tile(holder.Object, icon, "");
+        var tile = Buttons.AddTile(holder.Object, icon, "");
         holder.Size = tile.Control.Rect.Size + new Vector2(0, captionHeight);
         tile.Control.Named($"{type}Button");
         return tile;
@@ -115,7 +115,7 @@ public static class HudButtons
         var map = AddGlobalButton<SceneChangeButton>(corners, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
         {
             button.sceneChangerExclamationAnimator = AddMark<SceneChangerExclamationAnimator>(tile);
-            button.miniMapSelectionOnboarding = CreateMapHint(tile);
+            button.miniMapSelectionOnboarding = AddMapHint(tile);
         });
         map.onButtonClicked.Add(() => SceneManager.Instance.ChangeCurrentScene());
         var upgrades = AddGlobalButton<UpgradeButton>(corners, ButtonType.CarpetUpgrade, Icons.Bolt, "UPGRADE", (button, tile) =>
@@ -148,20 +148,20 @@ public static class HudButtons
     /// <summary>Adds a mark to a button. Each rule has a mark of its own, so that none hides another's.</summary>
     static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
     {
-        var mark = Buttons.Badge(tile.Control.Object);
+        var mark = Buttons.AddBadge(tile.Control.Object);
         return tile.Control.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
     }
 
     /// <summary>
     /// Adds a hand that points at the map's button from above, where no other button is, and the darkness in which only this button is left.
     /// </summary>
-    static MiniMapSelectionOnboarding CreateMapHint(TileParts tile)
+    static MiniMapSelectionOnboarding AddMapHint(TileParts tile)
     {
-        var hand = Elements.Icon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);
-        hand.Rect.Turn = 180;
+        var hand = Elements.AddIcon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);
+        hand.Rect.TurnDegrees = 180;
         hand.Object.Active = false;
-        var layer = Elements.Layer("Map hint", Windows.FloaterOrder - 1).Object;
-        var night = Elements.Box(layer, new BoxLook(Style.Ink)).Fill();
+        var layer = Elements.AddLayer("Map hint", Windows.FloaterSortingOrder - 1).Object;
+        var night = Elements.AddBox(layer, new BoxLook(Style.Ink)).Fill();
         night.TakesPointer = true;
         night.Object.Active = false;
         return layer.Add<MiniMapSelectionOnboarding>(it =>

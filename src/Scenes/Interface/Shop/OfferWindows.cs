@@ -13,7 +13,7 @@ public sealed record OfferWords(string Key, string Id, string Title, string Head
 /// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
 public static class OfferWindows
 {
-    const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTextSize = 80;
+    const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTypeSize = 80;
 
     /// <summary>
     /// Widths of the buttons for the card and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
@@ -33,7 +33,7 @@ public static class OfferWindows
         var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
         foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
             group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, addedHeight);
-        var button = Buttons.Labelled(rewardGroup.Parent!, Style.Green, otherCaption, size: 48);
+        var button = Buttons.AddLabelled(rewardGroup.Parent!, Style.Green, otherCaption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         return (zone, button.Control.Named(otherCaption));
     }
@@ -41,7 +41,7 @@ public static class OfferWindows
     /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
     public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
     {
-        var button = Buttons.Labelled(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
+        var button = Buttons.AddLabelled(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         button.Control.Named("FreeButton").onClick.Add(zone.popup.Hide);
         button.Control.onClick.Add(onPress);
@@ -51,19 +51,19 @@ public static class OfferWindows
     /// <inheritdoc cref="Add(SceneObject, OfferWords)"/>
     public static T Add<T>(SceneObject owner, OfferWords offer, bool takesTickets = true) where T : RewardPopupZone, new()
     {
-        var (popup, sheet) = Windows.Popup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
+        var (popup, sheet) = Windows.AddPopup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
-        var showcase = Panels.Showcase(body, offer.Picture, 370);
+        var showcase = Panels.AddShowcase(body, offer.Picture, 370);
         showcase.Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         UiText? bubble = null;
         if (offer.Bubble != "")
         {
-            var flag = Labels.Flag(showcase.Ground.Object, offer.Bubble, Style.Red, 44);
+            var flag = Labels.AddFlag(showcase.Ground.Object, offer.Bubble, Style.Red, 44);
             flag.Ground.Place(Anchor.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
             bubble = flag.Text;
         }
-        Elements.Text(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
-        var detail = Elements.Text(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
+        Elements.AddText(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
+        var detail = Elements.AddText(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
         if (takesTickets)
         {
             AddNote(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
@@ -72,7 +72,7 @@ public static class OfferWindows
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
-        var waiting = CardWaits.Text(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
+        var waiting = AdCountdowns.AddTime(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
         popup.foreGround = showcase.Icon;
         var zone = owner.Add<T>(it =>
         {
@@ -92,9 +92,9 @@ public static class OfferWindows
     }
 
     /// <summary>Lets the detail, which is an amount of money, be read from afar.</summary>
-    public static RewardPopupZone WithAmount(this RewardPopupZone zone)
+    public static RewardPopupZone EnlargeAmount(this RewardPopupZone zone)
     {
-        zone.detailText.Size = AmountTextSize;
+        zone.detailText.Size = AmountTypeSize;
         zone.detailText.Colour = Style.Ink;
         return zone;
     }
@@ -102,8 +102,8 @@ public static class OfferWindows
     /// <summary>Adds a text where a button lies, which can be read as long as the button is hidden.</summary>
     static void AddNote(SceneObject body, string text, Vector2 corner, float width)
     {
-        var well = PlaceAtFoot(Elements.Well(body).Rect, corner, width);
-        Elements.Text(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
+        var well = PlaceAtFoot(Elements.AddWell(body).Rect, corner, width);
+        Elements.AddText(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);
     }
 
     static UiRect PlaceAtFoot(UiRect part, Vector2 corner, float width) =>
@@ -113,10 +113,10 @@ public static class OfferWindows
     static (SceneObject Group, AnimatedButton Button) AddButton(
         SceneObject body, string name, Tone tone, string caption, Picture icon, Vector2 corner, float width)
     {
-        var group = PlaceAtFoot(Elements.Holder(body, $"{name} group"), corner, width);
-        var holder = Elements.Holder(group.Object);
+        var group = PlaceAtFoot(Elements.AddHolder(body, $"{name} group"), corner, width);
+        var holder = Elements.AddHolder(group.Object);
         holder.Fill();
-        var parts = Buttons.Labelled(holder.Object, tone, caption, icon, 46);
+        var parts = Buttons.AddLabelled(holder.Object, tone, caption, icon, 46);
         parts.Ground.Fill();
         parts.Control.Named($"{name}Button");
         var button = parts.Control.Object.Add<AnimatedButton>(it =>

@@ -11,9 +11,9 @@ public static class ProposalWindows
     static readonly Template<ProposalDescriptionRect> Line = new("Line", made =>
     {
         var rect = made.Add<UiRect>();
-        var card = Elements.Card(made).Fill();
-        var icon = Elements.Icon(made, null);
-        var text = Elements.Text(made, "", Style.Heading.At(42), wraps: true);
+        var card = Elements.AddCard(made).Fill();
+        var icon = Elements.AddIcon(made, null);
+        var text = Elements.AddText(made, "", Style.Heading.At(42), wraps: true);
         return made.Add<ProposalDescriptionRect>(line =>
         {
             line.icon = icon;
@@ -25,9 +25,10 @@ public static class ProposalWindows
 
     public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
-        it.proposePopUpSettings.proposalContainer = [.. Products.Prizes.Where(prize => prize.basicProductContainer is not null).Select(Proposals.Of)];
+        it.proposePopUpSettings.proposalContainer =
+            [.. Products.Prizes.Where(prize => prize.basicProductContainer is not null).Select(ProposalTexts.Of)];
         it.defaultPopup = Add("Proposal", it.Object, it);
-        it.petProposalPopup = AddAdoption(it);
+        it.petProposalPopup = AddAdoptionPopup(it);
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object, it);
     });
 
@@ -36,19 +37,19 @@ public static class ProposalWindows
 
     static T Add<T>(string name, SceneObject parent, LaundryPurchaseProposer proposer) where T : ProposalPopup, new()
     {
-        var layer = Elements.Layer(name, Windows.PopupOrder, parent).Object;
-        var overlay = Windows.Overlay(layer);
-        var sheet = Panels.Sheet(layer, "", Style.Purple, Width, Height);
+        var layer = Elements.AddLayer(name, Windows.PopupSortingOrder, parent).Object;
+        var overlay = Windows.AddOverlay(layer);
+        var sheet = Panels.AddSheet(layer, "", Style.Purple, Width, Height);
         var body = sheet.Body.Object;
-        var showcase = Panels.Showcase(body, null, 400);
+        var showcase = Panels.AddShowcase(body, null, 400);
         showcase.Ground.Place(Anchor.Top, 0, -PictureHeight / 2, InnerWidth, PictureHeight);
-        var lines = Elements.Holder(body, "Lines");
+        var lines = Elements.AddHolder(body, "Lines");
         lines.Fill(0, ButtonHeight, 0, LinesTop);
         var (button, price, wait) = AddBuyButton(body, "Buy");
         var darker = sheet.Sheet.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
         var layout = layer.Add<ProposalLayoutHandler>(it =>
         {
-            it.mapSpriteConnectors = Proposals.IconSets;
+            it.mapSpriteConnectors = ProposalTexts.IconSets;
             it.headerText = sheet.Title;
             it.offerIcon = showcase.Icon;
             it.layoutParent = lines;
@@ -56,7 +57,7 @@ public static class ProposalWindows
             it.buttonRect = button.Control.Rect;
             it.closeButtonRect = sheet.Close.Rect;
             it.uiColorDarker = darker;
-            it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(LayOut)];
+            it.rectCountContainers = [.. Enumerable.Range(1, 3).Select(MakeLayout)];
         });
         return layer.Add<T>(popup =>
         {
@@ -71,7 +72,7 @@ public static class ProposalWindows
     }
 
     /// <summary>Sizes for a number of lines, which share the room that there is.</summary>
-    static ProposalLayoutHandler.RectCountContainer LayOut(int count)
+    static ProposalLayoutHandler.RectCountContainer MakeLayout(int count)
     {
         float height = MathF.Min(230, (LinesHeight - (count - 1) * LineGap) / count), usedHeight = count * height + (count - 1) * LineGap;
         float top = (LinesHeight - usedHeight) / 2 + height / 2;
@@ -81,23 +82,23 @@ public static class ProposalWindows
 
     static (PlainButtonParts Button, UiText Price, SceneObject Wait) AddBuyButton(SceneObject body, string name)
     {
-        var button = Buttons.Plain(body, Style.Green, name: name);
+        var button = Buttons.AddPlain(body, Style.Green, name: name);
         button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
-        var price = Elements.Text(button.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
-        var wait = Elements.Text(button.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var price = Elements.AddText(button.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var wait = Elements.AddText(button.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
         wait.Object.Active = false;
         return (button, price, wait.Object);
     }
 
     /// <summary>Adds the window in which the dog is adopted: the dog, what he does for whoever takes him, and the price.</summary>
-    static PetProposalPopup AddAdoption(LaundryPurchaseProposer proposer)
+    static PetProposalPopup AddAdoptionPopup(LaundryPurchaseProposer proposer)
     {
-        var layer = Elements.Layer("Adoption", Windows.PopupOrder, proposer.Object).Object;
-        var overlay = Windows.Overlay(layer);
-        var sheet = Panels.Sheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
+        var layer = Elements.AddLayer("Adoption", Windows.PopupSortingOrder, proposer.Object).Object;
+        var overlay = Windows.AddOverlay(layer);
+        var sheet = Panels.AddSheet(layer, "TAKE ME HOME?", Style.Purple, Width, 1060);
         var body = sheet.Body.Object;
-        Panels.Showcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
-        Elements.Text(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
+        Panels.AddShowcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
+        Elements.AddText(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -525, InnerWidth - 60, 100);
         var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
         if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
@@ -114,9 +115,9 @@ public static class ProposalWindows
 
         void AddBonus(int side, Picture icon, string text)
         {
-            var chip = Elements.Well(body).Place(Anchor.Top, side * (InnerWidth + Style.Gap) / 4, -645, (InnerWidth - Style.Gap) / 2, BonusHeight);
-            Elements.Icon(chip.Object, icon).Place(Anchor.Left, 56, 0, 72, 72);
-            Elements.Text(chip.Object, text, Style.Heading.At(36), Align.Left).Fill(108, 0, 12);
+            var chip = Elements.AddWell(body).Place(Anchor.Top, side * (InnerWidth + Style.Gap) / 4, -645, (InnerWidth - Style.Gap) / 2, BonusHeight);
+            Elements.AddIcon(chip.Object, icon).Place(Anchor.Left, 56, 0, 72, 72);
+            Elements.AddText(chip.Object, text, Style.Heading.At(36), TextAlignment.Left).Fill(108, 0, 12);
         }
     }
 }

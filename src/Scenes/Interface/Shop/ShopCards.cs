@@ -8,35 +8,35 @@ static class ShopCards
     /// <summary>Adds small cards side by side, each with its button, picture and amount.</summary>
     public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
-        var places = ShopElements.Grid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
-        AddView(section, [.. places.Select((place, i) => AddMini(place.Object, offerKeys[i]))]);
+        var places = ShopElements.AddGrid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
+        AddView(section, [.. places.Select((place, i) => AddSmallCard(place.Object, offerKeys[i]))]);
     }
 
     /// <summary>Adds a card of something that has a name.</summary>
-    public static T AddNamed<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
-        Add<T>(place, offerKey, ShopElements.Card(place, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
+    public static T AddNamedCard<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
+        Add<T>(place, offerKey, ShopElements.AddGoodsCard(place, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
 
     /// <summary>Adds a card as wide as the list.</summary>
     /// <param name="section">The section of the shop, which holds the card and nothing else.</param>
     /// <param name="offerKey">Key of the offer that the card sells.</param>
     /// <param name="tone">Colours of the card.</param>
-    /// <param name="setStage">Puts pictures at the card's left.</param>
+    /// <param name="addPictures">Puts pictures at the card's left.</param>
     /// <param name="setFields">Sets the fields that only this kind of card has.</param>
-    public static OfferParts AddWide<T>(
-        SceneObject section, string offerKey, Tone tone, Action<SceneObject> setStage, Action<T, OfferParts>? setFields = null)
+    public static OfferParts AddWideCard<T>(
+        SceneObject section, string offerKey, Tone tone, Action<SceneObject> addPictures, Action<T, OfferParts>? setFields = null)
         where T : IAPBundleOffer, new()
     {
         var offer = Products.Of(offerKey);
-        var parts = ShopElements.Offer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
-        setStage(parts.Stage.Object);
+        var parts = ShopElements.AddOffer(section, offer.Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
+        addPictures(parts.Stage.Object);
         var contents = parts.Contents.Object;
-        var money = ShopElements.Portion(contents, Icons.Money, "");
-        var diamonds = ShopElements.Portion(contents, Icons.Diamond, "");
-        var tickets = ShopElements.Portion(contents, Icons.Ticket, "");
-        var noBreaks = AddNoBreaksFlag(parts);
+        var money = ShopElements.AddPortion(contents, Icons.Money, "");
+        var diamonds = ShopElements.AddPortion(contents, Icons.Diamond, "");
+        var tickets = ShopElements.AddPortion(contents, Icons.Ticket, "");
+        var noAdsFlag = AddNoAdsFlag(parts);
         var card = parts.Card.Object.Add<T>(it =>
         {
-            SetBasics(it, offerKey, parts.Price, parts.Owned);
+            SetCommonFields(it, offerKey, parts.Price, parts.Owned);
             it.bigIcon = parts.Card;
             it.dontChangeIcon = true;
             it.offerItem = parts.Card.Object;
@@ -44,7 +44,7 @@ static class ShopCards
             it.money = money;
             it.diamonds = diamonds;
             it.tickets = tickets;
-            it.noAdsIcon = noBreaks;
+            it.noAdsIcon = noAdsFlag;
             AddPromotions(it, parts);
             setFields?.Invoke(it, parts);
         });
@@ -54,20 +54,20 @@ static class ShopCards
     }
 
     /// <summary>Adds a flag that says that the pack ends the breaks, too.</summary>
-    public static SceneObject AddNoBreaksFlag(OfferParts parts)
+    public static SceneObject AddNoAdsFlag(OfferParts parts)
     {
-        var flag = Labels.Flag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
+        var flag = Labels.AddFlag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
         flag.Rect.Anchor = Anchor.BottomLeft;
         flag.Rect.AnchoredPosition = new(flag.Rect.Width / 2 + 20, 48);
         return flag.Object;
     }
 
     /// <summary>Adds the card of the pack that holds something of everything.</summary>
-    public static OfferParts AddBigBox(SceneObject section)
+    public static OfferParts AddBigBoxCard(SceneObject section)
     {
         UiRect? heap = null;
-        return AddWide<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
-            stage => heap = ShopElements.Heap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
+        return AddWideCard<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
+            stage => heap = ShopElements.AddHeap(stage, 350, Icons.DiamondChest, Icons.MoneyPile, Icons.Tickets, Icons.Money, Icons.Diamonds),
             (card, parts) => parts.Card.Object.Add<IAPVisualController>(it =>
             {
                 it.closingObjects.Add(card.noAdsIcon);
@@ -79,12 +79,12 @@ static class ShopCards
     static void AddPromotions(IAPBundleOffer card, OfferParts parts)
     {
         var stage = parts.Stage.Object;
-        var limited = Labels.Flag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
+        var limited = Labels.AddFlag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
         limited.Rect.Anchor = Anchor.TopRight;
         limited.Rect.AnchoredPosition = new(-110, -4);
         card.limitedOffer = limited.Object;
 
-        var time = Labels.Timer(stage, "", isOnPicture: true);
+        var time = Labels.AddTimer(stage, "", isOnPicture: true);
         time.Ground.Place(Anchor.TopLeft, 88, -44, 150, 56);
         time.Ground.Object.Add<FakeShopCountDown>(it =>
         {
@@ -93,7 +93,7 @@ static class ShopCards
         });
         card.countDown = time.Ground.Object;
 
-        var sold = Elements.Text(stage, "", Style.OnWorld.At(34), wraps: true).Place(Anchor.Right, -70, 0, 140, 90);
+        var sold = Elements.AddText(stage, "", Style.OnWorld.At(34), wraps: true).Place(Anchor.Right, -70, 0, 140, 90);
         sold.Object.Add<SoldCountController>(it =>
         {
             it.bundleOffer = card;
@@ -101,8 +101,8 @@ static class ShopCards
         });
         card.soldCount = sold.Object;
 
-        card.discount = Elements.Text(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
-        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Elements.Text(stage, "", Style.OnWorld.At(30), wraps: true)
+        card.discount = Elements.AddText(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
+        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Elements.AddText(stage, "", Style.OnWorld.At(30), wraps: true)
             .AtFoot(54 - i * 40, 40, 10));
         foreach (var promotion in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) promotion.Active = false;
         foreach (var text in card.descriptionTexts) text.Object.Active = false;
@@ -110,9 +110,9 @@ static class ShopCards
 
     static void AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));
 
-    static IAPMiniOffer AddMini(SceneObject place, string offerKey)
+    static IAPMiniOffer AddSmallCard(SceneObject place, string offerKey)
     {
-        var parts = ShopElements.Card(place, Icons.Money, " ", ButtonHeight);
+        var parts = ShopElements.AddGoodsCard(place, Icons.Money, " ", ButtonHeight);
         return Add<IAPMiniOffer>(place, offerKey, parts, it => it.valueText = parts.Name);
     }
 
@@ -120,7 +120,7 @@ static class ShopCards
     {
         var card = place.Add<T>(it =>
         {
-            SetBasics(it, offerKey, parts.Price, parts.Note);
+            SetCommonFields(it, offerKey, parts.Price, parts.Note);
             it.bigIcon = parts.Icon;
             setFields(it);
         });
@@ -130,13 +130,13 @@ static class ShopCards
         return card;
     }
 
-    static void SetBasics(IAPOffer card, string offerKey, PriceParts price, UiText owned)
+    static void SetCommonFields(IAPOffer card, string offerKey, PriceParts price, UiText owned)
     {
         card.offerKey = offerKey;
         card.price = price;
         price.Button.Control.Named($"Buy {offerKey}");
         card.ownedText = owned;
-        var wait = Gauges.Spinner(price.Button.Ground.Object, 56);
+        var wait = Gauges.AddSpinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
         wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
         wait.Object.Active = false;

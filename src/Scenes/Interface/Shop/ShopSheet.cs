@@ -17,7 +17,7 @@ static class ShopSheet
         sheet.Sheet.Rect.AnchoredPosition = new(0, -LoweredDistance);
         // That of the car wash grows while it opens.
         sheet.Scale.leastHeight = Height;
-        var (list, content) = Panels.List(sheet.Body.Object);
+        var (list, content) = Panels.AddList(sheet.Body.Object);
         content.Padding = new(0, 0, 34, 14);
         return (list, Windows.AddColumns(content.Object, layer, sheet, new(Width, Height), Height, Style.Gap));
     }

@@ -9,23 +9,23 @@ static class ShopWindow
     static readonly Tone[] Tones = [Style.Yellow, Style.Blue, Style.Purple, Style.Red];
 
     /// <summary>Builds the shop with all that leads into it, and what sells the end of all breaks.</summary>
-    public static void Furnish(IapController shared, ButtonCorners corners)
+    public static void SetUp(IapController shared, ButtonCorners corners)
     {
         HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
-        var noBreaks = NoBreaksWindows.AddButton(corners);
+        var noAdsButton = NoAdsWindows.AddButton(corners);
         shared.IAPShop = Create();
-        shared.IAPShop.iapUi = noBreaks;
-        shared.noAdsOffers = NoBreaksWindows.CreateOffer();
+        shared.IAPShop.iapUi = noAdsButton;
+        shared.noAdsOffers = NoAdsWindows.CreateOffer();
         shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
     }
 
     static IAPShop Create()
     {
-        var (fader, sheet) = Windows.Screen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
+        var (fader, sheet) = Windows.AddScreen("Shop", "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
         var (scroll, columns) = ShopSheet.AddColumns(fader.Object, sheet);
         // The bar looks for it by this name, so there is no other one.
         scroll.Named("ScrollArea");
-        Panels.ScrollBar(sheet.Body.Object, scroll).Object.Add<ScrollbarController>();
+        Panels.AddScrollBar(sheet.Body.Object, scroll).Object.Add<ScrollbarController>();
         var list = columns.first.Object;
         var sections = new List<ScrollContainer>();
 
@@ -33,8 +33,8 @@ static class ShopWindow
         ShopCards.AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), "diamond_1", "diamond_2", "diamond_3");
         ShopCards.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
         ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
-        AddWorkers(CreateSection(list, "Workers", "WORKERS"));
-        var costumes = Labels.Heading(list, "COSTUMES").Line.Object;
+        AddWorkers(AddPlainSection(list, "Workers", "WORKERS"));
+        var costumes = Labels.AddHeading(list, "COSTUMES").Line.Object;
         foreach (var (i, offer) in Products.Offers.Where(static offer => offer.Prize.isGrantingCostume).Index())
             AddCostume(AddSection(offer.Section!.Value), offer, Tones[i % Tones.Length]);
         columns.SplitAt(costumes);
@@ -51,66 +51,66 @@ static class ShopWindow
 
         SceneObject AddSection(ShopOfferType type, string heading = "")
         {
-            var section = CreateSection(list, $"{type}", heading);
+            var section = AddPlainSection(list, $"{type}", heading);
             sections.Add(new(type, section.Find<UiRect>()!));
             return section;
         }
     }
 
-    static SceneObject CreateSection(SceneObject list, string name, string heading)
+    static SceneObject AddPlainSection(SceneObject list, string name, string heading)
     {
-        var section = Elements.Part<UiColumn>(list, name, it =>
+        var section = Elements.AddPart<UiColumn>(list, name, it =>
         {
             it.Spacing = Style.Gap;
             it.Widths = ChildSize.Fill;
         });
         section.Rect.FitsHeight = true;
-        if (heading != "") Labels.Heading(section.Object, heading);
+        if (heading != "") Labels.AddHeading(section.Object, heading);
         return section.Object;
     }
 
     static void AddWorkers(SceneObject section)
     {
-        var places = ShopElements.Grid(section, 2, 2, 460);
-        var more = ShopCards.AddNamed<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
-        var quicker = ShopCards.AddNamed<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
+        var places = ShopElements.AddGrid(section, 2, 2, 460);
+        var more = ShopCards.AddNamedCard<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
+        var quicker = ShopCards.AddNamedCard<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
         section.Add<WorkerItemView>(it => it.iapOffers.AddRange([more, quicker]));
     }
 
     static void AddBigBox(SceneObject section)
     {
-        var offer = ShopCards.AddBigBox(section);
-        var flag = Labels.Flag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
+        var offer = ShopCards.AddBigBoxCard(section);
+        var flag = Labels.AddFlag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
         flag.Ground.Rect.Anchor = Anchor.TopLeft;
         flag.Ground.Rect.AnchoredPosition = new(136, -8);
     }
 
     static void AddCostume(SceneObject section, ShopOffer offer, Tone tone)
     {
-        if (offer.IsDaily) ShopCards.AddWide<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
-        else ShopCards.AddWide<IAPBundleOffer>(section, offer.Key, tone, SetStage);
+        if (offer.IsDaily) ShopCards.AddWideCard<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
+        else ShopCards.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, SetStage);
 
-        void SetStage(SceneObject stage) => SetOnStage(stage, offer.Prize);
+        void SetStage(SceneObject stage) => AddCostumePictures(stage, offer.Prize);
     }
 
     /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>
     static void AddClaimButton(IAPSubscription card, OfferParts parts)
     {
         card.amountFormat = "{0} A DAY";
-        var claim = Buttons.Labelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);
+        var claim = Buttons.AddLabelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);
         claim.Ground.AtFoot(4, 116);
         claim.Control.Named("ClaimDaily").onClick.Add(card.OnClaimButtonClicked);
         card.claimButton = claim;
     }
 
     /// <summary>Puts pictures of a costume on its card. The heads look out over the card, and a pet that comes with them sits before them.</summary>
-    static void SetOnStage(SceneObject stage, OfferPrize prize)
+    static void AddCostumePictures(SceneObject stage, OfferPrize prize)
     {
         const float petSize = 150;
-        Elements.Icon(stage, Portraits.OnStand($"costume {prize.offerKey}", [.. prize.openedSkins.Select(PlayerSkins.Of)]))
+        Elements.AddIcon(stage, Portraits.MakeFullLength($"costume {prize.offerKey}", [.. prize.openedSkins.Select(PlayerSkins.Of)]))
             .Place(Anchor.Bottom, 0, StageHeight / 2 - 8, StageHeight, StageHeight);
         if (prize.hasPet)
-            Elements.Icon(stage, Pets.All.First(kind => kind.Id == prize.petId).Portrait)
+            Elements.AddIcon(stage, Pets.All.First(kind => kind.Id == prize.petId).Portrait)
                 .Place(Anchor.BottomRight, -petSize / 2, petSize / 2 + 6, petSize, petSize);
     }
 }

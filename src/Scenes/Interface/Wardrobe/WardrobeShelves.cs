@@ -18,7 +18,7 @@ static class WardrobeShelves
 
     /// <param name="side">The side on which the stand is seen, for the buttons beside it.</param>
     /// <param name="screen">The wardrobe that the shelves belong to.</param>
-    public static void Build(SceneObject side, WardrobeScreen screen)
+    public static void AddAll(SceneObject side, WardrobeScreen screen)
     {
         CheckPrices();
         foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
@@ -43,7 +43,7 @@ static class WardrobeShelves
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
     {
         var sheet = screen.container.Object;
-        var shelfObject = Elements.Holder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, ShelfY, Width, 0).Object;
+        var shelfObject = Elements.AddHolder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, ShelfY, Width, 0).Object;
         var parts = shelf.Parts.Select(place => AddPart(shelfObject, place)).ToList();
         var column = AddColumn(side, screen, parts);
         var header = AddHeader(sheet, shelf);
@@ -68,10 +68,10 @@ static class WardrobeShelves
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
         const float width = 216, height = 140, columnDistance = 244;
-        var button = Buttons.Plain(sheet, Style.White, 38, $"{shelf.Tab}Header");
+        var button = Buttons.AddPlain(sheet, Style.White, 38, $"{shelf.Tab}Header");
         button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * columnDistance, HeaderY, width, height);
-        Elements.Icon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
-        var padlock = Elements.Icon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
+        Elements.AddIcon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
+        var padlock = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
         padlock.Active = false;
         button.Control.Object.Active = shelf.Icon is not null;
         return button.Control.Object.Add<InventoryHeader>(it =>
@@ -86,8 +86,8 @@ static class WardrobeShelves
         var items = WardrobeItems.In(kind);
         int count = items.Length + (kind == SubTabType.MainColor ? WardrobeItems.PremiumCharacters.Length : 0);
         float height = 2 * CardHeight + Gap;
-        var part = Elements.Holder(shelf, $"{kind}").Place(Anchor.Middle, 0, 0, Width, height + 60);
-        var strip = Elements.Holder(part.Object, "Strip").Place(Anchor.Middle, 0, 0, Width, height);
+        var part = Elements.AddHolder(shelf, $"{kind}").Place(Anchor.Middle, 0, 0, Width, height + 60);
+        var strip = Elements.AddHolder(part.Object, "Strip").Place(Anchor.Middle, 0, 0, Width, height);
         var slots = Enumerable.Range(0, count).Select(i => AddSlot(strip.Object, i)).ToList();
         int pages = (count + SlotsPerPage - 1) / SlotsPerPage;
         if (pages > 1) AddPages(part, strip, pages);
@@ -103,9 +103,9 @@ static class WardrobeShelves
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
         int page = number / SlotsPerPage, row = number % SlotsPerPage / Columns, column = number % Columns;
-        var place = Elements.Holder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
+        var place = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
             (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
-        var card = ShopElements.Card(place, null);
+        var card = ShopElements.AddGoodsCard(place, null);
         // The whole card is pressed, its price as well.
         card.Price.Button.Ground.TakesPointer = false;
         var slot = place.Add<InventorySlot>(it =>
@@ -129,8 +129,9 @@ static class WardrobeShelves
         for (int i = 0; i < pages; i++)
         {
             float x = (i - (pages - 1) / 2f) * dotDistance;
-            Elements.Box(part.Object, new BoxLook(Style.Line) { Radius = Style.PillRadius }, "Page").Place(Anchor.Middle, x, dotsY, dotSize, dotSize);
-            var lit = Elements.Box(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.PillRadius }, "Lit")
+            Elements.AddBox(part.Object, new BoxLook(Style.Line) { Radius = Style.PillRadius }, "Page")
+                .Place(Anchor.Middle, x, dotsY, dotSize, dotSize);
+            var lit = Elements.AddBox(part.Object, new BoxLook(Style.Yellow.Bottom) { Radius = Style.PillRadius }, "Lit")
                 .Place(Anchor.Middle, x, dotsY, dotSize + 6, dotSize + 6);
             snaps[i] = new(-i * Width, lit.Object, i);
         }
@@ -147,11 +148,11 @@ static class WardrobeShelves
         right.onClick.Add(snapper.GoRightTab);
     }
 
-    static UiButton AddArrow(SceneObject part, Vector2 anchor, float x, float turn)
+    static UiButton AddArrow(SceneObject part, Vector2 anchor, float x, float turnDegrees)
     {
-        var button = Buttons.Plain(part, Style.Blue, 30, "Arrow");
+        var button = Buttons.AddPlain(part, Style.Blue, 30, "Arrow");
         button.Control.Place(anchor, x, 0, 66, 104);
-        Elements.Icon(button.Face.Object, Icons.Arrow).Place(Anchor.Middle, 0, 0, 48, 48).Rect.Turn = turn;
+        Elements.AddIcon(button.Face.Object, Icons.Arrow).Place(Anchor.Middle, 0, 0, 48, 48).Rect.TurnDegrees = turnDegrees;
         return button.Control;
     }
 
@@ -159,18 +160,18 @@ static class WardrobeShelves
     {
         const float buttonSize = 128, topMargin = 190, windowHeight = 620, width = 230;
         // Cut off at the edge, behind which it waits.
-        var window = Elements.Holder(side, "Parts").Place(Anchor.TopRight, -width / 2, -topMargin - windowHeight / 2, width, windowHeight);
+        var window = Elements.AddHolder(side, "Parts").Place(Anchor.TopRight, -width / 2, -topMargin - windowHeight / 2, width, windowHeight);
         window.Object.Add<UiMask>();
-        var column = Elements.Part<UiColumn>(window.Object, "Column", it =>
+        var column = Elements.AddPart<UiColumn>(window.Object, "Column", it =>
         {
             it.Spacing = 26;
             it.Alignment = Anchor.Right;
         }).Fill();
         var buttons = parts.Select(part =>
         {
-            var button = Buttons.Plain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            var button = Buttons.AddPlain(column.Object, Style.White, 38, $"{part.subTabType}Button");
             button.Control.Rect.Size = new(buttonSize, buttonSize + 4);
-            var icon = Elements.Icon(button.Face.Object, null).Fill(14, 12, 14, 12);
+            var icon = Elements.AddIcon(button.Face.Object, null).Fill(14, 12, 14, 12);
             var (first, second) = GetSampleItems(part.subTabType);
             screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
             var tab = button.Control.Object.Add<InventoryRightTabButton>(it =>

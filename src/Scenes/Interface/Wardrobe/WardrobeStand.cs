@@ -3,12 +3,12 @@ namespace Quenvar.Places;
 /// <summary>The parts of the wardrobe's stand.</summary>
 sealed record WardrobeStandParts(
     SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
-    StandView CharacterView, StandView PetView, WardrobeKingFxController KingFx);
+    StandFraming CharacterFraming, StandFraming PetFraming, WardrobeKingFxController KingFx);
 
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStand
 {
-    const float PetDistance = 4.8f, FieldOfView = 25, Pitch = 15.5f;
+    const float PetDistance = 4.8f, FieldOfView = 25, PitchDegrees = 15.5f;
 
     /// <summary>How much lower the camera stands on tablets, where the shelves reach higher, as a share of its distance.</summary>
     const float TabletDropShare = 0.016f;
@@ -19,43 +19,43 @@ static class WardrobeStand
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
         .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
-    static readonly MeshData Sky = DrawSky();
+    static readonly MeshData Sky = MakeSky();
 
     public static WardrobeStandParts Create()
     {
         var stand = Scenes.CreateInactive("Wardrobe stand", null);
         stand.Position = Place;
-        var sky = stand.AddMarker("Sky", new(0, 0, 7), new(Pitch, 0, 0));
+        var sky = stand.AddEmpty("Sky", new(0, 0, 7), new(PitchDegrees, 0, 0));
         sky.Show(Sky);
         stand.Put(Podium, 0);
         var petPodium = stand.Put(Podium, PetDistance, scale: 0.8f);
-        var character = AddTable(stand, 0);
-        var pets = AddTable(stand, PetDistance);
-        var figure = Figure.Build(character.Object.AddMarker("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var character = AddTurntable(stand, 0);
+        var pets = AddTurntable(stand, PetDistance);
+        var figure = Figure.Build(character.Object.AddEmpty("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
-        var petView = AddCamera(stand, (new(PetDistance, 2, -8.4f), Pitch), (new(PetDistance, 1.35f, -5.4f), 10));
+        var petFraming = AddCamera(stand, (new(PetDistance, 2, -8.4f), PitchDegrees), (new(PetDistance, 1.35f, -5.4f), 10));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
             Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.Build(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
-        glitter.AddMarker("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
+        glitter.AddEmpty("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
         return new(stand, sky,
             character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
             {
                 it.petContainers = models;
                 it.podium = petPodium;
-                it.camera = petView.Camera;
+                it.camera = petFraming.Camera;
             }),
-            character, pets, AddCamera(stand, (new(0, 3.4f, -14.2f), Pitch), (new(0, 1.95f, -7.8f), 8)), petView,
+            character, pets, AddCamera(stand, (new(0, 3.4f, -14.2f), PitchDegrees), (new(0, 1.95f, -7.8f), 8)), petFraming,
             stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
     }
 
-    static SimpleRotator AddTable(SceneObject stand, float x) =>
-        stand.AddMarker("Table", new(x, 0, 0), new(0, SimpleRotator.FrontDegrees, 0)).Add<SimpleRotator>();
+    static SimpleRotator AddTurntable(SceneObject stand, float x) =>
+        stand.AddEmpty("Table", new(x, 0, 0), new(0, SimpleRotator.FrontDegrees, 0)).Add<SimpleRotator>();
 
     /// <summary>Adds a camera that looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
-    static StandView AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
+    static StandFraming AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
     {
-        var place = stand.AddMarker("Camera", tall.Place, new(tall.Pitch, 0, 0));
+        var place = stand.AddEmpty("Camera", tall.Place, new(tall.Pitch, 0, 0));
         var camera = place.Add<CameraShot>(shot =>
         {
             shot.FieldOfView = FieldOfView;
@@ -72,7 +72,7 @@ static class WardrobeStand
     }
 
     /// <summary>Draws the sky: rays in two blues around whoever stands before it.</summary>
-    static MeshData DrawSky()
+    static MeshData MakeSky()
     {
         const int rays = 32;
         const float reach = 26;

@@ -13,13 +13,13 @@ static class WardrobeWindow
     public static SkinChangeController Create(ButtonCorners corners, IAPShop shop)
     {
         var stand = WardrobeStand.Create();
-        var layer = Elements.Layer("Wardrobe", Windows.HudOrder + 2).Object;
+        var layer = Elements.AddLayer("Wardrobe", Windows.HudSortingOrder + 2).Object;
         layer.Active = false;
-        var whole = Elements.Holder(layer, "Frame").Place(Anchor.Bottom, 0, Height / 2, Width, Height);
+        var whole = Elements.AddHolder(layer, "Frame").Place(Anchor.Bottom, 0, Height / 2, Width, Height);
         var frame = whole.Object;
-        var side = Elements.Holder(frame, "Stand side");
+        var side = Elements.AddHolder(frame, "Stand side");
         AddCounters(frame);
-        var exit = Buttons.Close(frame).Place(Anchor.TopRight, -88, -84, 104, 108);
+        var exit = Buttons.AddClose(frame).Place(Anchor.TopRight, -88, -84, 104, 108);
         var sheet = AddSheet(frame);
         var screen = layer.Add<WardrobeScreen>(it =>
         {
@@ -27,24 +27,24 @@ static class WardrobeWindow
             it.basicSkinChanger = stand.Character;
             it.basicPetChanger = stand.Pet;
             it.wardrobeKingFxController = stand.KingFx;
-            it.wardrobeStatsShower = AddStats(frame);
+            it.wardrobeStatsShower = AddBonusLabels(frame);
         });
         sheet.screen = screen;
-        WardrobeShelves.Build(side.Object, screen);
-        sheet.characterCam = stand.CharacterView.Camera;
-        sheet.petCam = stand.PetView.Camera;
+        WardrobeShelves.AddAll(side.Object, screen);
+        sheet.characterCam = stand.CharacterFraming.Camera;
+        sheet.petCam = stand.PetFraming.Camera;
         sheet.sky = stand.Sky;
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
-        stand.CharacterTable.onboardingObj = Elements.Icon(side.Object, Icons.Hand, 110, isSticker: true)
+        stand.CharacterTable.onboardingObj = Elements.AddIcon(side.Object, Icons.Hand, 110, isSticker: true)
             .Place(Anchor.Top, 236, -640, 110, 110).Object;
         layer.Add<WardrobeLayout>(it =>
         {
             it.frame = whole;
             it.side = side;
             it.container = sheet;
-            it.character = stand.CharacterView;
-            it.pet = stand.PetView;
+            it.character = stand.CharacterFraming;
+            it.pet = stand.PetFraming;
         });
         var panel = layer.Add<SkinChangePanel>(it =>
         {
@@ -79,7 +79,7 @@ static class WardrobeWindow
         void Add(CurrencyType type, float x, float width)
         {
             var currency = Currencies.CountedCurrencies.First(counted => counted.Type == type).Currency;
-            var parts = Gauges.Counter(frame, currency.icon!, "0");
+            var parts = Gauges.AddCounter(frame, currency.icon!, "0");
             parts.Ground.Place(Anchor.TopLeft, x, -84, width, 80).Object.Add<CurrencyUI>(it =>
             {
                 it.currency = currency;
@@ -92,29 +92,29 @@ static class WardrobeWindow
 
     static TabController AddSheet(SceneObject frame)
     {
-        var shelves = Elements.Holder(frame, "Shelves").Place(Anchor.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
-        var sheet = Elements.Holder(shelves, "Sheet").Place(Anchor.Middle, 0, SkinChangePanel.HiddenSheetHeight, Width, 0).Object;
-        var paper = Elements.Box(sheet, Panels.SheetLook.Raised(-8, 30, 0.3f), "Paper")
+        var shelves = Elements.AddHolder(frame, "Shelves").Place(Anchor.BottomRight, -Width / 2, Height / 2, Width, Height).Object;
+        var sheet = Elements.AddHolder(shelves, "Sheet").Place(Anchor.Middle, 0, SkinChangePanel.HiddenSheetHeight, Width, 0).Object;
+        var paper = Elements.AddBox(sheet, Panels.SheetLook.Raised(-8, 30, 0.3f), "Paper")
             .Place(Anchor.Middle, 0, (SheetTop + SheetFoot) / 2, Width, SheetTop - SheetFoot);
         paper.TakesPointer = true;
         return sheet.Add<TabController>();
     }
 
-    static WardrobeStatsShower AddStats(SceneObject frame)
+    static WardrobeStatsShower AddBonusLabels(SceneObject frame)
     {
         const float width = 236, height = 104, gap = 22, top = 320;
         var labels = new List<WardrobeStatsContainer>();
         for (int i = 0; i < 3; i++)
         {
             // They slide in from behind the edge of their place.
-            var place = Elements.Holder(frame, "Stat")
+            var place = Elements.AddHolder(frame, "Stat")
                 .Place(Anchor.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
             place.Add<UiMask>();
-            var chip = Elements.Box(place, Chip, "Chip");
+            var chip = Elements.AddBox(place, Chip, "Chip");
             chip.Rect.Pivot = Anchor.Left;
             chip.Place(Anchor.Left, 0, 0, width, height);
-            var icon = Elements.Icon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
-            var text = Elements.Text(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), Align.Left, wraps: true).Fill(98, 0, 6);
+            var icon = Elements.AddIcon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
+            var text = Elements.AddText(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), TextAlignment.Left, wraps: true).Fill(98, 0, 6);
             labels.Add(place.Add<WardrobeStatsContainer>(it =>
             {
                 it.bg = chip;
@@ -142,12 +142,12 @@ static class WardrobeWindow
     /// <summary>Adds the switch between both sides: the one that is looked at in yellow, and beside it the other one.</summary>
     static SceneObject AddSwitch(SceneObject frame, TabController sheet)
     {
-        var ground = Elements.Box(frame, Chip with { Radius = Style.PillRadius }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
+        var ground = Elements.AddBox(frame, Chip with { Radius = Style.PillRadius }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
         ground.TakesPointer = true;
-        var other = Elements.Icon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
-        var chosen = Elements.Box(ground.Object, Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 5 }, "Chosen").Fill(8, 8, 92, 8);
-        var own = Elements.Icon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
-        var text = Elements.Text(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
+        var other = Elements.AddIcon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
+        var chosen = Elements.AddBox(ground.Object, Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 5 }, "Chosen").Fill(8, 8, 92, 8);
+        var own = Elements.AddIcon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
+        var text = Elements.AddText(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
         ground.Object.Add<PetInventoryOrganizer>(it =>
         {
@@ -166,7 +166,7 @@ static class WardrobeWindow
 
     static WardrobeSeller AddSeller(SceneObject sheet, SkinChangePanel panel, IAPShop shop)
     {
-        var row = Elements.Part<UiRow>(sheet, "Buttons", it =>
+        var row = Elements.AddPart<UiRow>(sheet, "Buttons", it =>
         {
             it.Spacing = 40;
             it.Alignment = Anchor.Middle;
@@ -185,7 +185,7 @@ static class WardrobeWindow
 
         SelectButton AddButton(string name)
         {
-            var price = ShopElements.Price(row.Object, PriceTag.RewardedView, 52);
+            var price = ShopElements.AddPriceButton(row.Object, PriceTag.RewardedAd, 52);
             price.Button.Ground.Named(name).Rect.Size = new(440, 124);
             var button = price.Button.Control.Object.Add<SelectButton>(it => it.parts = price);
             price.Button.Control.onClick.Add(button.OnButtonClicked);
@@ -195,7 +195,7 @@ static class WardrobeWindow
 
     static ShopOfferShower AddOfferPopup(IAPShop shop)
     {
-        var (popup, sheet) = Windows.Popup("Wardrobe offer", "OFFER", Style.Purple, 1040, 620);
+        var (popup, sheet) = Windows.AddPopup("Wardrobe offer", "OFFER", Style.Purple, 1040, 620);
         return popup.Object.Add<ShopOfferShower>(it =>
         {
             it.popup = popup;

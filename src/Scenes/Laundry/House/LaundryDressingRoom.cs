@@ -19,10 +19,10 @@ static class LaundryDressingRoom
             made.LocalPosition = place;
             made.Add<DressingRoom>(it =>
             {
-                it.dressingRoomTransform = made.AddMarker("Room", default);
+                it.dressingRoomTransform = made.AddEmpty("Room", default);
                 it.tweenTransforms = AddParts(it.dressingRoomTransform);
                 it.defaultWall = plant;
-                var sign = made.AddMarker("Sign", default, new(0, 180, 0));
+                var sign = made.AddEmpty("Sign", default, new(0, 180, 0));
                 it.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(sign, "Wardrobe", Icons.Shirt, StandingSeconds, 1.5f);
             });
         });
@@ -31,23 +31,23 @@ static class LaundryDressingRoom
     static List<SceneObject> AddParts(SceneObject room)
     {
         const float halfWidth = 1.2f;
-        var mirror = room.PutAt(ChangingRoom.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").Blocking(2 * halfWidth, 0.3f);
+        var mirror = room.PutAt(DressingRoomModels.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").BlockGround(2 * halfWidth, 0.3f);
         return [mirror, AddCurtain(-halfWidth), AddCurtain(halfWidth),
-            AddDummy(room.AddMarker("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0)))];
+            AddDummy(room.AddEmpty("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0)))];
 
         SceneObject AddCurtain(float x)
         {
-            var curtain = room.PutAt(ChangingRoom.Curtain, new(x, 0, Depth / 2 + 0.2f), 180, name: "Curtain").Dyed(Palette.Rose);
-            curtain.AddMarker("Foot", new(0, 0, Depth / 2)).Blocking(0.3f, Depth);
+            var curtain = room.PutAt(DressingRoomModels.Curtain, new(x, 0, Depth / 2 + 0.2f), 180, name: "Curtain").Tint(Palette.Rose);
+            curtain.AddEmpty("Foot", new(0, 0, Depth / 2)).BlockGround(0.3f, Depth);
             return curtain;
         }
     }
 
     static SceneObject AddDummy(SceneObject place)
     {
-        place.PutAt(ChangingRoom.Podium, default, name: "Podium");
-        place.Blocking(0.8f, 0.8f);
-        var figure = Figure.Build(place.AddMarker("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
+        place.PutAt(DressingRoomModels.Podium, default, name: "Podium");
+        place.BlockGround(0.8f, 0.8f);
+        var figure = Figure.Build(place.AddEmpty("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = figure.Object.Add<ClothSwitcher>(it => it.figure = figure);
         figure.Object.Add<WardrobeCloner>(it =>
         {

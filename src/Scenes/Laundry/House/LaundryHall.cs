@@ -16,19 +16,19 @@ static class LaundryHall
     /// <summary>How much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
     public const float PavementDepth = 1.5f;
 
-    const float Kerb = Front - PavementDepth;
+    const float KerbZ = Front - PavementDepth;
 
     static readonly (float X, float Z)[] Firs =
         [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
 
-    static readonly float[] WindowPlaces = [-7.2f, -3.3f, 0.6f, 4.5f];
+    static readonly float[] WindowXs = [-7.2f, -3.3f, 0.6f, 4.5f];
 
-    public static void Build(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
+    public static void Add(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
     {
         AddGround(hall);
         AddWalls(hall);
         AddGarden(hall);
-        AddSigns(hall);
+        AddFloorSigns(hall);
         AddFurniture(hall);
         LaundryStreet.Add(hall);
     });
@@ -38,13 +38,15 @@ static class LaundryHall
 
     static void AddGround(SceneObject hall)
     {
-        Grounds.LayLawn(hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
-        Grounds.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
+        FloorModels.LayLawn(hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back),
+            ThemeMaterials.Lawn);
+        FloorModels.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
             ThemeMaterials.CleanFloor);
-        Grounds.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true).LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
-        Grounds.LayTiles(hall, Left - PathTiles * Grounds.TileSize, EntranceZ - Grounds.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
+        FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
+            .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
+        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, EntranceZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
-        hall.AddRoomFloor(new(MiddleX, 0, (Kerb + Wall) / 2), Right - Left, Wall - Kerb);
+        hall.AddRoomFloor(new(MiddleX, 0, (KerbZ + HallBack) / 2), Right - Left, HallBack - KerbZ);
         hall.AddWay(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
         hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, EntranceZ), pathLength, 2);
@@ -53,18 +55,18 @@ static class LaundryHall
     static void AddWalls(SceneObject hall)
     {
         hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.LowHeight,
-            new(Back - EntranceZ, Doorway), new(Back - ShoePlan.DoorZ, Doorway), new(Back - SelfServicePlan.DoorZ, Doorway));
+            new(Back - EntranceZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - SelfServicePlan.DoorZ, DoorwayWidth));
         hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
         LaundryThemes.Add(hall,
-            [.. hall.AddFlowers(Left, WayOutX - Doorway / 2, Front), .. hall.AddFlowers(WayOutX + Doorway / 2, Right, Front)], WindowPlaces);
+            [.. hall.AddFlowers(Left, WayOutX - DoorwayWidth / 2, Front), .. hall.AddFlowers(WayOutX + DoorwayWidth / 2, Right, Front)], WindowXs);
     }
 
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.FullHeight, new WallGap(LoungeDoorX - Left, Doorway));
-        foreach (float x in WindowPlaces) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
+        foreach (float x in WindowXs) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
         {
@@ -81,7 +83,7 @@ static class LaundryHall
     /// </summary>
     static void AddGarden(SceneObject hall)
     {
-        var (newer, older) = (hall.AddMarker("Garden", default), hall.AddMarker("Older garden", default));
+        var (newer, older) = (hall.AddEmpty("Garden", default), hall.AddEmpty("Older garden", default));
         AddTrees(newer);
         for (int i = 0; i < Firs.Length; i++) FarGreenery.PutTree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
         for (float z = Front + 1; z < Back; z += StreetModels.BedLength) older.Put(StreetModels.Bed, Right + 1, 0, z, 90, name: "Bed");
@@ -105,28 +107,28 @@ static class LaundryHall
             hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
     }
 
-    static void AddSigns(SceneObject hall)
+    static void AddFloorSigns(SceneObject hall)
     {
-        hall.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Dyed(Palette.Dirty);
-        hall.PutAt(Grounds.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Dyed(Palette.Clean);
+        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Tint(Palette.Dirty);
+        hall.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
         // Customers go on to the queue, and clean clothes come there, too.
-        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(Grounds.Chevron, new(-7.2f, 0, z), 180).Dyed(Palette.Dirty);
-        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(Grounds.Chevron, new(5.2f, 0, z), 180).Dyed(Palette.Clean);
+        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(FloorModels.Chevron, new(-7.2f, 0, z), 180).Tint(Palette.Dirty);
+        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(FloorModels.Chevron, new(5.2f, 0, z), 180).Tint(Palette.Clean);
     }
 
     static void AddFurniture(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PutPottedPlant(hall, x, z).Blocking(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
+            Greenery.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
                 it.surroundings = Premises.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
-        hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Dyed(Palette.Blue).Blocking(2, 0.7f);
-        hall.PutAt(Furniture.WaterCooler, new(-8.6f, 0, -7.6f)).Dyed(Palette.White).Blocking(0.5f, 0.5f);
-        hall.PutAt(Supplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Dyed(Palette.Teal).MarkLoose();
-        hall.PutAt(Supplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Dyed(Palette.Rose).MarkLoose();
-        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Dyed(Palette.Sale);
+        hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
+        hall.PutAt(Furniture.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
+        hall.PutAt(LaundrySupplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
+        hall.PutAt(LaundrySupplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
+        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Sale);
         foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

@@ -17,15 +17,15 @@ static class LaundryRooms
         BuildingProps.Add<Building>(Buildings.StaffRoom, StaffRoom, 180, (room, content) =>
         {
             content.Put(Furniture.OfficeDesk, name: "Office");
-            content.Blocking(2, 0.9f);
-            content.PutAt(Furniture.Rug, default).Dyed(Palette.Lilac);
-            Greenery.PutPottedPlant(content, 1.35f, 0, 0.8f).Blocking(0.6f, 0.6f);
-            room.waitZone = ZoneProps.AddShop(room.Object.AddMarker("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
+            content.BlockGround(2, 0.9f);
+            content.PutAt(Furniture.Rug, default).Tint(Palette.Lilac);
+            Greenery.PutPottedPlant(content, 1.35f, 0, 0.8f).BlockGround(0.6f, 0.6f);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
             AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
-        }, zone: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+        }, zonePlace: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Adds a text below a sign that says who is hired here.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
@@ -40,24 +40,24 @@ static class LaundryRooms
         BuildingProps.Add<Building>(Buildings.LockerRoom, LockerRoom, 180, (room, content) =>
         {
             content.Put(Furniture.Lockers, name: "Lockers");
-            content.Blocking(2.2f, 0.6f);
-            content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Dyed(Palette.Sale);
-            content.PutAt(Supplies.Shoes, new(-1.5f, 0, 0.3f), 20).Dyed(Palette.Rose);
-            room.waitZone = ZoneProps.AddShop(room.Object.AddMarker("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
-        }, zone: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
+            content.BlockGround(2.2f, 0.6f);
+            content.PutAt(Furniture.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Sale);
+            content.PutAt(LaundrySupplies.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
+        }, zonePlace: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
-        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, Wall), 0, (room, content) =>
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, HallBack), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        room.PutBuyer(BuyerPlaceAtRail);
-        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (Wall + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left,
-            Back - Wall + 0.4f);
+        room.AddBuyerPlace(BuyerPlaceAtRail);
+        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left,
+            Back - HallBack + 0.4f);
         furnish(content);
         LaundryDressingRoom.Add(room.Object, content);
-    }, zone: new(SignOffset, 0, ExpansionZone.Z - Wall), parent: laundry);
+    }, zonePlace: new(SignOffset, 0, ExpansionZone.Z - HallBack), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
@@ -69,10 +69,10 @@ static class LaundryRooms
             (-4.4f, Walls.BubblePoster), (-0.9f, Walls.StarPoster), (2.2f, Walls.ShirtPoster), (9.2f, Walls.BubblePoster),
         })
             wall.Put(poster, x, 0.66f, -Walls.Thickness / 2, 180, 0.9f, "Poster");
-        LaundryThemes.AddToWall(wall, Left, doorDistance - 1.45f);
+        LaundryThemes.DecorateWall(wall, Left, doorDistance - 1.45f);
         foreach (var (_, place, _) in Machines)
-            if (place.Z > Wall) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - Wall }, 180, name: "Preview");
-        CurtainProps.Close(wall.AddMarker("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
-            (new(ExpansionZone.X - (Left + Right) / 2, (Wall - Back) / 2), new(length - 0.3f, Back - Wall - 0.3f)));
+            if (place.Z > HallBack) wall.PutAt(MachinePreview.Model, place with { Z = place.Z - HallBack }, 180, name: "Preview");
+        CurtainProps.AddClosedCurtain(wall.AddEmpty("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+            (new(ExpansionZone.X - (Left + Right) / 2, (HallBack - Back) / 2), new(length - 0.3f, Back - HallBack - 0.3f)));
     });
 }

@@ -10,23 +10,23 @@ static class LaundryStray
 
     public static void Add(SceneObject laundry)
     {
-        var corner = laundry.AddMarker("Stray", LaundryPlan.StrayCorner);
-        corner.Put(StrayCorner.Box, yaw: 180, name: "Box");
-        corner.Put(StrayCorner.Umbrella, yaw: 180, name: "Umbrella");
+        var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCorner);
+        corner.Put(StrayCorner.Box, yawDegrees: 180, name: "Box");
+        corner.Put(StrayCorner.Umbrella, yawDegrees: 180, name: "Umbrella");
         StrayCorner.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
         StrayCorner.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
         var rain = StrayCorner.AddRain(corner, flows: false);
-        var seat = corner.AddMarker("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
+        var seat = corner.AddEmpty("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
-            corner.AddMarker("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
-        laundry.AddMarker("Stray dog's story", default).Add<PetOfferHandler>(story =>
+            corner.AddEmpty("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
+        laundry.AddEmpty("Stray dog's story", default).Add<PetOfferHandler>(story =>
         {
             story.parent = corner;
             story.rainParticleSystem = rain;
             story.petOfferMovement = dog;
             story.petProposalZone = zone;
-            story.startZone = laundry.AddMarker("Stray comes from here", LaundryPlan.StrayStart);
+            story.startZone = laundry.AddEmpty("Stray comes from here", LaundryPlan.StrayStart);
             story.targetZone = seat;
             story.sadFx = story.Object.Add<SoundSource>(source =>
             {
@@ -43,7 +43,7 @@ static class LaundryStray
 
     static PetOfferMovement AddDog(SceneObject corner)
     {
-        var dog = corner.AddMarker("Dog", default);
+        var dog = corner.AddEmpty("Dog", default);
         PetFigure.Build(dog, Pets.Stray.Look);
         var agent = dog.Add<GroundAgent>(it => it.Speed = DogSpeed);
         return dog.Add<PetOfferMovement>(it => it.agent = agent);

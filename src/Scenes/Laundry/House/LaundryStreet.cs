@@ -8,9 +8,9 @@ namespace Quenvar.Places;
 static class LaundryStreet
 {
     /// <summary>z of the lane that is seen from the house, and of the one on which cars come back.</summary>
-    const float NearLane = Front - 4.05f, FarLane = Front - 6.6f;
+    const float NearLaneZ = Front - 4.05f, FarLaneZ = Front - 6.6f;
 
-    const float Speed = 5.5f, CornerCut = 2;
+    const float Speed = 5.5f, CornerCutDistance = 2;
 
     /// <summary>How much of the street is shown to somebody who stands at the front.</summary>
     const float ShownDepth = 2.9f;
@@ -20,17 +20,17 @@ static class LaundryStreet
         [(CarModels.Small, Palette.Sale), (CarModels.Van, Palette.Teal), (CarModels.Sports, Palette.Red), (CarModels.Small, Palette.Rose)];
 
     /// <summary>The crossing: white stripes from kerb to kerb.</summary>
-    static readonly MeshData Crossing = LayCrossing();
+    static readonly MeshData Crossing = MakeCrossing();
 
     public static void Add(SceneObject hall)
     {
         foreach (float x in new[] { WayOutX, ShoePlan.WayOutX, ShoePlan.WayInX }) hall.Put(Crossing, x, 0, Front, name: "Crossing");
-        hall.AddMarker("Street in sight", new((Left + Right) / 2, 0, Front - ShownDepth / 2))
+        hall.AddEmpty("Street in sight", new((Left + Right) / 2, 0, Front - ShownDepth / 2))
             .Add<RoomGround>(static it => it.Size = new(Right - Left, ShownDepth));
         for (int i = 0; i < Cars.Length; i++) AddPassingCar(hall, Cars[i].Model, Cars[i].Paint, i / (float)Cars.Length);
     }
 
-    static MeshData LayCrossing()
+    static MeshData MakeCrossing()
     {
         var stripes = new Paving().Paint(Palette.White);
         for (int i = 0; i < 5; i++) stripes.Lay(i * 0.56f - 1.28f, -7.7f, i * 0.56f - 0.96f, -3, -0.105f);
@@ -40,7 +40,8 @@ static class LaundryStreet
     static void AddPassingCar(SceneObject hall, CarModel model, uint paint, float start) => Scenes.Create("Passing car", hall, car =>
     {
         const float left = ShoePlan.FarLeft - 16, right = Right + 16;
-        CarView.Build(car, model, paint).Show(CarView.Clean);
-        RoundTrip.Send(car, Speed, start, CornerCut, new(right, 0, NearLane), new(left, 0, NearLane), new(left, 0, FarLane), new(right, 0, FarLane));
+        CarView.Build(car, model, paint).ShowLook(CarView.CleanLook);
+        RoundTrip.Send(car, Speed, start, CornerCutDistance, new(right, 0, NearLaneZ), new(left, 0, NearLaneZ), new(left, 0, FarLaneZ),
+            new(right, 0, FarLaneZ));
     });
 }

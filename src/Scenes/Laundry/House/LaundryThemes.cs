@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
 static class LaundryThemes
 {
-    const float PostDistance = Doorway / 2 + 0.35f;
+    const float PostDistance = DoorwayWidth / 2 + 0.35f;
 
     /// <param name="hall">The hall. What stands there is seen from the house's origin.</param>
     /// <param name="flowers">Boxes of flowers, which are planted anew.</param>
@@ -28,7 +28,7 @@ static class LaundryThemes
     }
 
     /// <summary>Decorates the low wall that stands until the laundry is made larger, from an x on.</summary>
-    public static void AddToWall(SceneObject wall, float left, float length)
+    public static void DecorateWall(SceneObject wall, float left, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;
         AddTheme(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.MakeBunting(length), left, Walls.LowHeight, z, name: "Bunting"));
@@ -55,9 +55,10 @@ static class LaundryThemes
     static void AddBalloons(SceneObject place, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            place.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Dyed(colour).Add<Swaying>(it => it.Tilt = 5);
+            place.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
+                .Add<Swaying>(it => it.TiltDegrees = 5);
     }
 
     static void AddGhost(SceneObject place, float x, float y, float z) =>
-        place.Put(ThemeModels.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.Reach = 0.12f);
+        place.Put(ThemeModels.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.BobHeight = 0.12f);
 }

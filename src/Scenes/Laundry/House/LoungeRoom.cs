@@ -12,12 +12,13 @@ static class LoungeRoom
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
     const int LoungeRows = 6;
-    const float FarWall = Back + LoungeRows * Grounds.TileSize, Width = Right - Left, WallFace = FarWall - Walls.Thickness / 2, WasherScale = 1.3f;
+    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, Width = Right - Left, WallFaceZ = FarWallZ - Walls.Thickness / 2,
+        WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
     const float GardenDepth = 3.4f;
 
-    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + FarWall) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + FarWallZ) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
         Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
@@ -34,11 +35,11 @@ static class LoungeRoom
         (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
     ];
 
-    static readonly float[] Pilasters = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
+    static readonly float[] PilasterXs = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
 
     /// <summary>The carpet from the door to the washer, with a golden hem.</summary>
-    static readonly MeshData Carpet = LayCarpet(
-        LayCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
+    static readonly MeshData Carpet = AddCarpet(
+        AddCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
     public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.Lounge, Middle, 0, (room, content) =>
     {
@@ -47,25 +48,25 @@ static class LoungeRoom
         room.Object.Add<BagRoomOpener>();
         ShowWhenOffered(room);
         room.buildingObjects[0].hideObjects.Add(AddHouse(room));
-        var inside = content.AddMarker("Inside", -Middle);
-        inside.AddFloor(Middle, Width, FarWall - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWall - Back + GardenDepth * 2));
-        inside.AddFloor(new(LoungeDoorX, 0, Back), Doorway, 0.8f);
+        var inside = content.AddEmpty("Inside", -Middle);
+        inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
+        inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
         inside.Put(Carpet, name: "Carpet");
-        AddWasher(inside.AddMarker("Podium", Stage));
-        AddBath(inside.AddMarker("Bath", Bath));
-        AddBar(inside.AddMarker("Bar", Bar));
-        AddTrophies(inside.AddMarker("Trophies", new(-7.8f, 0, FarWall - 1)));
-        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddMarker("Seat", place, new(0, yaw, 0)), colour, guest);
-        foreach (float x in Pilasters) inside.PutAt(LoungeModels.Column, new(x, 0, WallFace), 180, name: "Column");
-        foreach (var (x, z) in new[] { (Left + 0.8f, FarWall - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
-            Greenery.PutPottedPlant(inside, x, z, 1.2f).Blocking(0.7f, 0.7f);
-    }, zone: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
+        AddWasher(inside.AddEmpty("Podium", Stage));
+        AddBath(inside.AddEmpty("Bath", Bath));
+        AddBar(inside.AddEmpty("Bar", Bar));
+        AddTrophies(inside.AddEmpty("Trophies", new(-7.8f, 0, FarWallZ - 1)));
+        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
+        foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
+        foreach (var (x, z) in new[] { (Left + 0.8f, FarWallZ - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
+            Greenery.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
+    }, zonePlace: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
 
     /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
     {
         it.building = room;
-        it.cam = CameraSetup.AddView(room.dropZone.Object);
+        it.cam = CameraSetup.AddCamera(room.dropZone.Object);
         it.cam.Follow = room.dropZone.Object;
     });
 
@@ -77,29 +78,29 @@ static class LoungeRoom
         Scenes.Create("Too early", laundry, made =>
         {
             made.LocalPosition = new(LoungeDoorX, 0, Back - 1.5f);
-            ZoneProps.AddTrigger(made, Doorway, 2);
+            ZoneProps.AddTrigger(made, DoorwayWidth, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
-            var words = made.AddMarker("Words", new(0, 0, -1.6f));
+            var words = made.AddEmpty("Words", new(0, 0, -1.6f));
             var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
             made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
-                it.last = laundry.Find<Building>(Buildings.Lounge);
-                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{FindMissing()}");
+                it.last = laundry.FindBuilding<Building>(Buildings.Lounge);
+                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{DescribeMissing()}");
             });
         });
     }
 
     /// <summary>Names what keeps the lounge closed, one business after the other.</summary>
-    static string FindMissing()
+    static string DescribeMissing()
     {
         var goals = GameEndController.Instance;
         return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
     }
 
-    static Paving LayCarpet(Paving paving, float halfWidth, float height)
+    static Paving AddCarpet(Paving paving, float halfWidth, float height)
     {
         const float bend = Back + 2;
         return paving.Lay(LoungeDoorX - halfWidth, Back + 0.2f, LoungeDoorX + halfWidth, bend + halfWidth, height)
@@ -109,8 +110,8 @@ static class LoungeRoom
     static void AddWasher(SceneObject place)
     {
         place.Put(LoungeModels.Podium, name: "Podium");
-        place.Blocking(3.6f, 3.6f);
-        var stand = place.AddMarker("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
+        place.BlockGround(3.6f, 3.6f);
+        var stand = place.AddEmpty("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
         stand.LocalScale = new(WasherScale);
         var washer = WasherView.Build(stand);
         foreach (var view in washer.Object.FindAllInChildren<MeshView>(includesInactive: true))
@@ -118,25 +119,25 @@ static class LoungeRoom
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            place.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFace - Stage.Z - 0.2f, yaw, name: "Curtain").Dyed(LoungeModels.Velvet);
-        place.AddMarker("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
+            place.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
+        place.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
     static void AddBath(SceneObject place)
     {
-        place.PutAt(LoungeModels.Bath, default, 180, name: "Bath").Blocking(3.6f, 3.6f);
+        place.PutAt(LoungeModels.Bath, default, 180, name: "Bath").BlockGround(3.6f, 3.6f);
         foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
             place.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
-        place.AddMarker("Bubbles", new(0, 0.6f, 0))
+        place.AddEmpty("Bubbles", new(0, 0.6f, 0))
             .AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
     }
 
     static void AddBar(SceneObject place)
     {
-        place.PutAt(LoungeModels.Bar, default, 180, name: "Bar").Blocking(3.4f, 0.9f);
-        place.Put(LoungeModels.Bottles, 0, 0, WallFace - Bar.Z, 180, name: "Bottles");
-        Figure.Build(place.AddMarker("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
-        for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Dyed(Palette.Gold).Blocking(0.5f, 0.5f);
+        place.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
+        place.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
+        Figure.Build(place.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
+        for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
     }
 
     static void AddTrophies(SceneObject place) => place.Add<Trophies>(it =>
@@ -145,9 +146,9 @@ static class LoungeRoom
         for (int i = 0; i < WinnableTrophies.Length; i++)
         {
             var (building, model, size, height) = WinnableTrophies[i];
-            var stand = place.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").Blocking(0.8f, 0.8f);
-            var cast = stand.Put(LoungeModels.Cast(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
-            var gleam = stand.AddMarker("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
+            var stand = place.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").BlockGround(0.8f, 0.8f);
+            var cast = stand.Put(LoungeModels.MakeTrophy(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
+            var gleam = stand.AddEmpty("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
                 .AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 1.2f);
             it.trophies.Add(new(building, cast.Find<MeshView>()!, gleam));
         }
@@ -156,34 +157,34 @@ static class LoungeRoom
     static void AddSofa(SceneObject place, uint colour, Outfit guest)
     {
         const float cushionHeight = 0.6f;
-        place.Put(Furniture.Sofa, name: "Sofa").Dyed(colour).Blocking(2.2f, 1);
-        Figure.Build(place.AddMarker("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
-        place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").Blocking(1, 1);
+        place.Put(Furniture.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
+        Figure.Build(place.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
+        place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
     }
 
     /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
     static SceneObject AddHouse(Building room)
     {
-        var house = room.Object.AddMarker("House", -Middle);
-        Grounds.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
-        Walls.PutWall(house, new(Left, FarWall), new(Left, Back), WallColour);
-        Walls.PutWall(house, new(Right, Back), new(Right, FarWall), WallColour);
-        Walls.PutWall(house, new(Left, FarWall), new(Right, FarWall), WallColour, Walls.FullHeight);
+        var house = room.Object.AddEmpty("House", -Middle);
+        FloorModels.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
+        Walls.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
+        Walls.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
+        Walls.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, Walls.FullHeight);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
-            Greenery.PutTree(house, x, FarWall + away, size);
-        AddCountdown(house.AddCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
-            (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWall - Back - 0.3f))));
-        return house.Put(FlyingRoof.MakeModel(Width, FarWall - Back, Palette.Gold), Middle.X, Walls.FullHeight, Middle.Z, name: "Roof");
+            Greenery.PutTree(house, x, FarWallZ + away, size);
+        AddCountdown(house.AddOpeningCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
+            (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWallZ - Back - 0.3f))));
+        return house.Put(FlyingRoof.MakeModel(Width, FarWallZ - Back, Palette.Gold), Middle.X, Walls.FullHeight, Middle.Z, name: "Roof");
     }
 
     /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>
     static void AddCountdown(SceneObject curtain) => Scenes.Create("Countdown", curtain, made =>
     {
         made.LocalPosition = new(0, 2.9f, 0);
-        var board = Labels.Board(made, 460, 120, 0.006f);
+        var board = Labels.AddBoard(made, 460, 120, 0.006f);
         made.Add<NextRoomTimer>(timer =>
         {
-            timer.text = Elements.Text(board, "", Style.OnWorld.At(40), wraps: true).Fill();
+            timer.text = Elements.AddText(board, "", Style.OnWorld.At(40), wraps: true).Fill();
             timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true));
         });
     });

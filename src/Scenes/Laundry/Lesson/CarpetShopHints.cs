@@ -12,15 +12,15 @@ static class CarpetShopHints
     public static void Add(SceneObject laundry) => Scenes.Create("Carpet promise", laundry, made =>
     {
         made.Add<MapSelectionOnboarding>(it => it.buildingContainers =
-            [.. CarpetConditions.All.Select(pair => new BuildingContainer(laundry.Find<Building>(pair.Value), pair.Key))]);
-        var bar = Gauges.Bar(Hud.AddLayer("Carpet progress", made), Style.Yellow, height: 64);
+            [.. CarpetShopConditions.All.Select(pair => new BuildingContainer(laundry.FindBuilding<Building>(pair.Value), pair.Key))]);
+        var bar = Gauges.AddBar(Hud.AddFadingLayer("Carpet progress", made), Style.Yellow, height: 64);
         bar.Ground.Place(Anchor.Top, 0, -250, 520, 64);
-        var goal = Elements.Icon(bar.Ground.Object, Icons.Carpet, isSticker: true).Place(Anchor.Right, -10, 6, 130, 130);
+        var goal = Elements.AddIcon(bar.Ground.Object, Icons.Carpet, isSticker: true).Place(Anchor.Right, -10, 6, 130, 130);
         var group = bar.Ground.Object.Add<UiGroup>();
         made.Add<CarpetOpeningProgressHandler>(it =>
         {
-            it.carpetProgressContainers = [.. CarpetConditions.All.Select(pair =>
-                new CarpetProgressContainer(pair.Key, [.. FindWayTo(pair.Value).Take(CountedPurchases).Select(laundry.Find<Building>)]))];
+            it.carpetProgressContainers = [.. CarpetShopConditions.All.Select(pair =>
+                new CarpetProgressContainer(pair.Key, [.. FindWayTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what teaches the way of the clothes: a line from place to place, an arrow over each, and words on the floor.</summary>
 static class LaundryLesson
 {
-    const float LineWidth = 0.42f, FieldOfView = 32, Pitch = 45;
+    const float LineWidth = 0.42f, FieldOfView = 32, PitchDegrees = 45;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0, -0.4f);
@@ -18,10 +18,10 @@ static class LaundryLesson
         CurrencyStorage earnings)
     {
         // Wider than the arms reach: whoever has taken the money has been there.
-        var desk = earnings.Object.AddMarker("Cashier zone", default);
+        var desk = earnings.Object.AddEmpty("Cashier zone", default);
         ZoneProps.AddTrigger(desk, 3, 2.6f);
         desk.Add<CashierZone>();
-        var wages = desk.AddMarker("Wages", CaptionBeforePile);
+        var wages = desk.AddEmpty("Wages", CaptionBeforePile);
         SceneObject[] targets = [AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry), AddGoal(desk, desk)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
@@ -93,7 +93,7 @@ static class LaundryLesson
         made.Position = place.Position with { Y = 0 };
         Scenes.Create("View", made, view =>
         {
-            view.Rotation = Angles.ToQuaternion(new(Pitch, 0, 0));
+            view.Rotation = Angles.ToQuaternion(new(PitchDegrees, 0, 0));
             view.Add<CameraShot>(shot =>
             {
                 shot.Follow = made;

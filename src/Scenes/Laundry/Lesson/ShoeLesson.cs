@@ -11,9 +11,9 @@ static class ShoeLesson
     /// </summary>
     public static void Add(SceneObject laundry)
     {
-        var machine = laundry.Find<ShoeMachine>(Buildings.ShoeMachine1);
-        var shelf = laundry.Find<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
-        var desk = laundry.Find<ShoeCheckOut>(Buildings.ShoeDesk);
+        var machine = laundry.FindBuilding<ShoeMachine>(Buildings.ShoeMachine1);
+        var shelf = laundry.FindBuilding<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
+        var desk = laundry.FindBuilding<ShoeCheckOut>(Buildings.ShoeDesk);
         Scenes.Create("Shoe lesson", laundry, made =>
         {
             var arrow = GuideProps.AddArrow(made, default);

@@ -13,7 +13,7 @@ static class LaundryDesk
     {
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
-        made.Blocking(PickUpShelf.Width, PickUpShelf.Depth);
+        made.BlockGround(PickUpShelf.Width, PickUpShelf.Depth);
         var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
             new(0.8f, 1), it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
@@ -22,19 +22,19 @@ static class LaundryDesk
 
     public static CashDesk AddDesk(SceneObject laundry)
     {
-        var pile = StorageProps.AddMoneyPile(laundry.AddMarker("Money", Earnings));
+        var pile = StorageProps.AddMoneyPile(laundry.AddEmpty("Money", Earnings));
         var desk = AddCashDesk(Desk, pile, 180, laundry);
-        desk.Object.Blocking(CashDeskView.Width, CashDeskView.Depth);
+        desk.Object.BlockGround(CashDeskView.Width, CashDeskView.Depth);
         return desk;
     }
 
     /// <summary>Adds the cash desk. Its money falls on a pile that stands already.</summary>
-    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
-        BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, turn, (desk, content) =>
+    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
+        BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, yawDegrees, (desk, content) =>
         {
             desk.counter = CashDeskView.Build(content);
             desk.outputStorage = pile;
-            desk.resourcesSpawnPoint = content.AddMarker("Drawer", new(0.85f, CashDeskView.TopHeight, 0));
+            desk.resourcesSpawnPoint = content.AddEmpty("Drawer", new(0.85f, CashDeskView.TopHeight, 0));
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
         }, parent: parent);
 
@@ -52,6 +52,6 @@ static class LaundryDesk
             it.basket = basket;
         });
         RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
-        StarProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
+        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
     }
 }

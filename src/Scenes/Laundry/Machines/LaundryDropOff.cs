@@ -13,12 +13,12 @@ static class LaundryDropOff
     public static Warehouse AddBasket(SceneObject laundry) =>
         BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {
-            content.Blocking(BasketSize.X, BasketSize.Y);
+            content.BlockGround(BasketSize.X, BasketSize.Y);
             var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
                 givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
-            output.NotForCustomers();
-            StorageProps.ReachAllRound(output, BasketSize);
-            basket.inputStorage = input.OnlyForCustomers();
+            output.RefuseCustomers();
+            StorageProps.ExtendTriggerOver(output, BasketSize);
+            basket.inputStorage = input.AcceptOnlyCustomers();
             basket.queueSlot = content.Add<QueueSlot>();
         }, parent: laundry);
 }

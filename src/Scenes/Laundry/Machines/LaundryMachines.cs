@@ -11,9 +11,9 @@ static class LaundryMachines
         foreach (var (item, place, build) in LaundryPlan.Machines)
         {
             var machine = build(item, place, 180, FindZone(item), laundry);
-            machine.inputStorage.NotForCustomers();
-            machine.outputStorage.NotForCustomers();
-            machine.PutBuyer(BuildingProps.BuyerPlaceAtMachine);
+            machine.inputStorage.RefuseCustomers();
+            machine.outputStorage.RefuseCustomers();
+            machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
         }
     }
 
@@ -25,12 +25,12 @@ static class LaundryMachines
     {
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var parent = room ? room : laundry;
-        var made = Rails.Add(
+        var made = RailProps.Add(
             item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, FindZone(item), parent);
-        made.inputStorage.NotForCustomers();
+        made.inputStorage.RefuseCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
-        made.PutBuyer(BuyerPlaceAtTable);
+        made.AddBuyerPlace(BuyerPlaceAtTable);
     }
 
     /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>

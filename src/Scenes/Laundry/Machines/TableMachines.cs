@@ -16,34 +16,35 @@ static class TableMachines
     /// <summary>Adds a machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
     /// <param name="place">Place of the machine on the floor.</param>
-    /// <param name="turn">Turn of the machine, in degrees.</param>
-    /// <param name="zone">Where the machine is bought, seen from it; none for what is there from the start.</param>
+    /// <param name="yawDegrees">Turn of the machine, in degrees.</param>
+    /// <param name="zonePlace">Where the machine is bought, seen from it; none for what is there from the start.</param>
     /// <param name="parent">Parent of the machine.</param>
     /// <param name="inputDistance">Distance from the machine's middle to the first table.</param>
     /// <param name="outputDistance">Distance from the machine's middle to the second table.</param>
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float turn, Vector3? zone, SceneObject? parent, float inputDistance,
+    public static T Add<T>(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent, float inputDistance,
         float outputDistance, Action<T, SceneObject> build) where T : Machine, new() =>
-        BuildingProps.Add<T>(item, place, turn, (machine, content) =>
+        BuildingProps.Add<T>(item, place, yawDegrees, (machine, content) =>
         {
             var work = item.craftItem
                 ?? throw new InvalidOperationException($"The row of {item} doesn't say what the machine takes and what it makes.");
-            machine.inputStorage = WorkTables.Add<InputStorage>(content.AddMarker("Input", new(inputDistance, 0, 0)), work.resourceCurrency);
-            machine.outputStorage = WorkTables.Add<OutputStorage>(content.AddMarker("Output", new(-outputDistance, 0, 0)), work.yieldCurrency);
+            machine.inputStorage = WorkTableProps.Add<InputStorage>(content.AddEmpty("Input", new(inputDistance, 0, 0)), work.resourceCurrency);
+            machine.outputStorage = WorkTableProps.Add<OutputStorage>(content.AddEmpty("Output", new(-outputDistance, 0, 0)), work.yieldCurrency);
             machine.audioSource = content.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop("washing_machine");
                 source.IsLoop = true;
             });
             build(machine, content);
-            BuildingProps.AddUpgrades(machine, UpgradePlace, BuildingProps.FlatZoneSize);
-        }, zone, parent);
+            BuildingProps.AddUpgradeZone(machine, UpgradePlace, BuildingProps.FlatZoneSize);
+        }, zonePlace, parent);
 
     /// <summary>Adds a washing machine and its ironing band.</summary>
-    public static WashMachine AddWasher(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        Add<WashMachine>(item, place, turn, zone, parent, 3.5f, 3.4f, (machine, content) =>
+    public static WashMachine AddWasher(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
+        SceneObject? parent = null) =>
+        Add<WashMachine>(item, place, yawDegrees, zonePlace, parent, 3.5f, 3.4f, (machine, content) =>
         {
-            var band = IroningBandView.Build(content.AddMarker("Band", new(-0.8f, 0, 0)));
+            var band = IroningBandView.Build(content.AddEmpty("Band", new(-0.8f, 0, 0)));
             AddDrum(machine, content, 1.6f, band);
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             content.Add<GroundBlocker>(blocker =>
@@ -52,24 +53,24 @@ static class TableMachines
                 blocker.Size = new(5.2f, IroningBandView.Depth);
             });
             machine.jumpPoint = machine.craftingPoint;
-            machine.spline = content.AddMarker("Way", Vector3.Zero)
+            machine.spline = content.AddEmpty("Way", Vector3.Zero)
                 .Add<Spline>(way => way.Points.AddRange([band.StartPoint, band.IroningPoint, band.EndPoint]));
             machine.transformCp = band.IroningPoint;
-            AddFan(content.AddMarker("Fan", FanPlace), machine);
+            AddFan(content.AddEmpty("Fan", FanPlace), machine);
         });
 
     /// <summary>Adds a machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
-    public static Machine AddPlain(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        Add<Machine>(item, place, turn, zone, parent, 2.3f, 2.3f, (machine, content) =>
+    public static Machine AddPlain(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
+        Add<Machine>(item, place, yawDegrees, zonePlace, parent, 2.3f, 2.3f, (machine, content) =>
         {
             AddDrum(machine, content, 0);
-            content.Blocking(1.6f, 1.4f);
+            content.BlockGround(1.6f, 1.4f);
         });
 
     static void AddDrum(Machine machine, SceneObject content, float x, IroningBandView? band = null)
     {
-        var washer = WasherView.Build(content.AddMarker("Washer", new(x, 0, 0)));
-        machine.resourcesSpawnPoint = machine.craftingPoint = content.AddMarker("Mouth", new(x, 0.9f, 0.5f));
+        var washer = WasherView.Build(content.AddEmpty("Washer", new(x, 0, 0)));
+        machine.resourcesSpawnPoint = machine.craftingPoint = content.AddEmpty("Mouth", new(x, 0.9f, 0.5f));
         content.Add<WashingMachineAnimator>(look =>
         {
             look.washer = washer;
@@ -79,10 +80,10 @@ static class TableMachines
 
     static void AddFan(SceneObject place, Machine machine)
     {
-        place.Put(FanModels.Post).Dyed(Palette.Teal);
-        var blades = place.AddMarker("Blades", new(0, FanModels.HubHeight, 0.16f));
-        blades.Put(FanModels.Blades).Dyed(Palette.Sale);
-        var wind = place.AddMarker("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
+        place.Put(FanModels.Post).Tint(Palette.Teal);
+        var blades = place.AddEmpty("Blades", new(0, FanModels.HubHeight, 0.16f));
+        blades.Put(FanModels.Blades).Tint(Palette.Sale);
+        var wind = place.AddEmpty("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
         blades.Add<Fan>(it =>
         {
             it.inputStorage = machine.inputStorage;

@@ -13,7 +13,7 @@ static class LaundryEarnings
         var (zone, claimButton) = OfferWindows.Add(owner, new(
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
             "COLLECT");
-        zone.WithAmount().changeRewardedCount = false;
+        zone.EnlargeAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>
         {
@@ -40,33 +40,33 @@ static class LaundryEarnings
     /// <summary>
     /// Adds an offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.
     /// </summary>
-    public static GetAllMoneyOffer AddCollectAll(SceneObject owner, List<CurrencyStorage> piles)
+    public static GetAllMoneyOffer AddCollectAllOffer(SceneObject owner, List<CurrencyStorage> piles)
     {
         var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
-        zone.WithAmount().changeRewardedCount = false;
+        zone.EnlargeAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
-        var layer = Hud.AddLayer("Screen", container);
-        var place = Elements.Holder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
+        var layer = Hud.AddFadingLayer("Screen", container);
+        var place = Elements.AddHolder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
         HudButtons.MoveToFreeCorner(place.Object);
-        var button = Buttons.Plain(place.Object, Style.Green, 38, "CollectAll");
+        var button = Buttons.AddPlain(place.Object, Style.Green, 38, "CollectAll");
         button.Ground.Fill();
-        Elements.Icon(button.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
+        Elements.AddIcon(button.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
         button.Control.Object.Add<RuntimeEnvImageAdder>(it =>
         {
             it.image = button.Control.Find<UiImage>()!;
             it.surroundings = Premises.Shared.environmentController;
         });
-        Elements.Icon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        var amount = Elements.Text(place.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
+        Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        var amount = Elements.AddText(place.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>
         {
             it.cStorages = piles;
             it.moneyText = amount;
             it.container = container;
             it.uiObjects = layer;
-            it.worldObjects = ZoneProps.AddOpener(
-                container.AddMarker("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+            it.worldObjects = ZoneProps.AddOpenerZone(
+                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
         });
         zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
         button.Control.onClick.Add(() => Open(isOnScreen: true));

@@ -5,25 +5,25 @@ namespace Quenvar.Places;
 /// </summary>
 static class LaundryGifts
 {
-    static readonly MeshData Present = ModelPlacing.InTwoForms(static detail => IconModels.Gift(detail).Build());
+    static readonly MeshData Present = ModelPlacing.MakeFineAndCoarse(static detail => IconModels.MakeGift(detail).Build());
 
-    public static void Add(RewardOfferManager offers)
+    public static void AddMysteryBox(RewardOfferManager offers)
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
-        timer.open = AddBox(offers).OpenFromScreen;
+        timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
         offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
 
     /// <summary>Adds the gift of the day, on the pavement.</summary>
-    public static void AddPresent(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
+    public static void AddDailyReward(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
     {
         const float size = 0.9f;
         place.LocalPosition = LaundryPlan.Present;
-        var present = place.AddMarker("Present", default);
-        var lift = present.AddMarker("Lift", default);
+        var present = place.AddEmpty("Present", default);
+        var lift = present.AddEmpty("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
-        present.AddMarker("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
+        present.AddEmpty("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
         ZoneProps.AddTrigger(place, 1.8f, 1.8f);
         place.Add<DailyRewardZone>(it =>
         {
@@ -33,14 +33,14 @@ static class LaundryGifts
         place.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
     });
 
-    static RewardPopupZone AddBox(RewardOfferManager offers)
+    static RewardPopupZone AddMysteryBoxOffer(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Mystery box");
-        var stand = place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn);
+        var stand = place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
         var model = MysteryBoxView.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
-        var zone = GiftWindows.AddMysteryBox(place.AddMarker("Offer", default), box, offers).rewardPopupZone;
+        var zone = GiftWindows.AddMysteryBox(place.AddEmpty("Offer", default), box, offers).rewardPopupZone;
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
         offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery,

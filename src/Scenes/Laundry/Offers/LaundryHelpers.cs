@@ -4,34 +4,34 @@ namespace Quenvar.Places;
 static class LaundryHelpers
 {
     static readonly Picture
-        CashierPicture = Portraits.Bust("cashierPerson", Townspeople.Cashier),
-        SlapperPicture = Portraits.Bust("slapper", GuestOutfits.Slapper);
+        CashierPicture = Portraits.MakeBust("cashierPerson", Townspeople.Cashier),
+        SlapperPicture = Portraits.MakeBust("slapper", GuestOutfits.Slapper);
 
     /// <summary>Turn of the helpers, and places of their signs: before the helper, or beside him where a counter would hide it.</summary>
-    static readonly Vector3 HelperTurn = new(0, 180, 0), SignBeforeHelper = new(0, 0, -1.25f), SignBesideHelper = new(-1.35f, 0, -0.3f);
+    static readonly Vector3 HelperAngles = new(0, 180, 0), SignBeforeHelper = new(0, 0, -1.25f), SignBesideHelper = new(-1.35f, 0, -0.3f);
 
     /// <summary>Adds the cashier, who collects the money of the desk. He can be tried first.</summary>
     public static void AddCashier(SceneObject laundry, RewardOfferManager offers, CurrencyStorage pile)
     {
-        var place = laundry.AddMarker("Cashier", LaundryPlan.CashierWaitingPlace);
-        var post = laundry.AddMarker("Cashier's post", LaundryPlan.CashierPost, HelperTurn);
+        var place = laundry.AddEmpty("Cashier", LaundryPlan.CashierWaitingPlace);
+        var post = laundry.AddEmpty("Cashier's post", LaundryPlan.CashierPost, HelperAngles);
         var hand = Scenes.CreateInactive("Cashier's hand", pile.Object, made =>
         {
-            made.Add<Body>();
+            made.Add<PhysicsBody>();
             made.Add<SphereCollider>(it => it.IsTrigger = true);
             made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
         });
-        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.AddMarker("Offer", SignBesideHelper), new(
+        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.AddEmpty("Offer", SignBesideHelper), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(place, zone, Characters.Cashier);
         offer.hasTrial = true;
         zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
         LaundryGuests.Cashier.Create(place, cashier =>
         {
-            cashier.Object.LocalEulerAngles = HelperTurn;
+            cashier.Object.LocalEulerAngles = HelperAngles;
             cashier.rewardOffer = offer;
             cashier.offers = offers;
-            cashier.startPos = place.AddMarker("Start", default, HelperTurn);
+            cashier.startPos = place.AddEmpty("Start", default, HelperAngles);
             cashier.checkOut = post;
             cashier.onEnable.Add(() => hand.Active = true);
             cashier.onDisable.Add(() => hand.Active = false);
@@ -44,10 +44,10 @@ static class LaundryHelpers
     /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>
     public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
     {
-        var room = laundry.Find<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
-        var place = room.AddMarker("Slapper", default);
+        var room = laundry.FindBuilding<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
+        var place = room.AddEmpty("Slapper", default);
         place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
-        var zone = OfferWindows.Add(place.AddMarker("Offer", SignBeforeHelper), new(
+        var zone = OfferWindows.Add(place.AddEmpty("Offer", SignBeforeHelper), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));
         var offer = AddOffer(place, zone, Characters.Slapper);
@@ -55,7 +55,7 @@ static class LaundryHelpers
         roads.slapperRewardOffer = offer;
         SelfServicePeople.Slapper.Create(place, slapper =>
         {
-            slapper.Object.LocalEulerAngles = HelperTurn;
+            slapper.Object.LocalEulerAngles = HelperAngles;
             slapper.rewardOffer = offer;
             slapper.selfServiceRoadManager = roads;
         });

@@ -17,14 +17,14 @@ static class LaundryOffers
         return offers;
     }
 
-    static RewardPopupZone AddZone(SceneObject place, OfferWords offer) => OfferWindows.Add(place.AddMarker("Offer", default), offer);
+    static RewardPopupZone AddZone(SceneObject place, OfferWords offer) => OfferWindows.Add(place.AddEmpty("Offer", default), offer);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var place = offers.AddPlace("Money bag");
         var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
-            .WithAmount();
-        var stand = place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn);
+            .EnlargeAmount();
+        var stand = place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
         var bag = place.Add<MoneyBag>(it =>
         {
             it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
@@ -44,9 +44,9 @@ static class LaundryOffers
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
         var place = offers.AddPlace("Super worker");
-        var worker = workers.superWorker = LaundryGuests.SuperWorker.Create(place.AddMarker("Stand", OfferProps.StandPlace));
+        var worker = workers.superWorker = LaundryGuests.SuperWorker.Create(place.AddEmpty("Stand", OfferProps.StandPlace));
         worker.roomController = workers.roomController;
-        worker.timerUI = BoostTimers.Create("Super worker", Icons.SuperWorker, BoostTimers.TopMargins[1], offers.Object);
+        worker.timerUI = BoostTimers.Add("Super worker", Icons.SuperWorker, BoostTimers.TopMargins[1], offers.Object);
         var zone = AddZone(place, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
             "Carries everything for a while.", Icons.SuperWorker));
@@ -60,8 +60,9 @@ static class LaundryOffers
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
     {
         var place = offers.AddPlace("Gloves");
-        place.AddMarker("Stand", OfferProps.StandPlace, OfferProps.StandTurn).Put(GloveModels.Pair).Dyed(Palette.Rose).Add<Hovering>();
-        var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand)).WithAmount();
+        place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
+        var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
+            .EnlargeAmount();
         zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
         var offer = offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
         offer.condition = static () => GameManager.configs.hasGloves;
@@ -73,7 +74,7 @@ static class LaundryOffers
         Picture icon, string title, Action<SceneObject> ride)
     {
         var place = offers.AddPlace(title);
-        Rides.Put(place.AddMarker("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).Lift, 0), new(0, 70, 0)), Rides.Of(model));
+        Rides.Put(place.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
         LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
         var zone = AddZone(place, new(
             RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",

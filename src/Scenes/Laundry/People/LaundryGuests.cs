@@ -4,11 +4,11 @@ namespace Quenvar.Places;
 static class LaundryGuests
 {
     /// <summary>Place and turn of a star's offer, seen from the star.</summary>
-    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignTurn = new(0, 180, 0);
+    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignAngles = new(0, 180, 0);
 
-    const float GazeSpeed = 6;
+    const float GazeEasing = 6;
 
-    static readonly Outfit[] Stars = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
+    static readonly Outfit[] VipOutfits = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
 
     public static readonly Template<Character>
         Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
@@ -33,37 +33,37 @@ static class LaundryGuests
         return cashier.Add<AICashierBrain>();
     });
 
-    static Character MakeVip(SceneObject star, CharacterItem kind, Currency brought, Currency awaited)
+    static Character MakeVip(SceneObject vip, CharacterItem kind, Currency brought, Currency awaited)
     {
-        star.Add<GroundAgent>();
-        var hands = PeopleProps.AddLooks(star, Stars, figure => figure.Object.Add<CustomerAnimatorController>());
-        PeopleProps.AddStack<PickyCustomerStacker>(star, hands, stack =>
+        vip.Add<GroundAgent>();
+        var hands = PeopleProps.AddChangingFigures(vip, VipOutfits, figure => figure.Object.Add<CustomerAnimatorController>());
+        PeopleProps.AddStack<PickyCustomerStacker>(vip, hands, stack =>
         {
             stack.collectibleCurrencies = [brought, awaited];
             stack.spawnItem = brought.template;
             stack.mainItemIcon = awaited.icon;
         });
-        var customerCount = LaundryPeople.AddWishBubble(star);
-        var offer = Scenes.Create("Offer", star);
+        var customerCount = LaundryPeople.AddWishBubble(vip);
+        var offer = Scenes.Create("Offer", vip);
         var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
-            .WithAmount();
+            .EnlargeAmount();
         zone.changeRewardedCount = false;
-        ZoneProps.AddOpener(offer.AddMarker("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignTurn;
+        ZoneProps.AddOpenerZone(offer.AddEmpty("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignAngles;
         offer.Active = false;
         var gaze = hands.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
         {
             it.targetType = TargetType.Transform;
             it.staysUpright = true;
-            it.lerpSpeed = GazeSpeed;
+            it.lerpSpeed = GazeEasing;
             it.Enabled = false;
         });
-        star.Add<LaundryVipCustomerBrain>(brain =>
+        vip.Add<LaundryVipCustomerBrain>(brain =>
         {
             brain.gaze = gaze;
             brain.customerCount = customerCount;
             brain.rewardPopupZone = zone;
         });
-        return PeopleProps.AddCharacter(star, kind, AIBrainType.VipCustomer);
+        return PeopleProps.AddCharacter(vip, kind, AIBrainType.VipCustomer);
     }
 
     static AISuperWorkerBrain MakeSuperWorker(SceneObject worker)
@@ -72,7 +72,7 @@ static class LaundryGuests
         PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
         var figure = Figure.BuildBelow(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
         figure.Object.Add<WorkerAnimationController>();
-        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddApart(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
+        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddRemovable(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
         moments.trigger.Add(() => cloak.SetEnable(true));
         figure.Player.OnEvent += name =>
@@ -82,7 +82,7 @@ static class LaundryGuests
         PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = Characters.LaundryPieces);
         return worker.Add<AISuperWorkerBrain>(brain =>
         {
-            brain.sleepingParticle = Snore.Build(figure.Sign);
+            brain.sleepingParticle = Snore.AddAbove(figure.Sign);
             brain.playersRoom = Premises.Shared.playersRoom;
         });
     }

@@ -44,7 +44,7 @@ static class LaundryPeople
         customer.Add<GroundAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
-        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(customer);
+        var hands = PeopleProps.AddChangingFigures<CustomerAnimatorController>(customer);
         PeopleProps.AddStack<TStack>(customer, hands, stack =>
         {
             stack.collectibleCurrencies = [brought, awaited];
@@ -56,7 +56,7 @@ static class LaundryPeople
         customer.Add<TBrain>(brain =>
         {
             brain.customerCount = customerCount;
-            brain.thanks = customer.AddMarker("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
+            brain.thanks = customer.AddEmpty("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
         });
         return customer.Add<LaundryCustomerRoadController>(road =>
         {
@@ -69,13 +69,13 @@ static class LaundryPeople
     {
         worker.Add<GroundAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
-        var figure = Figure.BuildBelow(worker, Townspeople.Worker(s_hiredWorkers++));
+        var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(s_hiredWorkers++));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>
         {
             brain.workableRooms = [room];
-            brain.sleepingParticle = Snore.Build(figure.Sign);
+            brain.sleepingParticle = Snore.AddAbove(figure.Sign);
         });
         return PeopleProps.AddCharacter(worker, kind, kind.role);
     }
@@ -86,11 +86,11 @@ static class LaundryPeople
         Scenes.CreateInactive("Wish", customer, made =>
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
-            var bubble = Labels.BubbleOver(made, Style.Blue, 210, 150, 0.006f);
+            var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
             made.Find<WorldPanel>()!.IsBillboard = false;
             made.Add<LookAtCamera>();
-            var icon = Elements.Icon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
-            var text = Elements.Text(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
+            var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
             count = made.Add<CustomerCount>(it =>
             {
                 it.icon = icon;

@@ -26,12 +26,12 @@ static class RoadProps
             made.LocalPosition = firstPlace;
             var row = Scenes.Create("Row", made);
             for (int i = 0; i < placeCount; i++)
-                Grounds.MarkWaitingPlace(row.AddMarker($"Place {i + 1}", new(-i * QueueGap, 0, 0)).AddMarker("Mark", default), PlaceColour, 0.45f);
+                FloorModels.MarkWaitingPlace(row.AddEmpty($"Place {i + 1}", new(-i * QueueGap, 0, 0)).AddEmpty("Mark", default), PlaceColour, 0.45f);
             return made.Add<CustomerManager>(it =>
             {
                 it.cashDeskTransformsParent = row;
-                it.lastPoint = made.AddMarker("Exit", exit - firstPlace);
-                it.virtualCamera = CameraSetup.AddView(made);
+                it.lastPoint = made.AddEmpty("Exit", exit - firstPlace);
+                it.virtualCamera = CameraSetup.AddCamera(made);
                 it.virtualCamera.Follow = made;
                 it.virtualCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 setFields(it);
@@ -42,16 +42,16 @@ static class RoadProps
 
     /// <summary>Adds a road that ends where its customers hand over what they bring.</summary>
     /// <param name="parent">Parent of the road.</param>
-    /// <param name="way">Points of the road.</param>
+    /// <param name="points">Points of the road.</param>
     /// <param name="firstCustomerDistance">Distance from the road's end at which the very first customer begins.</param>
     /// <param name="mostCustomers">How many customers walk on the road at a time.</param>
     /// <param name="queue">The queue that the customers join.</param>
-    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] way, float firstCustomerDistance, int mostCustomers, CustomerManager queue)
+    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] points, float firstCustomerDistance, int mostCustomers, CustomerManager queue)
     {
         var road = Scenes.Create("Road", parent, made =>
         {
             var line = made.Add<Spline>();
-            foreach (var point in way) line.Points.Add(made.AddMarker("Point", point));
+            foreach (var point in points) line.Points.Add(made.AddEmpty("Point", point));
             return made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
@@ -78,7 +78,7 @@ static class RoadProps
     static SceneObject AddSign(string name, SceneObject place, float height, Picture icon) => Scenes.CreateInactive(name, place, sign =>
     {
         sign.LocalPosition = new(0, height, 0);
-        var bubble = Labels.BubbleOver(sign, Style.Red, 130, 150, 0.006f);
-        Elements.Icon(bubble.Face.Object, icon, 84).Place(Anchor.Middle, 0, 0, 84, 84);
+        var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.006f);
+        Elements.AddIcon(bubble.Face.Object, icon, 84).Place(Anchor.Middle, 0, 0, 84, 84);
     });
 }

@@ -15,7 +15,7 @@ static class SelfServicePeople
     public static readonly Template<LaundrySelfServiceRoadController> FirstCustomer = new("First self-service customer", made =>
     {
         var customer = MakeCustomer(made);
-        customer.tutorialCam = CameraSetup.AddView(made);
+        customer.tutorialCam = CameraSetup.AddCamera(made);
         customer.tutorialCam.Follow = made;
         customer.tutorialCam.Priority = LessonCameraPriority;
         customer.tutorialCam.Object.Add<CameraReleaser>();
@@ -26,11 +26,11 @@ static class SelfServicePeople
     public static readonly Template<SlapperBrain> Slapper = new("Slapper", MakeSlapper);
 
     /// <summary>Makes somebody who washes pieces of one kind into another at a machine of his own.</summary>
-    public static Template<ShoeSelfCustomerBrain> ShoeCustomer(Currency dirty, Currency clean) => new("Shoe customer", made =>
+    public static Template<ShoeSelfCustomerBrain> MakeShoeCustomerTemplate(Currency dirty, Currency clean) => new("Shoe customer", made =>
     {
         made.Add<GroundAgent>(agent => agent.Speed = Characters.Customer.movementSpeed);
         PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeSelfCustomer);
-        var hands = PeopleProps.AddLooks<CustomerAnimatorController>(made);
+        var hands = PeopleProps.AddChangingFigures<CustomerAnimatorController>(made);
         PeopleProps.AddStack<ShoeSelfCustomerStacker>(made, hands, stack =>
         {
             stack.collectibleCurrencies = [dirty, clean];
@@ -48,10 +48,10 @@ static class SelfServicePeople
         var hand = SlapHand.Build(customer);
         var slap = customer.Add<SlapHandler>(it =>
         {
-            it.slapParticle = customer.AddMarker("Stars", new(0, 1.6f, 0)).Add<ParticleBurst>(burst => burst.Look = ParticleLooks.Gleam);
+            it.slapParticle = customer.AddEmpty("Stars", new(0, 1.6f, 0)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
             it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
         });
-        var hands = PeopleProps.AddLooks<LaundrySelfServiceCustomerAc>(customer, looks =>
+        var hands = PeopleProps.AddChangingFigures<LaundrySelfServiceCustomerAc>(customer, looks =>
         {
             looks.slapAnimator = hand;
             looks.slapHandler = slap;
@@ -80,13 +80,13 @@ static class SelfServicePeople
             it.Radius = SlapReach;
             it.IsTrigger = true;
         });
-        Snore.Build(sign.AddMarker("Head", new(0, Figure.SignHeight, 0))).Active = true;
+        Snore.AddAbove(sign.AddEmpty("Head", new(0, Figure.SignHeight, 0))).Active = true;
     });
 
     static SlapperBrain MakeSlapper(SceneObject slapper)
     {
         slapper.Add<GroundAgent>(agent => agent.Enabled = false);
-        slapper.Add<Body>();
+        slapper.Add<PhysicsBody>();
         slapper.Add<CapsuleCollider>(it =>
         {
             it.Centre = new(0, 0.9f, 0);

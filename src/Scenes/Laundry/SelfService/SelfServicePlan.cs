@@ -8,7 +8,7 @@ static class SelfServicePlan
 {
     public const int Columns = 12, Rows = 10;
 
-    public const float Right = LaundryPlan.Left, Left = Right - Columns * Grounds.TileSize, Front = 6, Back = Front + Rows * Grounds.TileSize;
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * FloorModels.TileSize, Front = 6, Back = Front + Rows * FloorModels.TileSize;
 
     /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
     public const float DoorZ = 13.2f, WayInZ = 13.2f;

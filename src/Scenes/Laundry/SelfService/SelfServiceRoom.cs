@@ -7,7 +7,7 @@ namespace Quenvar.Places;
 static class SelfServiceRoom
 {
     const uint WallColour = 0xFF9DB8, FloorColour = 0xBFEBDD, AisleColour = 0xFFEBCB;
-    const float Width = Right - Left, Depth = Back - Front, Doorway = LaundryPlan.Doorway;
+    const float Width = Right - Left, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
@@ -15,14 +15,14 @@ static class SelfServiceRoom
     {
         AddHouse(room);
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
-        var inside = content.AddMarker("Inside", -Middle);
+        var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
-        inside.AddFloor(new(Right, 0, SelfServicePlan.DoorZ), 0.8f, Doorway);
+        inside.AddFloor(new(Right, 0, SelfServicePlan.DoorZ), 0.8f, DoorwayWidth);
         var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
         room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
-    }, zone: SelfServicePlan.BuyZone - Middle, parent: laundry);
+    }, zonePlace: SelfServicePlan.BuyZone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         SelfWashers.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
@@ -42,7 +42,7 @@ static class SelfServiceRoom
         foreach (var machine in machines)
         {
             var at = inside.ToLocal(machine.Position);
-            var way = machine.buildingObjects[0].openObjects[0].AddMarker("Roads", default);
+            var way = machine.buildingObjects[0].openObjects[0].AddEmpty("Roads", default);
             way.Position = inside.Position;
             way.Rotation = Quaternion.Identity;
             var home = AddRoad(way, FindWayFrom(at), MostWaitingCustomers, road => road.isLastRoad = true);
@@ -60,7 +60,7 @@ static class SelfServiceRoom
                 it.stoppingCPs = stops;
                 it.buildingFeedbacks = made.Add<BuildingFeedbacks>(view =>
                 {
-                    view.availableCams = [CameraSetup.AddView(made)];
+                    view.availableCams = [CameraSetup.AddCamera(made)];
                     view.dontLookAt = true;
                 });
             });
@@ -68,12 +68,12 @@ static class SelfServiceRoom
         });
     }
 
-    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] way, int mostCustomers, Action<LaundrySelfServiceRoad> setFields) =>
+    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] points, int mostCustomers, Action<LaundrySelfServiceRoad> setFields) =>
         Scenes.Create("Road", parent, made =>
         {
             made.Add<Spline>(line =>
             {
-                foreach (var point in way) line.Points.Add(made.AddMarker("Point", point));
+                foreach (var point in points) line.Points.Add(made.AddEmpty("Point", point));
             });
             return made.Add<LaundrySelfServiceRoad>(road =>
             {
@@ -84,40 +84,40 @@ static class SelfServiceRoom
         });
 
     /// <summary>Whether people walk here, between the rows of machines.</summary>
-    static bool IsAisle(float z) => MathF.Abs(z - WayInZ) < Grounds.TileSize;
+    static bool IsAisle(float z) => MathF.Abs(z - WayInZ) < FloorModels.TileSize;
 
     /// <summary>Adds small things along the front, where nobody walks, and beside the rows.</summary>
     static void AddFurniture(SceneObject inside)
     {
-        inside.PutAt(SelfWasherView.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").Blocking(1.3f, 0.8f);
-        AddReader(inside.AddMarker("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
-        inside.PutAt(Grounds.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Dyed(Palette.Rose);
+        inside.PutAt(SelfWasherView.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").BlockGround(1.3f, 0.8f);
+        AddReader(inside.AddEmpty("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
+        inside.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Rose);
         foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
-            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Dyed(colour).Blocking(2, 0.7f);
+            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
-            inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Dyed(Palette.Rose);
+            inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Tint(Palette.Rose);
         foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
-            Greenery.PutPottedPlant(inside, x, z).Blocking(0.7f, 0.7f);
-        inside.PutAt(Supplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Dyed(Palette.Teal).Blocking(0.5f, 0.5f);
+            Greenery.PutPottedPlant(inside, x, z).BlockGround(0.7f, 0.7f);
+        inside.PutAt(LaundrySupplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
     }
 
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject place) =>
-        Figure.Build(place.AddMarker("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
+        Figure.Build(place.AddEmpty("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
             .Player.Set("IsSitting", true);
 
     static void AddHouse(Building room)
     {
-        var house = room.Object.AddMarker("House", -Middle);
-        Grounds.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
+        var house = room.Object.AddEmpty("House", -Middle);
+        FloorModels.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int pathTiles = 17;
-        Grounds.LayTiles(house, Left - pathTiles * Grounds.TileSize, WayInZ - Grounds.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
+        FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - WayInZ, Doorway));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.FullHeight);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
-        house.AddCurtain(room, new(Right, 0, SelfServicePlan.DoorZ), 90, Palette.Rose,
+        house.AddOpeningCurtain(room, new(Right, 0, SelfServicePlan.DoorZ), 90, Palette.Rose,
             (new(SelfServicePlan.DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

@@ -9,20 +9,20 @@ static class SelfWashers
     /// Adds a coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.
     /// </summary>
     public static SelfWashMachine Add(
-        BuildingItem item, Vector3 place, uint colour, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        BuildingProps.Add<SelfWashMachine>(item, place, turn, (machine, content) =>
+        BuildingItem item, Vector3 place, uint colour, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
+        BuildingProps.Add<SelfWashMachine>(item, place, yawDegrees, (machine, content) =>
         {
-            machine.washer = SelfWasherView.Build(content.AddMarker("Washer", default), colour);
+            machine.washer = SelfWasherView.Build(content.AddEmpty("Washer", default), colour);
             var drum = WorkTable.AddSlots(content, 2, 2, 0.3f, -0.1f);
-            machine.inputStorage = AddDrum<InputStorage>(content.AddMarker("Input", default), drum, Currencies.DirtyCloth);
-            machine.outputStorage = AddDrum<OutputStorage>(content.AddMarker("Output", default), drum, Currencies.CleanCloth);
+            machine.inputStorage = AddDrum<InputStorage>(content.AddEmpty("Input", default), drum, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrum<OutputStorage>(content.AddEmpty("Output", default), drum, Currencies.CleanCloth);
             machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
-            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 2.1f, 0));
-            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddMarker("Money", new(-1.7f, 0, 0.1f)));
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.1f, 0));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
-            machine.PutBuyer();
-            content.Blocking(1.5f, 1.3f);
-        }, zone, parent);
+            machine.AddBuyerPlace();
+            content.BlockGround(1.5f, 1.3f);
+        }, zonePlace, parent);
 
     static T AddDrum<T>(SceneObject place, List<SceneObject> slots, Currency currency) where T : Storage, new()
     {

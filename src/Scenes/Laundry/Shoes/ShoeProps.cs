@@ -18,99 +18,101 @@ static class ShoeProps
     static ShoeProps() => Statics.OnReset(() => s_cleanerCount = 0);
 
     /// <summary>Adds the shelf for dirty pairs. Customers stand at its +z side, staff deals from behind.</summary>
-    public static Warehouse AddShelf(Vector3 place, float turn = 0, SceneObject? parent = null) =>
-        BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, turn, (shelf, content) =>
+    public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
+        BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
             float side = ShoeRack.Depth / 2 + StandingDistance;
-            content.Blocking(ShoeRack.Width, ShoeRack.Depth);
+            content.BlockGround(ShoeRack.Width, ShoeRack.Depth);
             var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
                 givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeRack.Width - 0.6f, StandingDepth)));
-            shelf.inputStorage = input.OnlyForCustomers().Stacked();
-            output.NotForCustomers();
+            shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
+            output.RefuseCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();
         }, parent: parent);
 
     /// <summary>Adds the desk for clean pairs, which pays for them. Customers stand at its +z side, staff deals from behind.</summary>
-    public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float turn = 0, SceneObject? parent = null) =>
-        BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, turn, (desk, content) =>
+    public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
+        BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, yawDegrees, (desk, content) =>
         {
             float side = ShoeDesk.Depth / 2 + StandingDistance;
-            content.Blocking(ShoeDesk.Width, ShoeDesk.Depth);
+            content.BlockGround(ShoeDesk.Width, ShoeDesk.Depth);
             var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
                 givers: (new(0, 0, -side), new(ShoeDesk.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
-            output.OnlyForCustomers();
-            desk.checkOutInputStorage = input.NotForCustomers().Stacked();
+            output.AcceptOnlyCustomers();
+            desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
-            desk.moneyJumpStartPos = content.AddMarker("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.TopHeight + 0.1f, -0.2f));
+            desk.moneyJumpStartPos = content.AddEmpty("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.TopHeight + 0.1f, -0.2f));
         }, parent: parent);
 
     /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
-    public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        BuildingProps.Add<ShoeMachine>(item, place, turn, (machine, content) =>
+    public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
+        SceneObject? parent = null) =>
+        BuildingProps.Add<ShoeMachine>(item, place, yawDegrees, (machine, content) =>
         {
-            machine.washer = ShoeWasherView.Build(content.AddMarker("Washer", default));
+            machine.washer = ShoeWasherView.Build(content.AddEmpty("Washer", default));
             machine.inputStorage = AddTray<InputStorage>(content, TrayDistance, Palette.Dirty, Currencies.DirtyShoes);
             machine.outputStorage = AddTray<OutputStorage>(content, -TrayDistance, Palette.Clean, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
-            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
-            machine.shoeGuy = AddCleaner(content.AddMarker("Cleaner", new(0, 0, -1.05f)));
-            content.Blocking(1.7f, 1.5f);
-            BuildingProps.AddUpgrades(machine, new(0, 0, 2), BuildingProps.FlatZoneSize);
-        }, zone, parent);
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 1.9f, 0));
+            machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", new(0, 0, -1.05f)));
+            content.BlockGround(1.7f, 1.5f);
+            BuildingProps.AddUpgradeZone(machine, new(0, 0, 2), BuildingProps.FlatZoneSize);
+        }, zonePlace, parent);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
     /// <param name="place">Place of the machine on the floor.</param>
     /// <param name="level">Level of the machine's looks: the higher, the grander.</param>
     /// <param name="pile">The pile for the machine's money.</param>
-    /// <param name="turn">Turn of the machine, in degrees.</param>
-    /// <param name="zone">Where the machine is bought, seen from it.</param>
+    /// <param name="yawDegrees">Turn of the machine, in degrees.</param>
+    /// <param name="zonePlace">Where the machine is bought, seen from it.</param>
     /// <param name="parent">Parent of the machine.</param>
     public static ShoeSelfMachine AddSelfMachine(
-        BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float turn = 0, Vector3? zone = null, SceneObject? parent = null) =>
-        BuildingProps.Add<ShoeSelfMachine>(item, place, turn, (machine, content) =>
+        BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float yawDegrees = 0, Vector3? zonePlace = null,
+        SceneObject? parent = null) =>
+        BuildingProps.Add<ShoeSelfMachine>(item, place, yawDegrees, (machine, content) =>
         {
-            var washer = ShoeWasherView.Build(content.AddMarker("Washer", default));
+            var washer = ShoeWasherView.Build(content.AddEmpty("Washer", default));
             washer.Level = level;
             machine.onWorking += isWorking => washer.IsWorking = isWorking;
-            var shoes = content.AddMarker("Shoes", new(-0.6f, 0, 1));
+            var shoes = content.AddEmpty("Shoes", new(-0.6f, 0, 1));
             machine.inputStorage = AddStorage<InputStorage>(shoes, shoes, Currencies.DirtyShoes);
             machine.outputStorage = AddStorage<OutputStorage>(shoes, washer.Table, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
-            machine.progressUI = ProgressProps.AddSmallBar(content, new(0, 1.9f, 0));
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
-            machine.PutBuyer();
-            machine.moneyFirePos = content.AddMarker("Coins", new(0, 0.8f, 0.6f));
-            content.Blocking(1.7f, 1.5f);
-        }, zone, parent);
+            machine.AddBuyerPlace();
+            machine.moneyFirePos = content.AddEmpty("Coins", new(0, 0.8f, 0.6f));
+            content.BlockGround(1.7f, 1.5f);
+        }, zonePlace, parent);
 
     /// <summary>Adds a storage to a machine. Only the machine's own customer deals with it, and needs no trigger for that.</summary>
     static T AddStorage<T>(SceneObject parent, SceneObject slot, Currency currency) where T : Storage, new()
     {
-        var storage = StorageProps.Add<T>(parent.AddMarker("Storage", default), [slot], currency, 0, Vector2.One, it =>
+        var storage = StorageProps.Add<T>(parent.AddEmpty("Storage", default), [slot], currency, 0, Vector2.One, it =>
         {
             it.isSelfMachine = true;
             it.overrideQuitSave = true; // whose shoes they are isn't remembered, and they would keep the next customer out
-        }).Stacked();
+        }).SetPairHeight();
         storage.SetColliderActive(false);
         return storage;
     }
 
     static T AddTray<T>(SceneObject content, float x, uint colour, Currency currency) where T : Storage, new()
     {
-        var tray = content.AddMarker(x > 0 ? "Input" : "Output", new(x, 0, 0));
-        var (width, depth) = WorkTable.Size(1, 2);
-        tray.Blocking(width, depth);
+        var tray = content.AddEmpty(x > 0 ? "Input" : "Output", new(x, 0, 0));
+        var (width, depth) = WorkTable.GetSize(1, 2);
+        tray.BlockGround(width, depth);
         var storage = StorageProps.Add<T>(tray, WorkTable.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
         storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
-        return storage.NotForCustomers().Stacked();
+        return storage.RefuseCustomers().SetPairHeight();
     }
 
     static ShoeGuy AddCleaner(SceneObject place)
     {
-        var figure = Figure.Build(place, Townspeople.Worker(++s_cleanerCount));
+        var figure = Figure.Build(place, Townspeople.MakeWorker(++s_cleanerCount));
         var bubbles = Scenes.CreateInactive("Bubbles", place, made =>
         {
             made.LocalPosition = new(0, 1.2f, 0.5f);
@@ -120,11 +122,11 @@ static class ShoeProps
         {
             guy.figure = figure;
             guy.washingParticle = bubbles;
-            guy.sleepParticle = Snore.Build(figure.Sign);
+            guy.sleepParticle = Snore.AddAbove(figure.Sign);
         });
     }
 
-    static T Stacked<T>(this T storage) where T : Storage
+    static T SetPairHeight<T>(this T storage) where T : Storage
     {
         storage.offset = ShoeModels.PairHeight;
         return storage;

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class ShoeSelfService
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
-    const float Width = Left - FarLeft, Depth = Back - Front, Doorway = LaundryPlan.Doorway, StandingDistance = 1.45f;
+    const float Width = Left - FarLeft, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth, StandingDistance = 1.45f;
 
     static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
 
@@ -16,15 +16,15 @@ static class ShoeSelfService
         BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
         {
             AddHouse(room, house);
-            var place = made.AddMarker("Inside", -Middle);
+            var place = made.AddEmpty("Inside", -Middle);
             place.AddRoomFloor(Middle, Width, Depth);
-            place.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, Doorway);
-            place.PutAt(Grounds.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Dyed(Palette.Sale);
+            place.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+            place.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
             foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
                 place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-            place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Dyed(0xFFB98A);
-            Greenery.PutPottedPlant(place, FarLeft + 0.7f, -7.6f).Blocking(0.7f, 0.7f);
-            var pile = StorageProps.AddMoneyPile(place.AddMarker("Money", SelfEarnings));
+            place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
+            Greenery.PutPottedPlant(place, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+            var pile = StorageProps.AddMoneyPile(place.AddEmpty("Money", SelfEarnings));
             var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
                 each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, place))
                     .ToList();
@@ -36,22 +36,23 @@ static class ShoeSelfService
             });
             AddLine(room, place, machines);
             room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
-        }, zone: SelfZone - Middle, parent: shoeRoom, zoneWidth: 1.6f);
+        }, zonePlace: SelfZone - Middle, parent: shoeRoom, zoneWidth: 1.6f);
 
     static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
     {
         var line = SelfServiceProps.AddLine(place, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
-        SelfServiceProps.SendCustomers(room.Object, room, line, SelfServicePeople.ShoeCustomer(Currencies.DirtyShoes, Currencies.CleanShoes),
-            place.AddMarker("First", FirstSelfCustomerStart, new(0, 90, 0)));
+        SelfServiceProps.AddCustomers(room.Object, room, line,
+            SelfServicePeople.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
+            place.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
     }
 
     static void AddHouse(Building room, SceneObject house)
     {
-        Grounds.LayTiles(house, FarLeft, Front, SelfColumns, Rows, static (_, _) => FloorColour);
+        FloorModels.LayTiles(house, FarLeft, Front, SelfColumns, Rows, static (_, _) => FloorColour);
         house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
-        house.AddFlowers(FarLeft, SelfWayInX - Doorway / 2, Front);
-        house.AddFlowers(SelfWayInX + Doorway / 2, Left, Front);
-        house.AddCurtain(room, new(Left, 0, ShoePlan.DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddFlowers(FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
+        house.AddFlowers(SelfWayInX + DoorwayWidth / 2, Left, Front);
+        house.AddOpeningCurtain(room, new(Left, 0, ShoePlan.DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

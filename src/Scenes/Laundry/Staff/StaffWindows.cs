@@ -7,26 +7,26 @@ static class StaffWindows
 {
     /// <param name="parent">Parent of the window.</param>
     /// <param name="shoeRoom">The shoe room, which has staff of its own once it is open.</param>
-    public static PopupParts CreateHiring(SceneObject? parent = null, Building? shoeRoom = null)
+    public static PopupParts AddHiringWindow(SceneObject? parent = null, Building? shoeRoom = null)
     {
-        var window = SaleRows.Open("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
+        var window = SaleRows.AddWindow("Staff", "STAFF", Style.Green, CountRows(RoomType.Laundry), parent);
         window.Popup.isHr = true;
-        var list = Panels.List(window.Sheet.Body.Object).Column.Object;
+        var list = Panels.AddList(window.Sheet.Body.Object).Column.Object;
         AddStaffRows(list, RoomType.Laundry);
         if (shoeRoom) AddShoeStaffRows(list, shoeRoom, window.Sheet.Sheet.Rect);
         return window;
     }
 
-    public static PopupParts CreatePlayerTraining(SceneObject? parent = null)
+    public static PopupParts AddTrainingWindow(SceneObject? parent = null)
     {
-        var window = SaleRows.Open("Lockers", "LOCKERS", Style.Blue, FindTrainings(Characters.Player).Length, parent);
-        AddTrainingRows(Panels.List(window.Sheet.Body.Object).Column.Object, Characters.Player);
+        var window = SaleRows.AddWindow("Lockers", "LOCKERS", Style.Blue, FindTrainings(Characters.Player).Length, parent);
+        AddTrainingRows(Panels.AddList(window.Sheet.Body.Object).Column.Object, Characters.Player);
         return window;
     }
 
-    static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryStaff.Jobs, job => job.Room == room);
+    static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryJobs.All, job => job.Room == room);
 
-    static LaundryTraining[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryStaff.Trainings, training => training.Kind == kind);
+    static LaundryTraining[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryJobs.Trainings, training => training.Kind == kind);
 
     static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindTrainings(job.Kind).Length);
 
@@ -54,15 +54,15 @@ static class StaffWindows
     static void AddHireRow(SceneObject list, LaundryJob job)
     {
         var row = SaleRows.Add(list, job.Kind.icon, job.Title, job.Description);
-        var cover = Elements.Box(row.Card, new BoxLook(Style.Card) { Radius = Style.ButtonRadius }, "Pause")
+        var cover = Elements.AddBox(row.RowObject, new BoxLook(Style.Card) { Radius = Style.ButtonRadius }, "Pause")
             .Place(Anchor.Right, -206, 0, 380, 166);
         cover.TakesPointer = true;
         AddClock(cover.Object);
-        Elements.Text(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), Align.Left).Place(Anchor.TopLeft, 255, -40, 220, 40);
-        var countdown = Elements.Text(cover.Object, "", Style.Heading, Align.Left, wraps: true).Fill(150, 20, 10, 56);
-        row.Card.Add<HireItemView>(view =>
+        Elements.AddText(cover.Object, "Hire again in", Style.Body.In(Style.SoftInk), TextAlignment.Left).Place(Anchor.TopLeft, 255, -40, 220, 40);
+        var countdown = Elements.AddText(cover.Object, "", Style.Heading, TextAlignment.Left, wraps: true).Fill(150, 20, 10, 56);
+        row.RowObject.Add<HireItemView>(view =>
         {
-            FillRow(row, view, _ => NeedsRoom(job.Kind) ? "Make the laundry larger first" : "");
+            SetUpRow(row, view, _ => NeedsMoreFloor(job.Kind) ? "Make the laundry larger first" : "");
             view.characterItem = job.Kind;
             view.hireCoolDownImage = cover.Object.Add<HireCoolDownImage>(image => image.text = countdown);
         });
@@ -71,17 +71,17 @@ static class StaffWindows
     static void AddClock(SceneObject cover)
     {
         const float size = 96;
-        var face = Elements.Box(cover, new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.PillRadius, BorderWidth = 9 }.Raised(),
-            "Clock")
+        var face = Elements.AddBox(cover,
+            new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.PillRadius, BorderWidth = 9 }.Raised(), "Clock")
             .Place(Anchor.Left, 72, 0, size, size);
         var hour = AddHand(24, 9);
         var minute = AddHand(34, 6);
-        Elements.Box(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.PillRadius }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
+        Elements.AddBox(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.PillRadius }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
         face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
 
         UiRect AddHand(float length, float width)
         {
-            var hand = Elements.Box(face.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Hand");
+            var hand = Elements.AddBox(face.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Hand");
             hand.Colour = Style.Blue.Lip;
             hand.Rect.Pivot = Anchor.Bottom;
             hand.Place(Anchor.Middle, 0, 0, width, length);
@@ -98,9 +98,9 @@ static class StaffWindows
     static void AddTrainingRow(SceneObject list, LaundryTraining training)
     {
         var row = SaleRows.Add(list, training.Icon, training.Title, training.Description);
-        row.Card.Add<UpgradeItemView>(view =>
+        row.RowObject.Add<UpgradeItemView>(view =>
         {
-            FillRow(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
+            SetUpRow(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
             view.isPlayer = training.Kind == Characters.Player;
             view.characterItem = training.Kind;
             view.upgradeType = training.Type;
@@ -108,19 +108,19 @@ static class StaffWindows
     }
 
     /// <summary>Whether more of a kind can only be hired once there is more floor to work on.</summary>
-    static bool NeedsRoom(CharacterItem kind) =>
+    static bool NeedsMoreFloor(CharacterItem kind) =>
         IdleInventory.GetCharacterShopItem(kind) is { IsLimitReached: true, isConditionProvided: false, IsReallyMax: false };
 
     /// <param name="row">The row as it was built.</param>
     /// <param name="view">The component that knows what the row sells.</param>
     /// <param name="tellLock">Says what has to happen first; an empty text if it is on sale.</param>
-    static void FillRow<T>(SaleRow row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
+    static void SetUpRow<T>(SaleRowParts row, IdleItemView<T> view, Func<IdleViewItem, string> tellLock) where T : IdleViewItem
     {
         string description = row.Parts.Description.Text;
         StepsParts? steps = null;
         view.titleText = row.Parts.Title;
         view.priceText = row.Buy.Text;
-        view.activityIndicator = row.AddWait();
+        view.activityIndicator = row.AddAdCountdown();
         view.buyButton = row.Buy.Control.Object.Add<AnimatedButton>();
         view.rewardButton = row.Reward.Control.Object.Add<AnimatedButton>();
         row.Buy.Control.onClick.Add(view.BuyButtonClick);
@@ -132,7 +132,7 @@ static class StaffWindows
         {
             string reason = tellLock(item);
             bool isLocked = reason != "";
-            if (item.totalCount > 0) (steps ??= Gauges.CountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            if (item.totalCount > 0) (steps ??= Gauges.AddCountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             row.Parts.Description.Text = isLocked ? reason : description;
             var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.Buy.Text.Text);
             new PriceParts(row.Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);

@@ -9,11 +9,11 @@ static class WorkerButtons
     /// <param name="expandRoom">The building that is more floor for the laundry.</param>
     /// <param name="shoeRoom">The building of the shoe room.</param>
     /// <param name="shoeExpand">The building that is more floor for the shoe room.</param>
-    public static RewardedButtons Create(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
+    public static RewardedButtons AddAll(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
     {
         RewardedButton[] buttons =
         [
-            Add(layer, LaundryStaff.Folder), Add(layer, LaundryStaff.Loader), Add(layer, LaundryStaff.ShoeCarrier),
+            Add(layer, LaundryJobs.Folder), Add(layer, LaundryJobs.Loader), Add(layer, LaundryJobs.ShoeCarrier),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {
@@ -30,17 +30,17 @@ static class WorkerButtons
 
     static RewardedButton Add(SceneObject layer, LaundryJob job)
     {
-        var holder = Elements.Holder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
-        var content = Elements.Holder(holder.Object, "Button");
+        var holder = Elements.AddHolder(layer, $"Free {job.Kind.id}").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
+        var content = Elements.AddHolder(holder.Object, "Button");
         content.Fill();
-        var parts = Buttons.Plain(content.Object, Style.Blue, 38, "Hire");
+        var parts = Buttons.AddPlain(content.Object, Style.Blue, 38, "Hire");
         parts.Ground.Fill();
-        Elements.Icon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
-        Elements.Icon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        CardWaits.Cover(parts.Control, "{0}"); // its own picture says for what
-        var timeBar = Gauges.Bar(content.Object, Style.Yellow, "", 26);
+        Elements.AddIcon(parts.Face.Object, job.Kind.icon).Fill(14, 18, 14, 6);
+        Elements.AddIcon(parts.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        AdCountdowns.AddCover(parts.Control, "{0}"); // its own picture says for what
+        var timeBar = Gauges.AddBar(content.Object, Style.Yellow, "", 26);
         timeBar.Ground.Place(Anchor.Bottom, 0, 14, ButtonSize - 10, 26);
-        Elements.Text(content.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
+        Elements.AddText(content.Object, job.Caption, Style.OnWorld).Place(Anchor.Bottom, 0, -22, 180, 40);
         var button = holder.Object.Add<RewardedButton>(it =>
         {
             it.characterItem = job.Kind;

@@ -7,21 +7,21 @@ public sealed class DropZoneLocker : Component
 
     static readonly NameHash Enable = "Enable", Disable = "Disable";
 
-    public ClipPlayer popUpAnimator = null!;
+    public MotionClipPlayer popUpAnimator = null!;
 
     bool _isPopUpOpened;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!_isPopUpOpened && IsPlayer(other)) Open(true);
+        if (!_isPopUpOpened && IsPlayer(other)) SetPopUpOpen(true);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (_isPopUpOpened && IsPlayer(other)) Open(false);
+        if (_isPopUpOpened && IsPlayer(other)) SetPopUpOpen(false);
     }
 
-    void Open(bool isOpen)
+    void SetPopUpOpen(bool isOpen)
     {
         _isPopUpOpened = isOpen;
         popUpAnimator.Trigger(isOpen ? Enable : Disable);

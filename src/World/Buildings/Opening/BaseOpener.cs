@@ -14,7 +14,7 @@ public abstract class BaseOpener : Component
     public readonly WiredEvent onFinishOpenings = new();
 
     public void ShowObjects(
-        OpenerMethod openerMethod, ParticleBurst? dirtyPoofParticle, List<SceneObject>? transformJumpObjects, List<SceneObject> objects)
+        OpenerMethod openerMethod, ParticleEmitter? dirtyPoofParticle, List<SceneObject>? transformJumpObjects, List<SceneObject> objects)
     {
         bool leaps = openerMethod == OpenerMethod.TransformUpRotate;
         ItemAnimation.ShowObjects(canRandomizeDuration, leaps ? showItemDurationJumpObject : showItemDuration, onFinishOpenings, openerMethod,

@@ -8,7 +8,7 @@ public static class HouseOpening
     const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SunkHeight = -12;
     const int MostTurnDegrees = 15;
 
-    public static void FlyOff(SceneObject part) => Tweens.Sequence(part).Interval(GameRandom.Cosmetic.Float(0, MostDelay))
+    public static void FlyOff(SceneObject part) => Tweens.Sequence(part).AppendPause(GameRandom.Cosmetic.Float(0, MostDelay))
         .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds)).Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
         .Call(() => part.Active = false);
 

@@ -18,14 +18,14 @@ public abstract class CharacterAnimatorController : Component
     protected IMovingCharacter? movingCharacter;
     bool _isResolved;
 
-    public ClipPlayer Animator { get; private set; } = null!;
+    public MotionClipPlayer Animator { get; private set; } = null!;
 
     /// <summary>Finds what the animator needs. Runs once, whoever calls first.</summary>
     public virtual void ResolveDependencies()
     {
         if (_isResolved) return;
         _isResolved = true;
-        Animator = Find<ClipPlayer>()!;
+        Animator = Find<MotionClipPlayer>()!;
         movingCharacter = FindInParents<IMovingCharacter>();
         modelForwardHandler.ResolveDependencies(this);
     }

@@ -6,7 +6,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Characters;
 /// </summary>
 public sealed class ModelForwardHandler
 {
-    const float TurnSpeed = 10;
+    const float TurnEasing = 10;
 
     static readonly int Vertical = NameHash.Of("Vertical"), Horizontal = NameHash.Of("Horizontal");
 
@@ -49,7 +49,7 @@ public sealed class ModelForwardHandler
     {
         var model = _controller.Object;
         var direction = (TargetPoint - model.Position).Flat().Normalised();
-        model.Rotation = Quaternion.Slerp(model.Rotation, Rotations.LookRotation(direction, model.Rotation), MathF.Min(1, Clock.Delta * TurnSpeed));
+        model.Rotation = Quaternion.Slerp(model.Rotation, Rotations.LookRotation(direction, model.Rotation), MathF.Min(1, Clock.Delta * TurnEasing));
         _controller.SetAnimFloat(Vertical, Vector3.Dot(movement, model.Forward));
         _controller.SetAnimFloat(Horizontal, Vector3.Dot(movement, model.Right));
     }

@@ -27,7 +27,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     public void StartSpawning()
     {
-        if (!_isSpawning) StartRoutine(ProcessSpawning());
+        if (!_isSpawning) StartRoutine(SpawnUntilFull());
     }
 
     /// <summary>Lets everybody in the line go one place further when one has become free.</summary>
@@ -54,7 +54,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     protected override void OnDisable() => _isSpawning = false;
 
-    IEnumerator ProcessSpawning()
+    IEnumerator SpawnUntilFull()
     {
         _isSpawning = true;
         var pause = Wait.Seconds(spawnCoolDown);

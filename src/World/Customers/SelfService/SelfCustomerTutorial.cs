@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 public sealed class SelfCustomerTutorial
 {
     const float ShowDelay = 2, ShowSeconds = 5, BlendSeconds = 0.8f;
-    const int FocusPriority = 8;
+    const int CameraPriority = 8;
 
     /// <summary>The room of the shoe self-service.</summary>
     public Building targetBuilding = null!;
@@ -41,7 +41,7 @@ public sealed class SelfCustomerTutorial
         tutorialCam.Follow = _selfCustomerController.SpawnTutorialCustomer().Object;
         tutorialCam.Object.Active = true;
         CameraHandler.Current.SetBlendTime(BlendSeconds);
-        var request = CameraHandler.Current.CustomShowObject(tutorialCam, FocusPriority);
+        var request = CameraHandler.Current.CustomShowObject(tutorialCam, CameraPriority);
         while (!request.IsBlendStarted) yield return null;
         yield return Wait.Seconds(ShowSeconds);
         CameraHandler.Current.CompleteShowObjectParams(request);

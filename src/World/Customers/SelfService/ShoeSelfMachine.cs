@@ -72,7 +72,7 @@ public sealed class ShoeSelfMachine : Crafter
         onWorking.Raise(false);
     }
 
-    IEnumerator HandOut(Likeness likeness)
+    IEnumerator HandOut(PieceLook likeness)
     {
         var pair = Spawn(ProduceItem.yieldResource!);
         pair.Likeness = likeness;

@@ -12,7 +12,7 @@ public sealed class FairyWingController : Component
 
     public float movementMultiplier = 1.5f;
     public CharacterItem characterItem = null!;
-    public ClipPlayer animator = null!;
+    public MotionClipPlayer animator = null!;
 
     CharacterPersistData _persistData = null!;
     IMovingCharacter? _movingCharacter;

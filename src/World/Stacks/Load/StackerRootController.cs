@@ -51,13 +51,13 @@ public sealed class StackerRootController : Component
 
     public void UpdateRoot()
     {
-        var scene = Has(activeSceneType) ? activeSceneType : SceneType.Laundry;
-        var skin = Has(scene, activeSkinType) ? activeSkinType : SkinTypes.MainCharacter;
+        var scene = HasRoot(activeSceneType) ? activeSceneType : SceneType.Laundry;
+        var skin = HasRoot(scene, activeSkinType) ? activeSkinType : SkinTypes.MainCharacter;
         if (!_roots.TryGetValue((scene, skin, rideableRewardedType), out var root)) root = _roots[(scene, skin, RideableRewardedType.None)];
         mainStackRoot.SetParent(root, keepWorldPose: false);
     }
 
-    bool Has(SceneType scene, SkinTypes? skin = null)
+    bool HasRoot(SceneType scene, SkinTypes? skin = null)
     {
         foreach (var (key, _) in _roots)
             if (key.Item1 == scene && (skin is null || key.Item2 == skin)) return true;

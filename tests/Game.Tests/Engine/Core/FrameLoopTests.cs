@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public class FrameLoopTests
 {
-    sealed class Steps : Component
+    sealed class CallbackComponent : Component
     {
         public Action? Start, Frame;
         protected override void OnStart() => Start?.Invoke();
@@ -20,8 +20,8 @@ public class FrameLoopTests
             return default;
         }
 
-        public void Make(string name) =>
-            Scenes.Create(name).Add<Steps>(made =>
+        public void AddNewcomer(string name) =>
+            Scenes.Create(name).Add<CallbackComponent>(made =>
             {
                 made.Start = () => Calls.Add($"{name}-starts");
                 made.Frame = () => Calls.Add($"{name}-frame");
@@ -41,14 +41,14 @@ public class FrameLoopTests
         protected override void OnTriggerEnter(Collider other)
         {
             Calls.Add("contact");
-            Make("touched");
+            AddNewcomer("touched");
         }
 
         protected override void OnFrame()
         {
             Calls.Add("frame");
             if (Clock.Frame > 1) return;
-            Make("young");
+            AddNewcomer("young");
             MainThread.Post(() => Calls.Add("posted"));
         }
 
@@ -64,7 +64,7 @@ public class FrameLoopTests
         }
     }
 
-    sealed class Card : IOverlay
+    sealed class EndlessOverlay : IOverlay
     {
         public bool Advance(float seconds) => true;
     }
@@ -78,14 +78,14 @@ public class FrameLoopTests
     [Fact]
     public void A_frame_runs_its_steps_in_order_and_newcomers_start_at_the_next_chance()
     {
-        using var world = new HeadlessWorld(frame: Clock.PhysicsStepSeconds);
+        using var world = new HeadlessWorld(frameSeconds: Clock.PhysicsStepSeconds);
         var calls = new List<string>();
         Scenes.Create("zone").Add<BoxCollider>(zone => zone.IsTrigger = true);
         Scenes.Create("recorder", null, place =>
         {
-            place.Add<Body>();
+            place.Add<PhysicsBody>();
             place.Add<BoxCollider>();
-            place.Add<ClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
+            place.Add<MotionClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
             Input.Device = place.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();
@@ -96,7 +96,7 @@ public class FrameLoopTests
         });
         Scenes.LoadBeside("scene", _ =>
         {
-            Scenes.Create("scene").Add<Steps>(made => made.Start = () => calls.Add("scene-starts"));
+            Scenes.Create("scene").Add<CallbackComponent>(made => made.Start = () => calls.Add("scene-starts"));
             return [];
         }, (_, isDone) => calls.Add(isDone ? "loaded" : "loading"));
         Scenes.Destroy(Scenes.Create("old").Add<DestroyRecorder>(old => old.OnEnd = () => calls.Add("destroy")));
@@ -116,7 +116,7 @@ public class FrameLoopTests
     {
         using var world = new HeadlessWorld();
         var ended = new List<(string, int)>();
-        var owner = Scenes.Create("owner").Add<Steps>();
+        var owner = Scenes.Create("owner").Add<CallbackComponent>();
         IEnumerator Waits(string name, params object?[] waits)
         {
             foreach (var wait in waits) yield return wait;
@@ -143,7 +143,7 @@ public class FrameLoopTests
     public void A_routine_ends_with_its_object_and_runs_its_finally_blocks()
     {
         using var world = new HeadlessWorld();
-        var owner = Scenes.Create("owner").Add<Steps>();
+        var owner = Scenes.Create("owner").Add<CallbackComponent>();
         var log = new List<string>();
         IEnumerator Inner()
         {
@@ -161,7 +161,7 @@ public class FrameLoopTests
             log.Add("went on");
         }
         var held = owner.StartRoutine(Outer());
-        Scenes.Create("watcher").Add<Steps>().StartRoutine(Watcher(held));
+        Scenes.Create("watcher").Add<CallbackComponent>().StartRoutine(Watcher(held));
         owner.Object.Active = false;
         world.Step(2);
         Assert.Equal(["released", "went on"], log);
@@ -172,21 +172,21 @@ public class FrameLoopTests
     {
         using var world = new HeadlessWorld();
         int frames = 0;
-        Scenes.Create("bad").Add<Steps>(s => s.Frame = () => throw new InvalidOperationException("broken"));
-        Scenes.Create("good").Add<Steps>(s => s.Frame = () => frames++);
-        world.Expect("broken");
+        Scenes.Create("bad").Add<CallbackComponent>(s => s.Frame = () => throw new InvalidOperationException("broken"));
+        Scenes.Create("good").Add<CallbackComponent>(s => s.Frame = () => frames++);
+        world.ExpectError("broken");
         world.Step(3);
         Assert.Equal(3, frames);
     }
 
     /// <summary>A second look would take a quick press for one of two frames.</summary>
     [Fact]
-    public void A_suspended_frame_looks_at_the_input_once()
+    public void A_suspended_frame_reads_the_input_once()
     {
         using var world = new HeadlessWorld();
         var looks = new List<string>();
         Input.Device = new StepRecorder { Calls = looks };
-        App.Suspend(new Card());
+        App.Suspend(new EndlessOverlay());
         world.Step(3);
         Assert.Equal(3, looks.Count);
     }

@@ -13,14 +13,14 @@ public class LifecycleTests
         protected override void OnDestroy() => Calls.Add($"{Name} destroy");
     }
 
-    [Order(-1)]
+    [HookOrder(-1)]
     sealed class EarlyRecorder : Recorder;
 
-    sealed class Walker : Component
+    sealed class FrameCounter : Component
     {
         public int Frames;
-        public Action? Left;
-        protected override void OnDisable() => Left?.Invoke();
+        public Action? OnDisabled;
+        protected override void OnDisable() => OnDisabled?.Invoke();
         protected override void OnFrame() => Frames++;
     }
 
@@ -34,10 +34,10 @@ public class LifecycleTests
     public void A_panel_opened_and_closed_in_one_call_creates_its_children_but_never_starts_them()
     {
         using var world = new HeadlessWorld();
-        var panel = Scenes.CreateInactive("panel", null, o =>
+        var panel = Scenes.CreateInactive("panel", null, made =>
         {
-            Scenes.Create("a", o, a => a.Add<Recorder>());
-            Scenes.Create("b", o, b => b.Add<EarlyRecorder>());
+            Scenes.Create("a", made, a => a.Add<Recorder>());
+            Scenes.Create("b", made, b => b.Add<EarlyRecorder>());
         });
         panel.Active = true;
         panel.Active = false;
@@ -83,11 +83,11 @@ public class LifecycleTests
     public void What_is_taken_off_a_parent_that_is_being_switched_off_still_gets_each_frame_once()
     {
         using var world = new HeadlessWorld();
-        var holder = Scenes.Create("holder").Add<Walker>();
-        var held = Scenes.Create("held", holder.Object).Add<Walker>();
-        Scenes.Create("other").Add<Walker>();
-        Scenes.Create("another").Add<Walker>();
-        holder.Left = () => held.Object.SetParent(null);
+        var holder = Scenes.Create("holder").Add<FrameCounter>();
+        var held = Scenes.Create("held", holder.Object).Add<FrameCounter>();
+        Scenes.Create("other").Add<FrameCounter>();
+        Scenes.Create("another").Add<FrameCounter>();
+        holder.OnDisabled = () => held.Object.SetParent(null);
         holder.Object.Active = false;
         held.Object.Active = false;
         held.Object.Active = true;

@@ -21,16 +21,16 @@ public class ContactsTests
 
     readonly List<string> _heard = [];
 
-    SceneObject Make(string name, Vector3 position, bool body = false, bool trigger = true, SceneObject? parent = null) =>
+    SceneObject AddCollider(string name, Vector3 position, bool body = false, bool trigger = true, SceneObject? parent = null) =>
         Scenes.Create(name, parent, place =>
         {
             place.Position = position;
-            if (body) place.Add<Body>();
+            if (body) place.Add<PhysicsBody>();
             place.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
             place.Add<ContactRecorder>(ear => ear.Heard = _heard);
         });
 
-    string[] Take()
+    string[] TakeHeard()
     {
         string[] heard = [.. _heard];
         _heard.Clear();
@@ -41,76 +41,76 @@ public class ContactsTests
     public void A_zone_that_pops_up_around_a_standing_player_enters_once_and_then_stays()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        var player = Make("player", default, body: true, trigger: false);
+        var player = AddCollider("player", default, body: true, trigger: false);
         player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
-        var zone = Make("zone", new(0.5f, 0, 0));
+        var zone = AddCollider("zone", new(0.5f, 0, 0));
         world.Step();
-        Assert.Equal(["player enter zone", "zone enter player"], Take());
+        Assert.Equal(["player enter zone", "zone enter player"], TakeHeard());
         world.Step(2);
-        Assert.Equal(["player stay zone", "zone stay player", "player stay zone", "zone stay player"], Take());
+        Assert.Equal(["player stay zone", "zone stay player", "player stay zone", "zone stay player"], TakeHeard());
 
         Clock.TimeScale = 0;
         world.Step();
-        Assert.Empty(Take());
+        Assert.Empty(TakeHeard());
 
         Clock.TimeScale = 1;
         zone.Active = false;
         world.Step();
-        Assert.Empty(Take());
+        Assert.Empty(TakeHeard());
         zone.Active = true;
         world.Step();
-        Assert.Equal(["player enter zone", "zone enter player"], Take());
+        Assert.Equal(["player enter zone", "zone enter player"], TakeHeard());
         player.Position = new(-0.5f, 0, 0); // touching is not overlapping
         world.Step();
-        Assert.Equal(["player exit zone", "zone exit player"], Take());
+        Assert.Equal(["player exit zone", "zone exit player"], TakeHeard());
     }
 
     [Fact]
-    public void Only_pairs_with_a_trigger_and_a_body_count()
+    public void Only_a_trigger_and_a_body_make_a_contact()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        Make("wall", default, trigger: false);
-        Make("zone", default);
-        Make("box", default, body: true, trigger: false);
+        AddCollider("wall", default, trigger: false);
+        AddCollider("zone", default);
+        AddCollider("box", default, body: true, trigger: false);
         world.Step();
-        Assert.Equal(["zone enter box", "box enter zone"], Take());
+        Assert.Equal(["zone enter box", "box enter zone"], TakeHeard());
     }
 
     [Fact]
-    public void Those_in_a_crowd_meet_everybody_but_each_other()
+    public void Colliders_in_a_crowd_touch_everybody_but_each_other()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        foreach (string name in new[] { "a", "b" }) Make(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
-        Make("zone", default);
+        foreach (string name in new[] { "a", "b" }) AddCollider(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
+        AddCollider("zone", default);
         world.Step();
-        Assert.Equal(["a enter zone", "zone enter a", "b enter zone", "zone enter b"], Take());
+        Assert.Equal(["a enter zone", "zone enter a", "b enter zone", "zone enter b"], TakeHeard());
         Assert.Equal(3, Physics.OverlapSphere(default, 0.1f, new Collider[8]));
-        Assert.Equal(3, Physics.RayCast(new(0, 5, 0), -Vector3.UnitY, 9, new Hit[8]));
+        Assert.Equal(3, Physics.RayCast(new(0, 5, 0), -Vector3.UnitY, 9, new CastHit[8]));
     }
 
     [Fact]
     public void The_nearest_body_above_hears_for_its_colliders()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        var player = Make("player", default, body: true);
-        Make("hand", new(10, 0, 0), parent: player);
-        Make("magnet", new(20, 0, 0), body: true, parent: player);
-        Make("coin", new(10, 0, 0));
-        Make("note", new(20, 0, 0));
+        var player = AddCollider("player", default, body: true);
+        AddCollider("hand", new(10, 0, 0), parent: player);
+        AddCollider("magnet", new(20, 0, 0), body: true, parent: player);
+        AddCollider("coin", new(10, 0, 0));
+        AddCollider("note", new(20, 0, 0));
         world.Step();
         Assert.Equal(
-            ["hand enter coin", "player enter coin", "coin enter hand", "magnet enter note", "note enter magnet"], Take());
+            ["hand enter coin", "player enter coin", "coin enter hand", "magnet enter note", "note enter magnet"], TakeHeard());
     }
 
     [Fact]
-    public void Whoever_was_switched_off_by_a_handler_hears_nothing_more()
+    public void A_collider_that_a_handler_switches_off_has_no_further_contacts()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        var first = Make("first", default);
-        Make("second", default);
-        var player = Make("player", default, body: true);
+        var first = AddCollider("first", default);
+        AddCollider("second", default);
+        var player = AddCollider("player", default, body: true);
         first.Find<ContactRecorder>()!.OnHearingEnter = () => player.Find<Collider>()!.Enabled = false;
         world.Step();
-        Assert.Equal(["first enter player"], Take());
+        Assert.Equal(["first enter player"], TakeHeard());
     }
 }

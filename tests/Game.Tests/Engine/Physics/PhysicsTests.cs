@@ -2,19 +2,19 @@ namespace Quenvar.Tests;
 
 public class PhysicsTests
 {
-    static Collider Make<T>(Vector3 position, Action<T>? set = null) where T : Collider, new() =>
-        Scenes.Create("it", null, place => place.Position = position).Add(set);
+    static Collider AddCollider<T>(Vector3 position, Action<T>? setFields = null) where T : Collider, new() =>
+        Scenes.Create("it", null, place => place.Position = position).Add(setFields);
 
     [Fact]
     public void A_sphere_cast_finds_a_money_spot_under_the_player()
     {
         using var world = new HeadlessWorld();
-        var spot = Make<BoxCollider>(new(0.4f, 0, 0), box =>
+        var spot = AddCollider<BoxCollider>(new(0.4f, 0, 0), box =>
         {
             box.Size = new(1, 0.1f, 1);
             box.IsTrigger = true;
         });
-        var hits = new Hit[4];
+        var hits = new CastHit[4];
         Assert.Equal(1, Physics.SphereCast(new(0, 0.5f, 0), 1.5f, -Vector3.UnitY, 0.1f, hits));
         Assert.Equal((spot, 0), (hits[0].Collider, hits[0].Distance));
         Assert.Equal(1, Physics.RayCast(new(0.4f, 0.01f, 0.2f), Vector3.UnitZ, 0.1f, hits)); // from within
@@ -25,17 +25,17 @@ public class PhysicsTests
     public void Casts_see_this_frames_places_and_keep_the_nearest_hits()
     {
         using var world = new HeadlessWorld();
-        var far = Make<SphereCollider>(new(0, 0, 8), sphere => sphere.Radius = 1);
-        var near = Make<CapsuleCollider>(new(50, 0, 0));
-        var behind = Make<BoxCollider>(new(0, 0, -3));
+        var far = AddCollider<SphereCollider>(new(0, 0, 8), sphere => sphere.Radius = 1);
+        var near = AddCollider<CapsuleCollider>(new(50, 0, 0));
+        var behind = AddCollider<BoxCollider>(new(0, 0, -3));
         near.Position = new(0, 0.9f, 4);
-        var hits = new Hit[1];
+        var hits = new CastHit[1];
         Assert.Equal(1, Physics.RayCast(default, Vector3.UnitZ * 2, 20, hits));
         Assert.Equal(near, hits[0].Collider);
         Assert.Equal(3.7f, hits[0].Distance, 0.001f); // its lower cap
 
-        near.Object.Layer = Layers.Add("glass");
-        Assert.True(Physics.RayCast(default, Vector3.UnitZ, 20, out Hit hit, ~(1 << near.Object.Layer)));
+        near.Object.Layer = PhysicsLayers.Add("glass");
+        Assert.True(Physics.RayCast(default, Vector3.UnitZ, 20, out CastHit hit, ~(1 << near.Object.Layer)));
         Assert.Equal(far, hit.Collider);
         Assert.Equal(7, hit.Distance, 0.001f);
         Assert.Equal(0, Physics.RayCast(new(5, 0, 0), Vector3.UnitZ, 20, hits));
@@ -48,8 +48,8 @@ public class PhysicsTests
     public void Overlaps_are_listed_by_age_and_follow_turn_and_scale()
     {
         using var world = new HeadlessWorld();
-        var bar = Make<BoxCollider>(default, box => box.Size = new(4, 1, 0.2f));
-        var ball = Make<SphereCollider>(new(0, 0, 1.5f));
+        var bar = AddCollider<BoxCollider>(default, box => box.Size = new(4, 1, 0.2f));
+        var ball = AddCollider<SphereCollider>(new(0, 0, 1.5f));
         var found = new Collider[2];
         Assert.False(Physics.Overlaps(bar, ball));
         bar.Object.EulerAngles = new(0, 90, 0);
@@ -61,6 +61,6 @@ public class PhysicsTests
         Assert.Equal(ball, found[0]);
         ball.Enabled = false;
         Assert.Equal(0, Physics.OverlapBox(new(1, 0, 1.5f), Vector3.One, Quaternion.Identity, found));
-        Assert.Equal(-1, Layers.NumberOf("no such layer"));
+        Assert.Equal(-1, PhysicsLayers.NumberOf("no such layer"));
     }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public sealed class QualityChooserTests
 {
     [Fact]
-    public void The_quality_follows_play_and_not_the_start()
+    public void The_quality_follows_how_fast_frames_are_in_play_and_not_at_the_start()
     {
         var chooser = new QualityChooser(RenderQuality.Normal);
         Assert.False(chooser.IsMeasuring);
@@ -17,8 +17,8 @@ public sealed class QualityChooserTests
 
         RenderQuality Play(float frame)
         {
-            while (!chooser.IsMeasuring) chooser.Pass(1);
-            while (chooser.IsMeasuring) chooser.Add(frame);
+            while (!chooser.IsMeasuring) chooser.PassTime(1);
+            while (chooser.IsMeasuring) chooser.AddFrameTime(frame);
             return chooser.Choice;
         }
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public sealed class ShapeTests
 {
     [Fact]
-    public void A_form_without_a_place_is_refused()
+    public void Shapes_with_impossible_numbers_are_refused()
     {
         Assert.Throws<ArgumentException>(() => new Shape().Capsule(0.1f, 1, rings: 1));
         Assert.Throws<ArgumentException>(() => new Shape().Ball(float.NaN));

@@ -1,8 +1,8 @@
 namespace Quenvar.Tests;
 
-public sealed class SaveStoreTests : SaveWorld
+public sealed class SaveStoreTests : WorldWithSaves
 {
-    const string File = "player";
+    const string PlayerFile = "player";
 
     static readonly SaveSettings Secret = SaveSettings.Encrypted("sesame");
 
@@ -41,13 +41,13 @@ public sealed class SaveStoreTests : SaveWorld
     public void A_record_comes_back_as_it_was(bool isEncrypted)
     {
         string? zone = Environment.GetEnvironmentVariable("TZ");
-        SetZone("Asia/Tokyo"); // east of Greenwich the first day of the calendar can't carry its zone
+        SetTimeZone("Asia/Tokyo"); // east of Greenwich the first day of the calendar can't carry its zone
         try
         {
             var settings = isEncrypted ? Secret : SaveSettings.Plain;
             var quest = new Quest { text = "Wäsche" };
             var soon = new DateTime(2026, 3, 2, 8, 30, 0, DateTimeKind.Local);
-            SaveStore.Save("p", File, new Player
+            SaveStore.Save("p", PlayerFile, new Player
             {
                 level = 7, pet = null, isSoundOn = false, skin = Skin.King, soon = soon, piles = [3, 1],
                 words = { ["z"] = 1, ["a"] = 2 }, bySkin = { [Skin.King] = 0.1f, [Skin.Plain] = 2 }, byNumber = { [9] = soon, [-1] = default },
@@ -55,7 +55,7 @@ public sealed class SaveStoreTests : SaveWorld
             }, settings);
             Restart();
 
-            var player = SaveStore.Load("p", File, new Player(), settings);
+            var player = SaveStore.Load("p", PlayerFile, new Player(), settings);
             Assert.Equal((7, false, Skin.King, soon, default, float.PositiveInfinity),
                 (player.level, player.isSoundOn, player.skin, player.soon, player.never, player.longest));
             Assert.Null(player.pet);
@@ -66,16 +66,16 @@ public sealed class SaveStoreTests : SaveWorld
             Assert.Equal("Wäsche", player.byPrice[0.1f].text);
             Assert.Equal([false, true], player.done.Values);
             Assert.Same(player.done.GetAt(1).Key, player.shown.GetAt(0).Key);
-            Assert.Equal(!isEncrypted, Text(File).Contains("level"));
+            Assert.Equal(!isEncrypted, ReadText(PlayerFile).Contains("level"));
         }
         finally
         {
-            SetZone(zone);
+            SetTimeZone(zone);
         }
     }
 
     [Fact]
-    public void Missing_things_give_defaults_and_other_kinds_throw()
+    public void Missing_values_load_as_defaults_and_values_of_another_type_throw()
     {
         Assert.Equal(5, SaveStore.Load("coins", 5));
         SaveStore.Save("coins", 8);
@@ -91,7 +91,7 @@ public sealed class SaveStoreTests : SaveWorld
     }
 
     [Fact]
-    public void What_cannot_be_read_throws_also_when_only_asked()
+    public void An_unreadable_file_throws_even_when_only_asked_whether_it_holds_a_value()
     {
         SaveStore.Save("a", "secret", 1, Secret);
         SaveStore.Save("a", "plain", 1);
@@ -109,126 +109,126 @@ public sealed class SaveStoreTests : SaveWorld
     [Fact]
     public void A_file_cut_in_half_is_replaced_by_its_backup_which_survives_the_next_save()
     {
-        SaveStore.Save("other", File, "kept");
-        SaveStore.SaveSafely("coins", File, 100);
-        string whole = Text(File);
-        System.IO.File.WriteAllText(PathOf(File), whole[..(whole.Length / 2)]);
+        SaveStore.Save("other", PlayerFile, "kept");
+        SaveStore.SaveSafely("coins", PlayerFile, 100);
+        string whole = ReadText(PlayerFile);
+        System.IO.File.WriteAllText(PathOf(PlayerFile), whole[..(whole.Length / 2)]);
         Restart();
 
-        Assert.Throws<SaveException>(() => SaveStore.Has("coins", File));
-        Assert.Equal(100, SaveStore.LoadSafely("coins", File, 0));
-        Assert.True(SaveStore.SaveSafely("coins", File, 101));
-        Assert.Equal((101, "kept"), (SaveStore.Load("coins", File, 0), SaveStore.Load("other", File, "")));
-        Assert.Contains("101", Text(File + ".backup"));
-        Assert.Equal(whole[..(whole.Length / 2)], Text(File + ".damaged"));
+        Assert.Throws<SaveException>(() => SaveStore.Has("coins", PlayerFile));
+        Assert.Equal(100, SaveStore.LoadSafely("coins", PlayerFile, 0));
+        Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 101));
+        Assert.Equal((101, "kept"), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("other", PlayerFile, "")));
+        Assert.Contains("101", ReadText(PlayerFile + ".backup"));
+        Assert.Equal(whole[..(whole.Length / 2)], ReadText(PlayerFile + ".damaged"));
     }
 
     [Fact]
     public void Without_a_usable_backup_defaults_are_taken_and_the_next_save_works()
     {
-        SaveStore.SaveSafely("coins", File, 100);
-        System.IO.File.WriteAllText(PathOf(File), "");
-        System.IO.File.WriteAllText(PathOf(File + ".backup"), "{");
-        Assert.Equal(7, SaveStore.LoadSafely("coins", File, 7));
-        SaveStore.SaveSafely("coins", File, 8);
-        Assert.Equal(8, SaveStore.Load("coins", File, 0));
+        SaveStore.SaveSafely("coins", PlayerFile, 100);
+        System.IO.File.WriteAllText(PathOf(PlayerFile), "");
+        System.IO.File.WriteAllText(PathOf(PlayerFile + ".backup"), "{");
+        Assert.Equal(7, SaveStore.LoadSafely("coins", PlayerFile, 7));
+        SaveStore.SaveSafely("coins", PlayerFile, 8);
+        Assert.Equal(8, SaveStore.Load("coins", PlayerFile, 0));
     }
 
     /// <summary>As a shop does for each of its cards.</summary>
     [Fact]
     public void A_damaged_value_that_is_asked_for_again_is_kept_aside_and_reported_once()
     {
-        SaveStore.Save("coins", File, "many");
-        for (int i = 0; i < 3; i++) Assert.Equal(7, SaveStore.LoadSafely("coins", File, 7));
-        Assert.Equal([PathOf(File + ".damaged")], Directory.GetFiles(Folders.Saves, "*.damaged*"));
+        SaveStore.Save("coins", PlayerFile, "many");
+        for (int i = 0; i < 3; i++) Assert.Equal(7, SaveStore.LoadSafely("coins", PlayerFile, 7));
+        Assert.Equal([PathOf(PlayerFile + ".damaged")], Directory.GetFiles(Folders.Saves, "*.damaged*"));
         Assert.Single(SaveStore.LostFiles);
     }
 
     /// <summary>The process may die after any step of writing a file or its backup.</summary>
     [Theory]
-    [InlineData(File, WriteStep.Created)]
-    [InlineData(File, WriteStep.Written)]
-    [InlineData(File, WriteStep.Flushed)]
-    [InlineData(File, WriteStep.Renamed)]
-    [InlineData(File + ".backup", WriteStep.Created)]
-    [InlineData(File + ".backup", WriteStep.Flushed)]
-    [InlineData(File + ".backup", WriteStep.Renamed)]
+    [InlineData(PlayerFile, WriteStep.Created)]
+    [InlineData(PlayerFile, WriteStep.Written)]
+    [InlineData(PlayerFile, WriteStep.Flushed)]
+    [InlineData(PlayerFile, WriteStep.Renamed)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Created)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Flushed)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Renamed)]
     public void Dying_while_writing_leaves_the_old_or_the_new_value(string dyingFile, object dyingStep)
     {
-        SaveStore.SaveSafely("coins", File, 1);
-        var copy = SaveStore.KeepInMemory(File);
+        SaveStore.SaveSafely("coins", PlayerFile, 1);
+        var copy = SaveStore.KeepInMemory(PlayerFile);
         copy.Save("coins", 2);
         AtomicFiles.Interrupt = (path, step) =>
         {
             if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
         };
-        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(File, copy.Document, settings: null));
+        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(PlayerFile, copy.Document, settings: null));
         Restart();
 
-        bool isNew = dyingFile != File || dyingStep is WriteStep.Renamed;
-        Assert.Equal(isNew ? 2 : 1, SaveStore.Load("coins", File, 0));
-        System.IO.File.Delete(PathOf(File));
-        Assert.InRange(SaveStore.LoadSafely("coins", File, 0), 1, 2);
-        Assert.True(SaveStore.SaveSafely("coins", File, 3));
+        bool isNew = dyingFile != PlayerFile || dyingStep is WriteStep.Renamed;
+        Assert.Equal(isNew ? 2 : 1, SaveStore.Load("coins", PlayerFile, 0));
+        System.IO.File.Delete(PathOf(PlayerFile));
+        Assert.InRange(SaveStore.LoadSafely("coins", PlayerFile, 0), 1, 2);
+        Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 3));
     }
 
     [Fact]
     public void A_failed_write_is_repaired_and_reported()
     {
-        SaveStore.Save("other", File, "kept");
+        SaveStore.Save("other", PlayerFile, "kept");
         World.FailNextWrite();
         bool retried = false;
-        Assert.False(SaveStore.SaveSafely("coins", File, 5, beforeRetry: () => retried = true));
+        Assert.False(SaveStore.SaveSafely("coins", PlayerFile, 5, beforeRetry: () => retried = true));
         Assert.True(retried);
-        Assert.Equal((5, "kept"), (SaveStore.Load("coins", File, 0), SaveStore.Load("other", File, "")));
+        Assert.Equal((5, "kept"), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("other", PlayerFile, "")));
     }
 
     [Fact]
     public void A_disk_that_takes_nothing_stops_nobody_who_saves()
     {
-        World.Expect("Saving \"player\": IOException: The disk is full");
+        World.ExpectError("Saving \"player\": IOException: The disk is full");
         AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
-        Assert.False(SaveStore.SaveSafely("coins", File, 5));
+        Assert.False(SaveStore.SaveSafely("coins", PlayerFile, 5));
         Assert.True(SaveStore.IsFailing);
         AtomicFiles.Interrupt = null;
-        Assert.True(SaveStore.SaveSafely("coins", File, 6));
+        Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 6));
         Assert.False(SaveStore.IsFailing);
     }
 
     [Fact]
     public void A_file_in_memory_reaches_the_disk_only_when_written()
     {
-        var copy = SaveStore.KeepInMemory(File);
+        var copy = SaveStore.KeepInMemory(PlayerFile);
         copy.Save("steps", 4);
-        Assert.Equal(4, SaveStore.Load("steps", File, 0));
-        Assert.False(System.IO.File.Exists(PathOf(File)));
+        Assert.Equal(4, SaveStore.Load("steps", PlayerFile, 0));
+        Assert.False(System.IO.File.Exists(PathOf(PlayerFile)));
         copy.Write();
         Restart();
-        Assert.Equal(4, SaveStore.KeepInMemory(File).Load("steps", 0));
+        Assert.Equal(4, SaveStore.KeepInMemory(PlayerFile).Load("steps", 0));
     }
 
     [Fact]
-    public void Writing_beside_the_frames_loses_nothing()
+    public void Writing_in_the_background_loses_nothing()
     {
         SaveStore.WritesInBackground = true;
         for (int i = 1; i <= 20; i++)
         {
-            SaveStore.SaveSafely("coins", File, i);
-            Assert.Equal(i, SaveStore.Load("coins", File, 0));
+            SaveStore.SaveSafely("coins", PlayerFile, i);
+            Assert.Equal(i, SaveStore.Load("coins", PlayerFile, 0));
         }
         Restart();
-        Assert.Equal(20, SaveStore.Load("coins", File, 0));
+        Assert.Equal(20, SaveStore.Load("coins", PlayerFile, 0));
     }
 
     [Fact]
     public void A_write_that_fails_half_way_leaves_the_one_before_it()
     {
         SaveStore.WritesInBackground = true;
-        SaveStore.Save("coins", File, 1);
+        SaveStore.Save("coins", PlayerFile, 1);
         World.FailNextWrite();
-        Assert.Throws<IOException>(() => SaveStore.Save("coins", File, 2));
+        Assert.Throws<IOException>(() => SaveStore.Save("coins", PlayerFile, 2));
         Restart();
-        Assert.Equal(1, SaveStore.Load("coins", File, 0));
+        Assert.Equal(1, SaveStore.Load("coins", PlayerFile, 0));
     }
 
     /// <summary>Purchases in a row save the same file while a slow disk still works on the last write.</summary>
@@ -243,13 +243,13 @@ public sealed class SaveStoreTests : SaveWorld
         };
         for (int i = 1; i <= 3; i++)
         {
-            SaveStore.SaveSafely("coins", File, i);
+            SaveStore.SaveSafely("coins", PlayerFile, i);
             AtomicFiles.Commit();
-            Assert.Equal(i, SaveStore.Load("coins", File, 0));
+            Assert.Equal(i, SaveStore.Load("coins", PlayerFile, 0));
         }
         disk.Set();
         Restart();
-        Assert.Equal(3, SaveStore.Load("coins", File, 0));
+        Assert.Equal(3, SaveStore.Load("coins", PlayerFile, 0));
     }
 
     /// <summary>The process dies after each step of putting a present and its mark in their places.</summary>
@@ -261,10 +261,10 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.True(SaveStore.TryClaim());
         for (int lastStep = 0; lastStep <= steps; lastStep++)
         {
-            Delete(File);
+            Delete(PlayerFile);
             Delete("marks");
             SaveStore.WritesInBackground = true;
-            var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", File, 5), 5, isRealTime: true);
+            var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", PlayerFile, 5), 5, isRealTime: true);
             SaveStore.Save("taken", "marks", 1);
             goods.Request();
             int done = 0;
@@ -272,11 +272,11 @@ public sealed class SaveStoreTests : SaveWorld
             {
                 if (step >= WriteStep.Flushed && done++ == lastStep) throw new OperationCanceledException();
             };
-            if (lastStep < steps) World.Expect("Writing saves: OperationCanceledException");
+            if (lastStep < steps) World.ExpectError("Writing saves: OperationCanceledException");
             World.Run(0.1f);
             Restart();
             Assert.True(SaveStore.TryClaim());
-            found.Add((SaveStore.Load("coins", File, 0), SaveStore.Load("taken", "marks", 0)));
+            found.Add((SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("taken", "marks", 0)));
         }
         Assert.Equal([(0, 0), (5, 1)], found.Distinct());
     }
@@ -284,15 +284,15 @@ public sealed class SaveStoreTests : SaveWorld
     [Fact]
     public void On_a_full_disk_a_mark_waits_for_its_present_until_there_is_room()
     {
-        World.Expect("IOException: The disk is full");
+        World.ExpectError("IOException: The disk is full");
         Assert.True(SaveStore.TryClaim());
         SaveStore.WritesInBackground = true;
         AtomicFiles.Interrupt = (path, _) =>
         {
-            if (path == PathOf(File)) throw new IOException("The disk is full", 28);
+            if (path == PathOf(PlayerFile)) throw new IOException("The disk is full", 28);
         };
         SaveStore.Save("taken", "marks", 1);
-        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
         World.Run(0.1f);
         SaveStore.WaitForDisk();
         Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
@@ -300,13 +300,13 @@ public sealed class SaveStoreTests : SaveWorld
         World.Run(6);
         Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000));
         Restart();
-        Assert.Equal((5, 1), (SaveStore.Load("coins", File, 0), SaveStore.Load("taken", "marks", 0)));
+        Assert.Equal((5, 1), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("taken", "marks", 0)));
     }
 
     [Fact]
     public void A_folder_that_vanishes_is_written_again_with_all_that_was_in_it()
     {
-        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
         Restart();
         Assert.True(SaveStore.TryClaim());
         Assert.Null(SaveStore.FindUnreadable());
@@ -314,7 +314,7 @@ public sealed class SaveStoreTests : SaveWorld
         Directory.Delete(Folders.Saves, true);
         SaveStore.SaveSafely("steps", "walk", 7);
         Restart();
-        Assert.Equal((5, 7), (SaveStore.Load("coins", File, 0), SaveStore.Load("steps", "walk", 0)));
+        Assert.Equal((5, 7), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("steps", "walk", 0)));
     }
 
     [Fact]
@@ -322,7 +322,7 @@ public sealed class SaveStoreTests : SaveWorld
     {
         string[] others = ["letter.txt", "notes.json", "photo.jpg.backup"];
         Folders.Saves = Path.Combine(Folders.Data, "documents");
-        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
         SaveStore.SaveSafely("coins", "hurt", 5);
         System.IO.File.WriteAllText(PathOf("hurt"), "{");
         foreach (string other in others) System.IO.File.WriteAllText(PathOf(other), """{ "name": "Ada" }""");
@@ -335,25 +335,25 @@ public sealed class SaveStoreTests : SaveWorld
     public void Erasing_keeps_preferences_and_lets_nobody_write_back()
     {
         Preferences.SetText("name", "Ada");
-        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
         string outside = Path.Combine(Folders.Data, "outside");
         Directory.CreateDirectory(outside);
         System.IO.File.WriteAllText(Path.Combine(outside, "photo"), "");
         Directory.CreateSymbolicLink(PathOf("link"), outside);
 
         SaveStore.EraseEverything();
-        SaveStore.SaveSafely("coins", File, 5);
+        SaveStore.SaveSafely("coins", PlayerFile, 5);
         Restart();
 
         Assert.Empty(Directory.GetFileSystemEntries(Folders.Saves));
         Assert.Equal("Ada", Preferences.GetText("name"));
         Assert.True(System.IO.File.Exists(Path.Combine(outside, "photo")));
         foreach (string folder in new[] { "", "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
-            Assert.Throws<InvalidOperationException>(() => SaveFiles.CheckErasable(folder));
+            Assert.Throws<InvalidOperationException>(() => SaveFiles.ThrowUnlessErasable(folder));
     }
 
     [Fact]
-    public void Only_one_program_gets_the_folder_and_whoever_dies_gives_it_back()
+    public void Only_one_program_gets_the_save_folder_and_a_killed_one_gives_it_back()
     {
         Assert.True(SaveStore.TryClaim());
         string claim = Assert.Single(Directory.GetFiles(Folders.Saves));
@@ -363,9 +363,9 @@ public sealed class SaveStoreTests : SaveWorld
         Assert.True(SaveStore.TryClaim());
     }
 
-    static string Text(string file) => System.IO.File.ReadAllText(PathOf(file));
+    static string ReadText(string file) => System.IO.File.ReadAllText(PathOf(file));
 
-    static void SetZone(string? zone)
+    static void SetTimeZone(string? zone)
     {
         Environment.SetEnvironmentVariable("TZ", zone);
         TimeZoneInfo.ClearCachedData();

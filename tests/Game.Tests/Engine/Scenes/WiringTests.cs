@@ -6,7 +6,7 @@ public sealed class WiringTests
     public void What_a_builder_has_left_out_is_told_before_the_scene_lives()
     {
         using var world = new HeadlessWorld();
-        foreach (string missing in new[] { "label", "lamp.bulb", "boards" }) world.Expect($"shelf/Shelf.{missing} is missing");
+        foreach (string missing in new[] { "label", "lamp.bulb", "boards" }) world.ExpectError($"shelf/Shelf.{missing} is missing");
         world.Load(Build);
     }
 
@@ -20,7 +20,7 @@ public sealed class WiringTests
             shelf.lamp.bulb = shelf.Object;
             shelf.boards = [shelf.Object];
         });
-        Wiring.Check(scene);
+        Wiring.LogMissingFields(scene);
         yield return 1;
     }
 

@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class SequenceTests : IDisposable
 {
-    readonly HeadlessWorld _world = new(frame: 0.05f);
+    readonly HeadlessWorld _world = new(frameSeconds: 0.05f);
     readonly SceneObject _item = Scenes.Create("item");
     readonly List<string> _log = [];
 
@@ -11,13 +11,13 @@ public sealed class SequenceTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Calls_keep_their_order(bool completedEarly)
+    public void Calls_of_a_sequence_keep_their_order(bool completedEarly)
     {
         var sequence = Tweens.Sequence(_item)
             .Append(_item.MoveXTo(1, 0.1f).OnComplete(() => _log.Add("moved")))
             .Join(_item.ScaleTo(2, 0.3f).OnComplete(() => _log.Add("scaled")))
             .InsertCall(0.2f, () => _log.Add("inserted"))
-            .Interval(0.1f)
+            .AppendPause(0.1f)
             .Call(() => _log.Add("called"))
             .Append(_item.MoveXTo(3, 0.1f))
             .OnComplete(() => _log.Add("complete"));
@@ -33,7 +33,7 @@ public sealed class SequenceTests : IDisposable
     [Theory]
     [InlineData(LoopKind.Restart, 0.5f, 2, "call call")]
     [InlineData(LoopKind.Yoyo, 1.5f, 0, "call")]
-    public void Loops_run_the_parts_again(LoopKind kind, float inTheSecond, float end, string calls)
+    public void Loops_of_a_sequence_run_its_parts_again(LoopKind kind, float placeInSecondLoop, float end, string calls)
     {
         Tweens.Sequence()
             .Append(_item.MoveXTo(1, 0.1f).Ease(Ease.Linear))
@@ -41,14 +41,14 @@ public sealed class SequenceTests : IDisposable
             .Append(_item.MoveXTo(2, 0.1f).Ease(Ease.Linear))
             .Loops(2, kind);
         _world.Run(0.25f);
-        Assert.Equal(inTheSecond, _item.Position.X, 0.0001f);
+        Assert.Equal(placeInSecondLoop, _item.Position.X, 0.0001f);
         _world.Run(0.15f);
         Assert.Equal(end, _item.Position.X, 0.0001f);
         Assert.Equal(calls, string.Join(' ', _log));
     }
 
     [Fact]
-    public void Killing_one_stops_its_parts_where_they_are()
+    public void Killing_a_sequence_stops_its_parts_where_they_are()
     {
         var sequence = Tweens.Sequence().Append(_item.MoveXTo(1, 0.1f).Ease(Ease.Linear).OnKill(() => _log.Add("killed")));
         _world.Run(0.05f);

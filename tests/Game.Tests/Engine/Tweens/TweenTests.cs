@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class TweenTests : IDisposable
 {
-    readonly HeadlessWorld _world = new(frame: 0.05f);
+    readonly HeadlessWorld _world = new(frameSeconds: 0.05f);
     readonly SceneObject _item = Scenes.Create("item");
     readonly List<string> _log = [];
 
@@ -14,7 +14,7 @@ public sealed class TweenTests : IDisposable
     [InlineData("complete", "start complete kill")]
     [InlineData("destroy", "start kill")]
     [InlineData("complete within a callback", "start complete kill")]
-    public void Every_end_calls_back_once(string end, string expected)
+    public void Every_way_in_which_a_tween_ends_calls_back_once(string end, string expected)
     {
         Tween tween = default;
         tween = Record(_item.MoveTo(new Vector3(1, 0, 0), 0.5f)).OnStart(() =>
@@ -33,7 +33,7 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
-    public void Values_on_the_way()
+    public void Tweens_have_the_right_values_half_way()
     {
         _item.LocalScale = new(0.01f);
         var spinner = Scenes.Create("spinner");
@@ -65,11 +65,11 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopKind.Restart, 0.5f, 1)]
     [InlineData(LoopKind.Yoyo, 0.5f, 0)]
     [InlineData(LoopKind.Incremental, 1.5f, 2)]
-    public void Loops(LoopKind kind, float halfWayThroughTheSecond, float end)
+    public void Loops_start_again_turn_back_or_go_on(LoopKind kind, float placeInSecondLoop, float end)
     {
         var tween = _item.MoveXTo(1, 0.1f).Ease(Ease.Linear).Loops(2, kind);
         _world.Run(0.15f);
-        Assert.Equal(halfWayThroughTheSecond, _item.Position.X, 0.0001f);
+        Assert.Equal(placeInSecondLoop, _item.Position.X, 0.0001f);
         _world.Run(0.05f);
         Assert.Equal(end, _item.Position.X);
         Assert.True(tween.IsOver);
@@ -104,7 +104,7 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void A_failing_value_ends_only_its_own_tween()
     {
-        _world.Expect("broken");
+        _world.ExpectError("broken");
         var failing = Tween.To(_item, () => 0f, _ => throw new InvalidOperationException("broken"), 1, 1);
         var sound = _item.MoveXTo(1, 0.1f).OnUpdate(() => throw new InvalidOperationException("broken, too"));
         _world.Run(0.1f);
@@ -118,7 +118,7 @@ public sealed class TweenTests : IDisposable
     [InlineData("<3>", "<", "<3", "<3>")]
     public void A_text_is_typed_without_cutting_tags(string text, params string[] steps)
     {
-        Tween.Type(_item, text, 0.15f, _log.Add);
+        Tween.TypeText(_item, text, 0.15f, _log.Add);
         _world.Run(0.15f);
         Assert.Equal(steps, _log);
     }

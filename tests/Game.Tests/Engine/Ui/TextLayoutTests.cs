@@ -8,15 +8,15 @@ public sealed class TextLayoutTests
     public void Widths_are_those_of_the_font_and_not_rounded_to_pixels()
     {
         using var font = Glyphs.FontOf(48);
-        Assert.Equal(font.MeasureText("Fold $250"), TextLayouts.Width("Fold $250", 48), 0.05f);
-        Assert.Equal(TextLayouts.Width("Fold $250", 480), 10 * TextLayouts.Width("Fold $250", 48), 0.01f);
+        Assert.Equal(font.MeasureText("Fold $250"), TextLayouts.MeasureWidth("Fold $250", 48), 0.05f);
+        Assert.Equal(TextLayouts.MeasureWidth("Fold $250", 480), 10 * TextLayouts.MeasureWidth("Fold $250", 48), 0.01f);
     }
 
     [Fact]
     public void Long_texts_wrap_at_spaces_or_shrink_until_they_fit()
     {
         const string text = "All machines run twice as fast for five minutes";
-        var form = new TextForm(40) { Width = 300, Wraps = true };
+        var form = new TextLayoutOptions(40) { Width = 300, Wraps = true };
 
         var wrapped = TextLayouts.Of(text, form);
         Assert.InRange(wrapped.Lines, 3, 5);
@@ -52,8 +52,8 @@ public sealed class TextLayoutTests
     [InlineData("<pos=30>A", 30)]
     public void Tags_move_the_text_along_its_line(string text, float share)
     {
-        float spare = text.Contains("pos") ? 100 : 100 - TextLayouts.Width("A", 10);
-        Assert.Equal(spare * share / 100, TextLayouts.Of(text, new TextForm(10) { Width = 100 }).Glyphs[0].X, 0.01f);
+        float spare = text.Contains("pos") ? 100 : 100 - TextLayouts.MeasureWidth("A", 10);
+        Assert.Equal(spare * share / 100, TextLayouts.Of(text, new TextLayoutOptions(10) { Width = 100 }).Glyphs[0].X, 0.01f);
     }
 
     /// <summary>Characters in groups of equal size and colour; a slash begins each further line.</summary>
@@ -61,7 +61,7 @@ public sealed class TextLayoutTests
     {
         string result = "", last = "";
         float line = float.NaN;
-        foreach (var placed in TextLayouts.Of(text, new TextForm(10)).Glyphs)
+        foreach (var placed in TextLayouts.Of(text, new TextLayoutOptions(10)).Glyphs)
         {
             string look = placed.Picture is { } picture ? $"[{picture.Name}]"
                 : $"@{placed.Size:0.#}" + (placed.Colour is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");

@@ -13,40 +13,40 @@ public sealed class UiTests : IDisposable
     [InlineData(540, 1920, 1080, 3840)]
     public void Windows_of_any_shape_show_at_least_the_reference_size(int width, int height, float unitsWide, float unitsHigh)
     {
-        var corner = Box("Corner", _canvas, new(100, 50));
+        var corner = AddRect("Corner", _canvas, new(100, 50));
         corner.Anchor = Vector2.One;
         corner.Pivot = Vector2.One;
-        var filling = Box("Filling", _canvas, default);
+        var filling = AddRect("Filling", _canvas, default);
         filling.Fill(left: 10, top: 20);
 
         Screen.Resize(width, height);
 
-        Near(new(unitsWide, unitsHigh), _canvas.Find<UiCanvas>()!.Size);
-        Near(new(width, height), Flat(corner.Position));
-        Near(new(unitsWide - 10, unitsHigh - 20), filling.Size);
+        AssertNear(new(unitsWide, unitsHigh), _canvas.Find<UiCanvas>()!.Size);
+        AssertNear(new(width, height), WithoutDepth(corner.Position));
+        AssertNear(new(unitsWide - 10, unitsHigh - 20), filling.Size);
     }
 
     [Fact]
     public void Elements_moved_on_the_screen_keep_their_place_in_another_canvas()
     {
         var other = Scenes.Create("Other", null, o => o.Add<UiCanvas>()).Object;
-        var panel = Box("Panel", other, new(400));
+        var panel = AddRect("Panel", other, new(400));
         panel.AnchoredPosition = new(100, 200);
-        var icon = Box("Icon", _canvas, new(50));
+        var icon = AddRect("Icon", _canvas, new(50));
 
         icon.Position = panel.Position;
-        Near(new(100, 200), icon.AnchoredPosition);
+        AssertNear(new(100, 200), icon.AnchoredPosition);
 
         icon.Object.SetParent(panel.Object);
-        Near(Vector2.Zero, icon.AnchoredPosition);
+        AssertNear(Vector2.Zero, icon.AnchoredPosition);
         panel.AnchoredPosition = Vector2.Zero;
-        Near(new(360, 640), Flat(icon.Position));
+        AssertNear(new(360, 640), WithoutDepth(icon.Position));
     }
 
     [Fact]
     public void Hiding_an_entry_moves_the_others_when_they_are_read()
     {
-        var column = Box("Column", _canvas, new(200, 1000));
+        var column = AddRect("Column", _canvas, new(200, 1000));
         column.Object.Add<UiColumn>(c =>
         {
             c.Spacing = 10;
@@ -54,9 +54,9 @@ public sealed class UiTests : IDisposable
             c.Widths = ChildSize.Fill;
         });
         column.FitsHeight = true;
-        var entries = Enumerable.Range(0, 3).Select(i => Box($"Entry {i}", column.Object, new(50, 100))).ToArray();
-        Near(new(200, 330), column.Size);
-        Near(new(190, 100), entries[2].Size);
+        var entries = Enumerable.Range(0, 3).Select(i => AddRect($"Entry {i}", column.Object, new(50, 100))).ToArray();
+        AssertNear(new(200, 330), column.Size);
+        AssertNear(new(190, 100), entries[2].Size);
         float before = entries[2].AnchoredPosition.Y;
 
         entries[1].Object.Active = false;
@@ -82,10 +82,10 @@ public sealed class UiTests : IDisposable
     public void Buttons_get_only_the_clicks_meant_for_them(string obstacle, bool isClicked)
     {
         Clock.TimeScale = 0;
-        var holder = Box("Holder", _canvas, new(300));
-        var button = Box("Button", holder.Object, new(200));
+        var holder = AddRect("Holder", _canvas, new(300));
+        var button = AddRect("Button", holder.Object, new(200));
         button.Object.Add<UiImage>();
-        Box("Label", button.Object, new(200)).Object.Add<UiText>(t =>
+        AddRect("Label", button.Object, new(200)).Object.Add<UiText>(t =>
         {
             t.Text = "OK";
             t.TakesPointer = true;
@@ -94,7 +94,7 @@ public sealed class UiTests : IDisposable
         button.Object.Add<UiButton>().onClick.Add(() => clicks++);
         UiRect Overlay()
         {
-            var overlay = Box("Overlay", _canvas, new(500));
+            var overlay = AddRect("Overlay", _canvas, new(500));
             overlay.Object.Add<UiImage>(i => i.Alpha = 0);
             return overlay;
         }
@@ -122,9 +122,9 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
-    public void Presses_belong_to_where_they_began()
+    public void A_press_clicks_only_what_it_began_on()
     {
-        var button = Box("Button", _canvas, new(200));
+        var button = AddRect("Button", _canvas, new(200));
         button.Object.Add<UiImage>();
         int clicks = 0;
         button.Object.Add<UiButton>().onClick.Add(() => clicks++);
@@ -136,7 +136,7 @@ public sealed class UiTests : IDisposable
         Assert.Equal(0, clicks);
     }
 
-    sealed class Advert : IOverlay
+    sealed class ClosableAd : IOverlay
     {
         public bool IsOpen = true;
         public bool Advance(float seconds) => IsOpen;
@@ -145,8 +145,8 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Overlays_that_stop_the_game_can_be_closed_by_a_press()
     {
-        var advert = new Advert();
-        var button = Box("Close", _canvas, new(200));
+        var advert = new ClosableAd();
+        var button = AddRect("Close", _canvas, new(200));
         button.Object.Add<UiImage>();
         button.Object.Add<UiButton>().onClick.Add(() => advert.IsOpen = false);
         App.Suspend(advert);
@@ -160,9 +160,9 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Scrolling_moves_the_contents_and_clicks_nothing()
     {
-        var window = Box("Window", _canvas, new(600));
+        var window = AddRect("Window", _canvas, new(600));
         window.Object.Add<UiImage>();
-        var content = Box("Content", window.Object, new(600, 1500));
+        var content = AddRect("Content", window.Object, new(600, 1500));
         content.Anchor = new(0.5f, 1);
         content.Pivot = new(0.5f, 1);
         content.Object.Add<UiImage>();
@@ -183,9 +183,9 @@ public sealed class UiTests : IDisposable
     public void Controls_tell_only_real_changes()
     {
         var heard = new List<string>();
-        var toggle = Box("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
+        var toggle = AddRect("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
         toggle.onValueChanged.Add(on => heard.Add($"{on}"));
-        var slider = Box("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MostValue = 10);
+        var slider = AddRect("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MostValue = 10);
         slider.onValueChanged.Add(value => heard.Add($"{value}"));
 
         toggle.Value = false;
@@ -201,15 +201,15 @@ public sealed class UiTests : IDisposable
     }
 
     [Fact]
-    public void Who_writes_moves_nothing_else()
+    public void Keys_that_write_into_a_field_do_nothing_else()
     {
-        var place = Box("Field", _canvas, new(300, 100));
+        var place = AddRect("Field", _canvas, new(300, 100));
         place.Object.Add<UiImage>();
         var heard = new List<string>();
         var field = place.Object.Add<UiTextField>(it =>
         {
             it.MostCharacters = 6;
-            it.ShownText = Box("Written", place.Object, new(300, 100)).Object.Add<UiText>();
+            it.ShownText = AddRect("Written", place.Object, new(300, 100)).Object.Add<UiText>();
         });
         field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));
         field.onSelect.Add(_ => heard.Add("selected"));
@@ -254,15 +254,15 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Unchanged_canvases_are_not_painted_anew()
     {
-        var box = Box("Box", _canvas, new(100));
+        var box = AddRect("Box", _canvas, new(100));
         box.Object.Add<UiImage>();
-        var text = Box("Text", box.Object, new(300, 50)).Object.Add<UiText>(t => t.Text = "<b>12</b>");
+        var text = AddRect("Text", box.Object, new(300, 50)).Object.Add<UiText>(t => t.Text = "<b>12</b>");
         var canvas = _canvas.Find<UiCanvas>()!;
         Assert.Equal(3, canvas.Marks.Count);
-        int version = canvas.View.Version;
+        int version = canvas.Contents.Version;
         _world.Step(3);
         _ = canvas.Marks;
-        Assert.Equal(version, canvas.View.Version);
+        Assert.Equal(version, canvas.Contents.Version);
 
         text.Text = "123";
         Assert.Equal(4, canvas.Marks.Count);
@@ -281,7 +281,7 @@ public sealed class UiTests : IDisposable
             p.UnitLength = 0.01f;
         }));
         var panel = sign.Find<WorldPanel>()!;
-        var right = Box("Right", panel.Content, new(10));
+        var right = AddRect("Right", panel.Content, new(10));
         right.AnchoredPosition = new(100, 0);
 
         // From +z, looking back along -z, the reader's right is -x.
@@ -307,7 +307,7 @@ public sealed class UiTests : IDisposable
         Assert.True(across.X > 0 && front.Y > 0 && front.Z < 0, $"{across} {front}");
     }
 
-    static UiRect Box(string name, SceneObject parent, Vector2 size) =>
+    static UiRect AddRect(string name, SceneObject parent, Vector2 size) =>
         Scenes.Create(name, parent, o => o.Add<UiRect>(r => r.Size = size)).Find<UiRect>()!;
 
     void Click(Vector2 pixels) => Drag(pixels, pixels);
@@ -322,8 +322,8 @@ public sealed class UiTests : IDisposable
         _world.Step();
     }
 
-    static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    static Vector2 WithoutDepth(Vector3 place) => new(place.X, place.Y);
 
-    static void Near(Vector2 expected, Vector2 actual) =>
+    static void AssertNear(Vector2 expected, Vector2 actual) =>
         Assert.True(Vector2.Distance(expected, actual) < 0.05f, $"{expected} expected, {actual} found");
 }

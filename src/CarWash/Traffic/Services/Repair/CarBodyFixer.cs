@@ -12,14 +12,14 @@ public sealed class CarBodyFixer : CarRepairStage
     public float duration = 0.6f;
 
     public SoundSource fixSound = null!;
-    public ParticleBurst fixParticle = null!;
+    public ParticleEmitter fixParticle = null!;
 
-    float _passedTime;
+    float _passedSeconds;
 
     public override void SetCar(RepairCar car)
     {
         base.SetCar(car);
-        _passedTime = 0;
+        _passedSeconds = 0;
     }
 
     protected override void OnServiceProcessStart()
@@ -36,10 +36,10 @@ public sealed class CarBodyFixer : CarRepairStage
 
     protected override void PreparedZoneTick(float work)
     {
-        int part = (int)(_passedTime / duration);
-        _passedTime = MathF.Min(_passedTime + work, (part + 1) * duration);
-        Car.look.Dent(DentOrder[part], Eases.At(Ease.OutBack, part + 1 - _passedTime / duration));
-        float progress = _passedTime / duration / DentOrder.Length;
+        int part = (int)(_passedSeconds / duration);
+        _passedSeconds = MathF.Min(_passedSeconds + work, (part + 1) * duration);
+        Car.look.SetDent(DentOrder[part], Eases.At(Ease.OutBack, part + 1 - _passedSeconds / duration));
+        float progress = _passedSeconds / duration / DentOrder.Length;
         SetProgress(progress);
         if (progress < 1) return;
         Car.smokeParticle.Stop();

@@ -12,41 +12,41 @@ public sealed class CarPainter : CarRepairStage
     public SceneObject painter = null!;
 
     public Vector3 startLocalPos, endLocalPos;
-    public ParticleBurst paintParticle = null!;
+    public ParticleEmitter paintParticle = null!;
     public SoundSource paintSound = null!;
 
-    float _passedTime;
+    float _passedSeconds;
 
     public override void SetCar(RepairCar car)
     {
         base.SetCar(car);
-        _passedTime = 0;
+        _passedSeconds = 0;
         painter.LocalPosition = startLocalPos;
         paintParticle.Colour = car.CarTextureHandler.GetPaintColor();
     }
 
     protected override void OnServiceProcessStart()
     {
-        Car.CarTextureHandler.SetCleared(isClearing: false);
-        paintParticle.Flow(true);
+        Car.CarTextureHandler.SetCleared(showsAtOnce: false);
+        paintParticle.SetFlowing(true);
         paintSound.Play();
     }
 
     protected override void OnServiceProcessExit()
     {
-        paintParticle.Flow(false);
+        paintParticle.SetFlowing(false);
         paintSound.Stop();
     }
 
     protected override void PreparedZoneTick(float work)
     {
-        _passedTime += work;
-        float progress = MathF.Min(1, _passedTime / duration), from = painter.LocalPosition.Z;
+        _passedSeconds += work;
+        float progress = MathF.Min(1, _passedSeconds / duration), from = painter.LocalPosition.Z;
         painter.LocalPosition = Vector3.Lerp(startLocalPos, endLocalPos, Eases.At(Ease.InOutSine, progress));
         Car.CarTextureHandler.Brush(from, painter.LocalPosition.Z);
         SetProgress(progress);
         if (progress < 1) return;
-        Car.CarTextureHandler.SetCleared(isClearing: true);
+        Car.CarTextureHandler.SetCleared(showsAtOnce: true);
         Car.glitterParticle.Play();
         OnStageCompleted();
     }

@@ -29,7 +29,7 @@ public sealed class CarRepairService : CarService
 
     public override ServiceType CarServiceType => ServiceType.CarRepair;
     protected override CurrencyStorage? MoneySpot => currencyStorage;
-    protected override int Owed => _earned;
+    protected override int OwedMoney => _earned;
 
     public override void SetCar(Car car)
     {

@@ -7,28 +7,28 @@ public sealed class Forklift
     public Vector3 initialLocalPos, liftedLocalPos;
     public float duration = 0.3f;
 
-    float _passedTime;
+    float _passedSeconds;
 
     public bool IsLifted { get; private set; }
 
     public void Raise(float seconds)
     {
         Move(seconds);
-        if (_passedTime >= duration) IsLifted = true;
+        if (_passedSeconds >= duration) IsLifted = true;
     }
 
     /// <summary>Lowers the platform for so many seconds of work; true once it is down.</summary>
     public bool Descend(float seconds)
     {
         Move(-seconds);
-        if (_passedTime > 0) return false;
+        if (_passedSeconds > 0) return false;
         IsLifted = false;
         return true;
     }
 
     void Move(float seconds)
     {
-        _passedTime = Math.Clamp(_passedTime + seconds, 0, duration);
-        forklift.LocalPosition = Vector3.Lerp(initialLocalPos, liftedLocalPos, Eases.At(Ease.InOutSine, _passedTime / duration));
+        _passedSeconds = Math.Clamp(_passedSeconds + seconds, 0, duration);
+        forklift.LocalPosition = Vector3.Lerp(initialLocalPos, liftedLocalPos, Eases.At(Ease.InOutSine, _passedSeconds / duration));
     }
 }

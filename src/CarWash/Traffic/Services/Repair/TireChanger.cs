@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Lets flat tyres spin off into the sky, and new ones come down from there.</summary>
 public sealed class TireChanger : CarRepairStage
 {
-    const float RemovalTurnSpeed = 720, FittingTurnSpeed = 1080, SkyHeight = 15, ClackShare = 0.85f;
+    const float RemovalDegreesPerSecond = 720, FittingDegreesPerSecond = 1080, SkyHeight = 15, ClackShare = 0.85f;
 
     /// <summary>Seconds of work to take the tyres off, and again to put new ones on.</summary>
     public float duration = 1;
@@ -14,7 +14,7 @@ public sealed class TireChanger : CarRepairStage
     public SoundClip? offSound, onSound;
 
     readonly List<(Vector3 Place, Quaternion Turn)> _startPoses = [];
-    float _removalPassedTime, _newTirePassedTime;
+    float _removalSeconds, _fittingSeconds;
     bool _hasPlayedNewTireSound;
 
     public override void SetCar(RepairCar car)
@@ -22,33 +22,33 @@ public sealed class TireChanger : CarRepairStage
         base.SetCar(car);
         _startPoses.Clear();
         foreach (var tire in car.spareTires) _startPoses.Add((tire.LocalPosition, tire.LocalRotation));
-        _removalPassedTime = _newTirePassedTime = 0;
+        _removalSeconds = _fittingSeconds = 0;
         _hasPlayedNewTireSound = false;
     }
 
     protected override void OnServiceProcessStart()
     {
-        if (_removalPassedTime == 0) tireChangeSound.PlayOneShot(offSound);
+        if (_removalSeconds == 0) tireChangeSound.PlayOneShot(offSound);
     }
 
     protected override void OnServiceProcessExit() { }
 
     protected override void PreparedZoneTick(float work)
     {
-        if (_removalPassedTime < duration) Remove(work);
+        if (_removalSeconds < duration) Remove(work);
         else Fit(work);
-        SetProgress((_removalPassedTime + _newTirePassedTime) / duration / 2);
-        if (_newTirePassedTime >= duration) Finish();
+        SetProgress((_removalSeconds + _fittingSeconds) / duration / 2);
+        if (_fittingSeconds >= duration) Finish();
     }
 
     /// <summary>Takes the tyres off: first off the axle, then up at twice the pace.</summary>
     void Remove(float work)
     {
         float half = duration / 2;
-        _removalPassedTime = MathF.Min(duration, _removalPassedTime + (_removalPassedTime < half ? work : work * 2));
-        float share = _removalPassedTime / duration, axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
+        _removalSeconds = MathF.Min(duration, _removalSeconds + (_removalSeconds < half ? work : work * 2));
+        float share = _removalSeconds / duration, axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
         for (int i = 0; i < _startPoses.Count; i++)
-            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * RemovalTurnSpeed);
+            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * RemovalDegreesPerSecond);
         if (share < 1) return;
         foreach (var tire in Car.spareTires) tire.LocalScale = Vector3.Zero;
         Car.ShowTires(Car.spareTires);
@@ -57,13 +57,13 @@ public sealed class TireChanger : CarRepairStage
     /// <summary>Puts new tyres on: first down beside the axle, then onto it.</summary>
     void Fit(float work)
     {
-        _newTirePassedTime = MathF.Min(duration, _newTirePassedTime + work);
-        float share = _newTirePassedTime / duration;
+        _fittingSeconds = MathF.Min(duration, _fittingSeconds + work);
+        float share = _fittingSeconds / duration;
         float axleDistance = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
         for (int i = 0; i < _startPoses.Count; i++)
         {
             Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
-            Move(Car.spareTires[i], i, axleDistance, height, work * FittingTurnSpeed);
+            Move(Car.spareTires[i], i, axleDistance, height, work * FittingDegreesPerSecond);
         }
         if (share <= ClackShare || _hasPlayedNewTireSound) return;
         _hasPlayedNewTireSound = true;
@@ -84,11 +84,11 @@ public sealed class TireChanger : CarRepairStage
     }
 
     /// <param name="axleDistance">How far the tyre is from its axle, to its own side.</param>
-    /// <param name="turn">Turn of the tyre, in degrees.</param>
-    void Move(SceneObject tire, int index, float axleDistance, float height, float turn)
+    /// <param name="turnDegrees">Turn of the tyre, in degrees.</param>
+    void Move(SceneObject tire, int index, float axleDistance, float height, float turnDegrees)
     {
         var start = _startPoses[index].Place;
         tire.LocalPosition = start + new Vector3(start.Normalised().X * axleDistance, height, 0);
-        tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turn * Angles.ToRadians);
+        tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turnDegrees * Angles.ToRadians);
     }
 }

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class AutoServiceFixer : IZoneResolver
 {
-    const float OpenSeconds = 0.25f, CloseSeconds = 0.35f, Swings = 8, SwingSpeed = 130;
+    const float OpenSeconds = 0.25f, CloseSeconds = 0.35f, Swings = 8, SwingDegreesPerSecond = 130;
 
     public float duration = 2;
     public AutoWashingServiceZone autoWashingRepairZone = null!;
@@ -18,7 +18,7 @@ public sealed class AutoServiceFixer : IZoneResolver
     public SoundSource audioSource = null!;
 
     AutoWashingService _autoWashingService = null!;
-    float _fixPassedTime;
+    float _fixSeconds;
     bool _isStageCompleted = true, _isZoneReady;
 
     public void ResolveDependencies(AutoWashingService service)
@@ -33,7 +33,7 @@ public sealed class AutoServiceFixer : IZoneResolver
     public void Activate()
     {
         _isStageCompleted = false;
-        _fixPassedTime = 0;
+        _fixSeconds = 0;
         progressUI.SetProgressBar(0);
         progressUI.ShowUI();
         autoWashingRepairZone.TweenOpen();
@@ -45,11 +45,11 @@ public sealed class AutoServiceFixer : IZoneResolver
         var engineer = autoWashingRepairZone.CurrentEngineer!;
         engineer.FixFeedback();
         float work = Clock.Delta * engineer.FixPower;
-        _fixPassedTime += work;
-        float progress = _fixPassedTime / duration;
+        _fixSeconds += work;
+        float progress = _fixSeconds / duration;
         progressUI.SetProgressBar(progress);
         float swing = 0.5f - MathF.Abs(Swings * progress % 2 - 1);
-        wrenchModel.LocalEulerAngles += new Vector3(0, 0, swing * SwingSpeed * work);
+        wrenchModel.LocalEulerAngles += new Vector3(0, 0, swing * SwingDegreesPerSecond * work);
         if (progress >= 1) OnStageCompleted();
     }
 

@@ -29,18 +29,18 @@ public sealed class AutoWashingMachine
     {
         IsActive = coin.IsWorking = true;
         Progress = 0;
-        Begin(bubbleSound, foams: true);
+        SetWork(bubbleSound, foams: true);
         yield return Pause;
-        car.SetFoamed(isClearing: false);
+        car.SetFoamed(showsAtOnce: false);
         yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f));
-        Begin(null);
+        SetWork(null);
         yield return Pause;
-        Begin(waterSound, rinses: true);
-        car.SetCleared(isClearing: false);
+        SetWork(waterSound, rinses: true);
+        car.SetCleared(showsAtOnce: false);
         yield return Pause;
         yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f + 0.5f));
-        Begin(null);
-        car.SetCleared(isClearing: true);
+        SetWork(null);
+        car.SetCleared(showsAtOnce: true);
         IsActive = coin.IsWorking = false;
     }
 
@@ -53,9 +53,9 @@ public sealed class AutoWashingMachine
             show(progress);
         });
 
-    void Begin(SoundClip? sound, bool foams = false, bool rinses = false)
+    void SetWork(SoundClip? sound, bool foams = false, bool rinses = false)
     {
-        scrubber.Work(foams, rinses);
+        scrubber.SetFlowing(foams, rinses);
         machineAudioSource.Clip = sound;
         machineAudioSource.Play();
     }

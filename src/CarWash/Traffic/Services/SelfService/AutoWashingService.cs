@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// A bay that washes cars without anybody's help, behind a door that lets them out. It sends for the next car as long as it works and there is room
 /// for money; when it has broken down somebody must fix it.
 /// </summary>
-public sealed class AutoWashingService : CarService, IPaidByFullSpot
+public sealed class AutoWashingService : CarService, IStoppedByFullSpot
 {
     const float DoorSeconds = 0.6f, OpenSeconds = 0.4f, FocusSeconds = 2;
     const int CameraPriority = 7;
@@ -26,7 +26,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     /// <summary>Model of the broken machine, which smokes in place of the gantry.</summary>
     public SceneObject brokenMachine = null!;
 
-    public ParticleBurst onBrokenBurstParticle = null!;
+    public ParticleEmitter onBrokenBurstParticle = null!;
     public AutoCarwashCurrencyStorage currencyStorage = null!;
     public SceneObject ground = null!, machineRoot = null!;
     public SoundSource onMachineBroken = null!;
@@ -42,7 +42,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     public override bool IsAvailable => _isRepaired && _isCurrencyStorageAvailable;
 
     protected override CurrencyStorage? MoneySpot => currencyStorage;
-    protected override int Owed => autoWashMachine.IsActive ? (int)(ServiceFee * autoWashMachine.Progress) : 0;
+    protected override int OwedMoney => autoWashMachine.IsActive ? (int)(ServiceFee * autoWashMachine.Progress) : 0;
 
     public void SetMaintenanceHandler(AutoWashMaintenanceHandler handler) => _maintenanceHandler = handler;
 
@@ -66,7 +66,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
         _autoWashCar = null;
         SetDoor(Vector3.One);
         _maintenanceHandler.UsedByCar();
-        HandleRequestingNewCar();
+        RequestCarOrBreakDown();
     }
 
     public void OnCurrencyStorageFull() => _isCurrencyStorageAvailable = false;
@@ -75,7 +75,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     public void OnCurrencyCollected()
     {
         _isCurrencyStorageAvailable = true;
-        if (!_autoWashCar && _isRepaired) HandleRequestingNewCar();
+        if (!_autoWashCar && _isRepaired) RequestCarOrBreakDown();
     }
 
     public void OnMachineRepaired()
@@ -84,7 +84,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
         ShowBroken(false);
         _isRepaired = true;
         _maintenanceHandler.Fixed();
-        HandleRequestingNewCar();
+        RequestCarOrBreakDown();
     }
 
     protected override void ResolveDependencies()
@@ -118,7 +118,7 @@ public sealed class AutoWashingService : CarService, IPaidByFullSpot
     }
 
     /// <summary>Asks for the next car, unless the machine breaks down. A bay that is full or broken stays occupied, so that no car comes.</summary>
-    void HandleRequestingNewCar()
+    void RequestCarOrBreakDown()
     {
         if (_maintenanceHandler.IsBroken()) BreakDown();
         else if (_isCurrencyStorageAvailable) MakeAvailable();

@@ -3,7 +3,7 @@ using Quenvar.Art.CarWash;
 namespace _Game.Scripts;
 
 /// <summary>The machine that every bay begins with: it foams the car, glides back, and then rinses it.</summary>
-public sealed class CarWashingMachine : WashingMachine
+public sealed class CarWashingMachine : WashingArch
 {
     const float BarSeconds = 0.25f, FoamShare = 0.32f;
 
@@ -23,19 +23,19 @@ public sealed class CarWashingMachine : WashingMachine
         User.OnStartedFoamingCar();
         foamProgressUI.SetProgressBar(0);
         foamProgressUI.ShowUI();
-        floor.Sweep(WetFloor.GroundColour, WetFloor.FoamColour);
-        Car.CarTextureHandler.SetFoamed(isClearing: false);
-        scrubber.Work(foams: true, rinses: false);
+        floor.BeginSweep(WetFloor.GroundColour, WetFloor.FoamColour);
+        Car.CarTextureHandler.SetFoamed(showsAtOnce: false);
+        scrubber.SetFlowing(foams: true, rinses: false);
         PlayLoop(foamSound);
-        yield return Pass(foamProgressUI, () => floor.FoamAmount = Progress * FoamShare);
+        yield return MoveAlongCar(foamProgressUI, () => floor.FoamAmount = Progress * FoamShare);
 
         _isFoamed = true;
         machineAudioSource.Stop();
         onFoamingCompleted.Raise();
         User.OnFinishedFoamingCar();
         Car.StopDirtParticle();
-        Car.CarTextureHandler.SetFoamed(isClearing: true);
-        scrubber.Work(foams: false, rinses: false);
+        Car.CarTextureHandler.SetFoamed(showsAtOnce: true);
+        scrubber.SetFlowing(foams: false, rinses: false);
         yield return ChangeBars();
 
         _isRinsing = true;

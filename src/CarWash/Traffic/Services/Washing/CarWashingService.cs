@@ -42,12 +42,12 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public event Action<ICarMapWorkerTask>? OnTaskLeftIncomplete { add { } remove { } }
 
     /// <summary>The machine of the bay: basic at first, premium once that is bought.</summary>
-    public WashingMachine CurrentMachine { get; private set; } = null!;
+    public WashingArch CurrentMachine { get; private set; } = null!;
 
     public SceneObject TargetPlace => machineZone.Object;
     public override ServiceType CarServiceType => ServiceType.CarWash;
     protected override CurrencyStorage? MoneySpot => currencyStorage;
-    protected override int Owed => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDone) : 0;
+    protected override int OwedMoney => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDone) : 0;
 
     public override void SetCar(Car car)
     {

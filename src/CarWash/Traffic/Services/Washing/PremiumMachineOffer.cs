@@ -11,7 +11,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     /// <summary>The popup of the offer, which all bays share.</summary>
     public PremiumMachineOfferPopup popup = null!;
 
-    public ParticleBurst premiumMachineParticle = null!;
+    public ParticleEmitter premiumMachineParticle = null!;
 
     CarWashingService _carWashingService = null!;
 

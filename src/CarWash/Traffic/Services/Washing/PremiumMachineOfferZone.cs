@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The zone where the better machine of a washing bay is offered.</summary>
 public sealed class PremiumMachineOfferZone : CarwashRewardedZone<PremiumMachineOffer>
 {
-    public ParticleBurst particleSystem = null!;
+    public ParticleEmitter particleSystem = null!;
 
     public override void TweenOpen()
     {

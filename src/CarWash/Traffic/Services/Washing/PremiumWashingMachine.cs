@@ -3,7 +3,7 @@ using Quenvar.Art.CarWash;
 namespace _Game.Scripts;
 
 /// <summary>The better machine, which needs no foam: water alone is enough.</summary>
-public sealed class PremiumWashingMachine : WashingMachine
+public sealed class PremiumWashingMachine : WashingArch
 {
     protected override IEnumerator Wash()
     {

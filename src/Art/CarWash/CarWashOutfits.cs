@@ -1,0 +1,19 @@
+namespace Quenvar.Art.CarWash;
+
+/// <summary>Those who work in the yard, in the colours of their parts of it.</summary>
+public static class CarWashOutfits
+{
+    const uint WashingColour = 0x35A7F2, RepairColour = 0xFF9A3D, BarrierColour = 0x2FAE66, RestColour = 0x9B7BEA;
+
+    public static readonly Outfit
+        Washer = MakeWorker(1, WashingColour).With(CarWashTools.Lance),
+        Repairer = Townspeople.Mechanic.With(Clothes.Overall.In(RepairColour, 0x3B5B92))
+            .With(Clothes.Trousers.In(RepairColour)).With(Accessories.Cap.In(RepairColour, 0xFFFFFF)),
+        PaperCarrier = MakeWorker(3, RestColour),
+        Engineer = Townspeople.MakeEngineer(4),
+        BarrierKeeper = MakeWorker(0, BarrierColour);
+
+    static Outfit MakeWorker(int person, uint colour) =>
+        Townspeople.MakeWorker(person).With(Clothes.Uniform.In(0xFFFFFF, colour, colour))
+            .With(Accessories.Cap.In(colour, 0xFFFFFF)).With(Clothes.Sneakers.In(colour));
+}

@@ -1,0 +1,65 @@
+
+namespace Quenvar.Art;
+
+/// <summary>
+/// The name of a mat, at the edge where nobody who stands on it hides it. Its letters are as large near as far. Its owner says which mat, if any; it
+/// follows by itself.
+/// </summary>
+public sealed class ZoneNameTag : Component
+{
+    const float TypeSize = 30, Height = 52, Margin = 20, PopSeconds = 0.18f;
+
+    /// <summary>Size of the letters, as a share of the window's shorter side.</summary>
+    const float TypeSizeShare = 0.025f;
+
+    /// <summary>
+    /// How far the name floats from the edge towards the camera: before the machines of the next row and the heads of those who queue there.
+    /// </summary>
+    const float LiftDistance = 3;
+
+    static readonly BoxLook GroundLook = new(Style.Ink.Fade(0.88f)) { Radius = Style.PillRadius };
+
+    WorldPanel _panel = null!;
+    UiImage _ground = null!;
+    UiText _text = null!;
+    ZoneName? _zone;
+
+    public static ZoneNameTag Build(SceneObject parent)
+    {
+        ZoneNameTag tag = null!;
+        Scenes.CreateInactive("Name", parent, made => tag = made.Add<ZoneNameTag>(it =>
+        {
+            it._panel = made.Add<WorldPanel>(panel => panel.IsBillboard = true);
+            it._ground = Elements.AddBox(it._panel.Content, GroundLook);
+            it._text = Elements.AddText(it._ground.Object, "", Style.Plain.At(TypeSize)).Fill();
+        }));
+        return tag;
+    }
+
+    public void Show(ZoneName? zone)
+    {
+        if (zone == _zone) return;
+        _zone = zone;
+        Object.Active = zone;
+        if (!zone) return;
+        _text.Text = zone.title;
+        _ground.Place(Anchor.Middle, 0, -Height * 0.62f, TextLayouts.MeasureWidth(zone.title, TypeSize) + 2 * Margin, Height);
+        Follow(zone);
+        Tweens.Kill(Object);
+        Object.ScaleTo(Vector3.One, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+    }
+
+    protected override void OnFrame()
+    {
+        if (_zone) Follow(_zone);
+    }
+
+    void Follow(ZoneName zone)
+    {
+        var eye = ViewPoint.Current;
+        Position = zone.FrontEdgeMiddle + (eye.Position - zone.FrontEdgeMiddle).Normalised() * LiftDistance;
+        var right = Vector3.Transform(Vector3.UnitX, eye.Rotation);
+        float pixels = Vector3.Distance(CameraRig.WorldToScreen(Position), CameraRig.WorldToScreen(Position + right));
+        if (pixels > 0) _panel.UnitLength = MathF.Min(Screen.Width, Screen.Height) * TypeSizeShare / TypeSize / pixels;
+    }
+}

@@ -1,4 +1,0 @@
-namespace Quenvar.Art;
-
-/// <summary>The strokes of one drum: x loud, o soft.</summary>
-readonly record struct Beat(Drum Drum, string Strokes);

@@ -1,0 +1,35 @@
+namespace Quenvar.CarWash;
+
+/// <summary>A boost that works for a while, with a timer at the rim.</summary>
+public abstract class TimedBoost : CarwashRewarded, IHasRewardedTimer
+{
+    public readonly BoostCountdown countdown = new();
+
+    public event Action? OnTimerTick
+    {
+        add => countdown.OnTick += value;
+        remove => countdown.OnTick -= value;
+    }
+
+    public float LeftTime => countdown.SecondsLeft;
+    public float RewardTime => rewardedContainer.EffectLenght;
+    public bool IsEffectActive { get; private set; }
+    protected override bool IsWorking => IsEffectActive;
+
+    /// <summary>Starts the countdown. What the boost does is started by the boost itself.</summary>
+    protected void StartEffect(string rewardedKey)
+    {
+        IsEffectActive = true;
+        ActivityTracker.Current.RecordRewarded(rewardedKey, 1);
+        countdown.SecondsLeft = RewardTime;
+        countdown.Start(this, FinishEffect);
+    }
+
+    /// <summary>Ends the countdown, after which the boost comes again when its pause is over.</summary>
+    protected void EndEffect()
+    {
+        IsEffectActive = false;
+        countdown.HideTimer();
+        ZoneRevealer.StartZoneRevealTimer();
+    }
+}

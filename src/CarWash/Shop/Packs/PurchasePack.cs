@@ -1,0 +1,55 @@
+using _Game.Scripts.ActionQueueSystem.Interfaces;
+using ZandrelIAP;
+
+namespace Quenvar.CarWash;
+
+/// <summary>
+/// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them. It listens from its resolving until it is
+/// switched off.
+/// </summary>
+public abstract class PurchasePack : Component, IHasInAppPurchaseHandler, IHasActionElement
+{
+    const int CameraPriority = 7;
+
+    public CarwashOfferPrize offerPrize = null!;
+
+    public ProductIDContainer ProductIdContainer { get => offerPrize.basicProductContainer!; set => offerPrize.basicProductContainer = value; }
+    public InAppPurchaseHandler InAppPurchaseHandler { get; set; } = new();
+    public ActionElement ActionElement { get; } = new();
+    public Component Component => this;
+    public bool TakesLatePurchases => true;
+
+    string IHasActionElement.Name => ActionName;
+
+    protected abstract string ActionName { get; }
+
+    public void OnPurchaseSequenceStarted() { }
+
+    public void OnPurchaseSequenceEnded() { }
+
+    public abstract void OnPurchaseSucceed();
+
+    protected void ListenPurchases()
+    {
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        InAppPurchaseHandler.SetProduct(this, isListening: true);
+    }
+
+    protected override void OnDisable() => InAppPurchaseHandler.StopListeningPurchases();
+
+    /// <summary>Lets the camera visit something when its turn has come, and goes on when that is over.</summary>
+    /// <param name="target">The object that is shown.</param>
+    /// <param name="seconds">How long the object is shown.</param>
+    /// <param name="priority">Priority in the queue of the scene.</param>
+    /// <param name="onSeen">Called when the camera is there.</param>
+    protected IEnumerator Present(SceneObject target, float seconds, int priority, Action onSeen)
+    {
+        bool isShown = false;
+        ActionElement.Reset();
+        ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
+        while (!isShown) yield return null;
+
+        void Show() =>
+            CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Quenvar.CarWash;
+
+/// <summary>How far a group of upgrades has been bought. One saved table holds all levels, and the upgrades follow it.</summary>
+public abstract class BoughtUpgradeLevels : IUniqueKeyContainer
+{
+    /// <summary>Key in saves.</summary>
+    public string uniqueID = "";
+
+    /// <summary>The upgrades of the group, in the order of their rows.</summary>
+    public UpgradeContainer[] upgradeContainers = [];
+
+    Dictionary<string, int> _upgradeLevels = [];
+
+    public string UniqueID => uniqueID;
+
+    /// <summary>Whether the save knows an upgrade. Otherwise it can't be bought.</summary>
+    public bool Knows(UpgradeContainer upgrade) => _upgradeLevels.ContainsKey(upgrade.upgradeKey);
+
+    public int GetUpgradeCount(string upgradeKey) => _upgradeLevels[upgradeKey];
+
+    /// <summary>Raises an upgrade by one level. Called after the payment. False if the upgrade isn't known.</summary>
+    public bool Upgrade(UpgradeContainer upgrade)
+    {
+        if (!Knows(upgrade)) return false;
+        _upgradeLevels[upgrade.upgradeKey]++;
+        upgrade.IncreaseLevel(1);
+        SaveUpgrades();
+        OnUpgraded(upgrade);
+        return true;
+    }
+
+    protected abstract void OnUpgraded(UpgradeContainer upgrade);
+
+    /// <summary>Loads all levels. Called once for each visit, after the configuration has set the prices.</summary>
+    protected void LoadUpgrades()
+    {
+        _upgradeLevels = ActivityTracker.Current.Load(uniqueID, _upgradeLevels);
+        foreach (var upgrade in upgradeContainers)
+        {
+            // Saves from before there was this upgrade begin it at its first level.
+            _upgradeLevels.TryAdd(upgrade.upgradeKey, 0);
+            upgrade.SetLevel(_upgradeLevels[upgrade.upgradeKey]);
+        }
+    }
+
+    void SaveUpgrades() => ActivityTracker.Current.SaveWithWallet(uniqueID, _upgradeLevels);
+}

@@ -1,0 +1,44 @@
+namespace Quenvar.Laundry;
+
+/// <summary>
+/// Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.
+/// The row calls it.
+/// </summary>
+sealed class CustomerRowRestorer(CustomerManager row)
+{
+    public void Rebuild(Template<LaundryCustomerRoadController> template, int count)
+    {
+        for (int i = 0; i < Math.Min(count, row.cashDeskPoints.Count); i++) Rebuild(template, row.cashDeskPoints[i].point);
+        if (row.basket && row.roomController) row.StartRoutine(ReplaceLostPieces(row.basket, row.roomController));
+    }
+
+    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject place)
+    {
+        var customer = Pool.Take(template, place.Position, place.Rotation, row.Object).Brain!;
+        customer.SetCustomerManager(row);
+        customer.Initialize();
+        customer.LeaveRoad();
+        if (customer.CharacterAnimatorController is var animator && animator)
+            animator.SetAnimFloat(CharacterAnimatorController.Magnitude, 0);
+        customer.CustomerStacker.mainItemIcon = row.cleanItem?.icon;
+        row.TryAddCustomer(customer);
+    }
+
+    /// <summary>
+    /// Brings new pieces for those that were on bands, on rails and in workers' hands, which don't come back: without them the row would wait for
+    /// ever. Runs once all storages have got theirs.
+    /// </summary>
+    IEnumerator ReplaceLostPieces(Storage basket, RoomController rooms)
+    {
+        yield return null;
+        var present = new HashSet<ResourceItem>();
+        int awaitedCount = 0;
+        foreach (var room in rooms.rooms)
+            foreach (var storage in room.storages) present.UnionWith(storage.items);
+        if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
+        foreach (var place in row.cashDeskPoints)
+            if (place.customerInside) awaitedCount += place.customerInside.CustomerStacker.CollectCapacity;
+        int presentCount = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == row.cleanItem);
+        basket.BuildStorage(awaitedCount - presentCount);
+    }
+}

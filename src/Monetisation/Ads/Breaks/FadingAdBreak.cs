@@ -1,0 +1,29 @@
+namespace Quenvar.Monetisation;
+
+/// <summary>An announcement of an advertisement break that fades in and out as a whole.</summary>
+public abstract class FadingAdBreak : AdBreaker
+{
+    const float FadeInSeconds = 1, FadeOutSeconds = 1.5f;
+
+    public UiGroup canvasGroup = null!;
+
+    /// <summary>Holds the whole announcement; off while it is hidden.</summary>
+    public SceneObject container = null!;
+
+    protected abstract float ShowSeconds { get; }
+
+    public override IEnumerator Show()
+    {
+        container.Active = true;
+        Fade(1, FadeInSeconds).From(0f);
+        yield return Wait.Seconds(ShowSeconds);
+    }
+
+    public override void Hide() => Fade(0, FadeOutSeconds).OnComplete(() => container.Active = false);
+
+    Tween Fade(float alpha, float seconds)
+    {
+        Tweens.Kill(canvasGroup);
+        return canvasGroup.FadeTo(alpha, seconds);
+    }
+}

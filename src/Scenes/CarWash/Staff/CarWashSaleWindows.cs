@@ -1,0 +1,71 @@
+using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
+static class CarWashSaleWindows
+{
+    const float Width = 980, HeadHeight = 160, ClosedHeight = 320;
+
+    /// <param name="yard">The car wash, with all its sections.</param>
+    public static CarWashHrPopup AddHiringWindow(SceneObject yard) => AddWindow<CarWashHrPopup>(yard, "STAFF", Style.Green, (popup, list) =>
+    {
+        popup.hireHandlers =
+        [
+            AddHireRow<CarWashSection>(CarWashWorkerKinds.Washer, ""), AddHireRow<CarRepairSection>(CarWashWorkerKinds.Repairer, "Repair shop first"),
+            AddHireRow<ToiletSection>(CarWashWorkerKinds.PaperCarrier, "Toilets first"),
+            AddHireRow<AutoWashingSection>(CarWashWorkerKinds.Engineer, "Self-service first"),
+        ];
+        popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, CarWashUpgrades.WorkerUpgrades);
+
+        HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
+            CarWashSaleRows.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
+            {
+                row.workerContainer = kind;
+                row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
+            });
+    });
+
+    public static PlayerUpgradePopup AddUpgradeWindow(SceneObject yard) =>
+        AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
+        popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
+
+    static T[] AddUpgradeRows<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
+    {
+        foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
+            Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");
+        foreach (var free in upgrades.Where(upgrade => upgrade.costs.Length == 0))
+            Log.Error($"The upgrade {free.upgradeKey} can't be sold: its row names no price.");
+        return
+        [
+            .. upgrades.Select(upgrade =>
+                CarWashSaleRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
+        ];
+    }
+
+    static T AddWindow<T>(SceneObject yard, string title, Tone tone, Action<T, SceneObject> addRows) where T : SalesPopup, new()
+    {
+        var layer = Elements.AddLayer(title, Windows.PopupSortingOrder, yard).Object;
+        var whole = Elements.AddHolder(layer, "Whole");
+        whole.Fill();
+        Panels.AddShade(whole.Object);
+        var sheet = Panels.AddSheet(whole.Object, title, tone, Width, ClosedHeight);
+        var corner = Elements.AddHolder(sheet.Sheet.Object, "Corner").Place(Anchor.TopRight, -52, -16, 104, 108);
+        sheet.Close.Object.SetParent(corner.Object, keepWorldPose: false);
+        sheet.Close.Fill();
+        var list = Panels.AddList(sheet.Body.Object).Column.Object;
+        return layer.Add<T>(popup =>
+        {
+            addRows(popup, list);
+            popup.carwashUpgradeRects = [.. list.FindAllInChildren<CarwashUpgradeRect>(includesInactive: true)];
+            popup.rectTransform = sheet.Sheet.Rect;
+            popup.closedRectSize = ClosedHeight;
+            popup.openRectSize = HeadHeight + popup.carwashUpgradeRects.Length * (CarWashSaleRows.Height + Style.Gap);
+            popup.closeButton = sheet.Close;
+            popup.canvasGroup = whole.Object.Add<UiGroup>();
+        });
+    }
+}

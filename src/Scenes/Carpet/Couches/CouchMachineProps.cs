@@ -1,0 +1,41 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the machines with which the player foams and rinses couches, each on its stand.</summary>
+static class CouchMachineProps
+{
+    const int StreamPieces = 16;
+
+    public static CouchFoamingMachine AddFoamer(SceneObject stand) => Add<CouchFoamingMachine>(stand, isWater: false, static foamer =>
+        foamer.foamParticleHandler = new() { foamParticle = CouchGun.AddFoam(foamer.machineEndPoint) });
+
+    public static CouchWateringMachine AddWasher(SceneObject stand) => Add<CouchWateringMachine>(stand, isWater: true, static washer =>
+    {
+        var water = CouchGun.AddWater(washer.Object, StreamPieces);
+        washer.couchWateringParticleHandler = new()
+        {
+            waterParticle = CouchGun.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f, offset = 60,
+        };
+    });
+
+    static T Add<T>(SceneObject stand, bool isWater, Action<T> addSpray) where T : CouchMachine, new()
+    {
+        var rest = StationModels.BuildGunStand(stand, isWater);
+        var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
+        {
+            var look = made.AddEmpty("Look", default);
+            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
+            it.machineEndPoint = it.machineModels[0].machineEndPoint.AddEmpty("End", default);
+            addSpray(it);
+        }));
+        var zone = rest.Add<CouchCleaningZone>(it =>
+        {
+            it.targetMachineType = machine.MachineType;
+            it.targetMachine = machine;
+            it.player = CarpetRig.Player;
+        });
+        CarpetStands.AddStopZone(stand, zone.OnZoneComplete);
+        return machine;
+    }
+}

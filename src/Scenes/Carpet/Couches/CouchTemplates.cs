@@ -1,0 +1,60 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Makes the couches that come to be cleaned.</summary>
+static class CouchTemplates
+{
+    const float BarHeight = 1.75f;
+
+    /// <summary>Distance before the road from which machines reach a couch.</summary>
+    const float Reach = 0.9f;
+
+    static readonly ParticleLook Glitter =
+        ParticleLooks.Gleam with { Size = 0.34f, LifeSeconds = 1, Speed = 1.2f, ScatterSpeed = 0.5f, Gravity = 0.8f };
+
+    /// <summary>All couches. The first one is that of the lesson.</summary>
+    public static readonly Template<Couch>[] All =
+    [
+        new("Single couch", made => Make<SingleCouch>(made, 1)), new("Double couch", made => Make<DoubleCouch>(made, 2)),
+        new("Triple couch", made => Make<TripleCouch>(made, 3)),
+    ];
+
+    static Couch Make<T>(SceneObject made, int seats) where T : Couch, new()
+    {
+        var look = CouchView.Build(made, seats);
+        int columns = CouchView.CountColumns(seats);
+        float width = columns * CouchView.CellSize, depth = CouchView.Rows * CouchView.CellSize, front = CouchRoadView.Depth / 2 + Reach;
+        made.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, 0.5f - CouchRoadView.TopHeight, (depth / 2 - front) / 2);
+            box.Size = new(width, 1, depth / 2 + front);
+            box.IsTrigger = true;
+        });
+        return made.Add<T>(couch =>
+        {
+            couch.squareWidth = couch.squareHeight = CouchView.CellSize;
+            couch.cleanableSpots =
+            [
+                .. from row in Enumerable.Range(0, CouchView.Rows)
+                from column in Enumerable.Range(0, columns)
+                select new CouchCleanableSpot
+                {
+                    position = new((column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.Rows - 1 ? 1 : 0.6f,
+                        (row - 1) * CouchView.CellSize),
+                },
+            ];
+            couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchGun.AddBurst(made) };
+            couch.couchShaderUpdater = new() { look = look };
+            couch.foamingProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
+            couch.wateringProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
+            couch.dirtParticle = made.AddEmpty("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
+            couch.glitterParticle = made.AddEmpty("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
+            couch.glitterParticle.StartCount = columns * 4;
+            var light = made.AddEmpty("Light", new(0, 0.03f, 0), new(90, 0, 0));
+            light.LocalScale = new(width + 0.5f, depth + 0.3f, 1);
+            couch.spriteRenderer = light.Add<RoundedSquare>();
+            couch.gradient = (Rgba.White, 0xFFE27A);
+        });
+    }
+}

@@ -1,0 +1,107 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the counters where carpets and money change hands.</summary>
+static class CarpetCounterProps
+{
+    const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
+
+    /// <summary>Where the player stands to serve, seen from a counter.</summary>
+    static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
+
+    static readonly Vector3 CashierPlace = new(1.3f, 0, -1.15f);
+
+    /// <summary>The ground on either side of a counter, the hall's and the customers', seen from the counter, which faces the customers.</summary>
+    static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
+        CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
+
+    public static void AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(
+        shop, Buildings.CarpetCheckout, CheckOut, (checkout, counter, slots) =>
+    {
+        var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
+        checkout.checkOutInputStorage = piles[0];
+        checkout.checkOutVipInputStorage = piles[1];
+        checkout.checkOutBugInputStorage = piles[2];
+        checkout.checkOutRepairInputStorage = piles[3];
+        foreach (var pile in piles) pile.checkOutOutputStorage.onTakeItem.Add(checkout.OnItemRemoved);
+        checkout.scalerZone = AddServingZone(counter);
+        checkout.progressUI = ProgressBarProps.AddBar(counter, new(0, 2, 0), Style.Green);
+        checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
+        {
+            cashier.LocalPosition = CashierPlace;
+            Figure.BuildBelow(cashier, Townspeople.Cashier);
+        });
+        checkout.cashierPopFx = counter.AddEmpty("Confetti", CashierPlace + Vector3.UnitY)
+            .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
+    });
+
+    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
+    {
+        var (input, output) = CounterProps.Add(
+            counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
+        foreach (var storage in new Storage[] { input, output })
+        {
+            storage.currencies = [.. Currencies.CleanCarpets];
+            storage.offset = CarpetRoll.RollHeight;
+            storage.overrideQuitSave = true;
+            storage.RefuseCustomers();
+        }
+        output.isCashDesk = true;
+        input.onAddItem.Add(pickUp.OnItemAdded);
+        output.onTakeItem.Add(pickUp.OnTakeItem);
+        pickUp.checkOutInputStorage = input;
+        AddMark(counter.AddEmpty("Serving zone", ServingPlace));
+        pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
+            shop.AddEmpty("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+        pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
+    });
+
+    /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
+    public static StartingMoney AddStartingMoney(SceneObject shop) =>
+        StorageProps.AddMoneyPile<StartingMoney>(shop.AddEmpty("First money", FirstMoney), Currencies.CarpetMoney,
+            setFields: pile => pile.openingObjectToCollect = shop.FindBuilding<Building>(Buildings.CarpetArea1));
+
+    static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
+        where T : Building, new() =>
+        BuildingProps.Add<T>(item, place, 180, (building, content) =>
+        {
+            content.BlockGround(CarpetCounter.Width, CarpetCounter.Depth);
+            build(building, content, CarpetCounter.Build(content, isPickUp: item == Buildings.CarpetPickUp));
+        }, parent: shop);
+
+    /// <summary>Adds a pile for carpets of one kind only, which people of the shop take away.</summary>
+    static CheckOutInputStorage AddPile(SceneObject counter, SceneObject slot, CarpetCustomerType kind)
+    {
+        var (input, output) = CounterProps.Add(
+            counter, [slot], Currencies.DirtyCarpets[(int)kind], Buildings.CarpetCheckout.inputCapacity, CustomersSide, HallSide);
+        foreach (var storage in new Storage[] { input, output })
+        {
+            storage.offset = CarpetRoll.RollHeight;
+            storage.overrideQuitSave = true;
+            storage.RefuseCustomers();
+        }
+        input.unAcceptableCharacterTypes = [CharacterType.Player];
+        output.bypassUserCapacity = kind is CarpetCustomerType.Bug or CarpetCustomerType.Repair;
+        return input;
+    }
+
+    /// <summary>Adds a mark on the floor that shows where one stands, and what with. It is read from the customers' side.</summary>
+    static SceneObject AddMark(SceneObject place) =>
+        ZoneSign.Build(place.AddEmpty("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
+
+    static ScalerZone AddServingZone(SceneObject counter)
+    {
+        var place = counter.AddEmpty("Serving zone", ServingPlace);
+        var model = AddMark(place);
+        ZoneProps.AddTrigger(place, ZoneWidth, ZoneDepth);
+        return place.Add<ScalerZone>(zone =>
+        {
+            zone.model = model;
+            zone.activatedScale = new(1.12f);
+            zone.deActivatedScale = Vector3.One;
+        });
+    }
+}

@@ -1,0 +1,79 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Lets mats notice whoever stands just before them, too: seen from the camera he covers the mat and seems to stand on it. Called once all of a
+/// business stands.
+/// </summary>
+static class ZoneReach
+{
+    /// <summary>How far a mat reaches beyond its edge, where there is room.</summary>
+    const float MostExtraReach = 0.4f;
+
+    /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
+    const float BodyReach = 0.3f, ArmReach = 0.55f;
+
+    /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
+    const float MostSharedWidth = 0.75f;
+
+    public static void Extend(SceneObject business)
+    {
+        var places = business.FindAllInChildren<BoxCollider>(includesInactive: true)
+            .FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
+        foreach (var name in business.FindAllInChildren<ZoneName>(includesInactive: true))
+        {
+            var zone = name.FindInParents<BoxCollider>();
+            if (!zone || !IsZone(zone)) continue;
+            if (zone.FindInParents<RewardOfferManager>())
+                zone.Object.Add<RoamingZone>(it =>
+                {
+                    it.zone = zone;
+                    it.places = places;
+                });
+            else Extend(zone, places);
+        }
+    }
+
+    public static void Extend(BoxCollider zone, List<BoxCollider> places)
+    {
+        float extraReach = MeasureRoomBefore(zone.Bounds, places);
+        var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(zone.Rotation)) * extraReach / zone.Object.Scale;
+        zone.Centre += way / 2;
+        zone.Size += Vector3.Abs(way);
+    }
+
+    /// <summary>How far the mat can reach: nobody who uses the next place towards the camera shall be on this mat as well.</summary>
+    static float MeasureRoomBefore(in Box zone, List<BoxCollider> places)
+    {
+        float room = MostExtraReach;
+        foreach (var place in places)
+        {
+            var other = place.Bounds;
+            if (other.Max.Z > zone.Min.Z) continue;
+            float reach = BodyReach + (IsZone(place) ? BodyReach : ArmReach);
+            float shared = MathF.Min(zone.Max.X, other.Max.X) - MathF.Max(zone.Min.X, other.Min.X) + reach;
+            if (shared > MostSharedWidth) room = MathF.Min(room, zone.Min.Z - other.Max.Z - reach);
+        }
+        return MathF.Max(room, 0);
+    }
+
+    static bool IsZone(BoxCollider box) => box.Find<Zone>() is var zone && zone;
+
+    static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>() is var storage && storage;
+}
+
+/// <summary>Sets the reach of an offer's mat, which comes to another place each time: what is there then decides how far it reaches.</summary>
+sealed class RoamingZone : Component
+{
+    public BoxCollider zone = null!;
+    public List<BoxCollider> places = [];
+
+    Vector3 _centre, _size;
+
+    protected override void OnCreate() => (_centre, _size) = (zone.Centre, zone.Size);
+
+    protected override void OnEnable()
+    {
+        (zone.Centre, zone.Size) = (_centre, _size);
+        ZoneReach.Extend(zone, places.FindAll(static place => place.IsOn));
+    }
+}

@@ -1,0 +1,28 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.World;
+
+/// <summary>Opens and closes a whole screen between which no advertisement comes. Called by whoever owns the screen.</summary>
+public static class AdFreePanelExtensions
+{
+    extension(PanelFader panel)
+    {
+        /// <summary>Opens the screen. False if it is open already, or still on its way.</summary>
+        public bool TryOpen()
+        {
+            if (!panel.CanFade(isClosing: false)) return false;
+            InterstitialHandler.ActivityHandler.SetDisabled(panel.InstanceId);
+            panel.SetFade(false, true);
+            return true;
+        }
+
+        /// <summary>Closes the screen. False if it is closed already, or still on its way.</summary>
+        public bool TryClose()
+        {
+            if (!panel.CanFade(isClosing: true)) return false;
+            InterstitialHandler.ActivityHandler.SetEnabled(panel.InstanceId);
+            panel.SetFade(true, true);
+            return true;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+namespace Quenvar.World;
+
+/// <summary>
+/// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is bought. Asked once a frame by
+/// the camera of the present business.
+/// </summary>
+public sealed class RoomFraming
+{
+    /// <summary>Units that the picture shows beyond the walls: at the sides, before the front and over the back wall.</summary>
+    const float SideMargin = 1.2f, FrontMargin = 1.7f, BackMargin = 5;
+
+    /// <summary>Units that the picture shows beside the player at least.</summary>
+    const float PlayerMargin = 0.8f;
+
+    /// <summary>How soon the view follows a room that opens.</summary>
+    const float WideningEasing = 3;
+
+    /// <summary>The corners of the ground that is shown, none at first.</summary>
+    Vector2 _low = Vector2.PositiveInfinity, _high = Vector2.NegativeInfinity;
+    int _lastFrame = -1;
+
+    /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
+    public Vector3 KeepOverRooms(CameraShot shot, Vector3 camera)
+    {
+        if (RoomGround.OpenRooms.Count == 0) return camera;
+        WidenToOpenRooms();
+        float pitchRadians = shot.Object.EulerAngles.X * Angles.ToRadians, halfLensRadians = shot.FieldOfView * Angles.ToRadians / 2;
+        float spread = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height, halfWidth = camera.Y / MathF.Sin(pitchRadians) * spread;
+        float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
+        float front = _low.Y - FrontMargin - camera.Y / MathF.Tan(pitchRadians + halfLensRadians);
+        float back = _high.Y + BackMargin - camera.Y / MathF.Tan(pitchRadians - halfLensRadians);
+        Vector3 kept = new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
+        if (!shot.Follow) return kept;
+        // The picture is narrower at the front than in its middle, and the player shall not walk out of its corners.
+        var player = shot.Follow.Position;
+        float aside = MathF.Max(0, Vector3.Dot(player - kept, shot.Object.Forward) * spread - PlayerMargin);
+        return kept with { X = Math.Clamp(kept.X, player.X - aside, player.X + aside) };
+    }
+
+    void WidenToOpenRooms()
+    {
+        if (_lastFrame == Clock.Frame) return;
+        _lastFrame = Clock.Frame;
+        Vector2 low = RoomGround.OpenRooms[0].Low, high = RoomGround.OpenRooms[0].High;
+        foreach (var room in RoomGround.OpenRooms)
+        {
+            low = Vector2.Min(low, room.Low);
+            high = Vector2.Max(high, room.High);
+        }
+        // Businesses stand far from each other, so the view jumps from one to the next.
+        if (low.X > _high.X || high.X < _low.X) (_low, _high) = (low, high);
+        float share = MathF.Min(1, Clock.Delta * WideningEasing);
+        _low = Vector2.Lerp(_low, low, share);
+        _high = Vector2.Lerp(_high, high, share);
+    }
+}

@@ -1,0 +1,235 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.ArcadeIdleSystem.Utils;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the player gets beside his customers' money, and what he has reached.</summary>
+public sealed class LaundryEarningTests : GameRun
+{
+    public enum Answer { Collect, Close, Watch, Quit }
+
+    [Theory]
+    [InlineData(4, 1, Answer.Collect, 0)]
+    [InlineData(15, 1, Answer.Collect, 50)]
+    [InlineData(90, 1, Answer.Collect, 200)]
+    [InlineData(90, 1, Answer.Close, 200)]
+    [InlineData(90, 1, Answer.Watch, 400)]
+    [InlineData(90, 1, Answer.Quit, 200)]
+    [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 200)]
+    public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
+    {
+        Start();
+        WalkTheFirstStep();
+        PersistManager.Instance.GameLevel = level;
+        var left = World.Now;
+        Restart();
+        World.Now = left.AddMinutes(minutes);
+        Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        World.Run(2);
+        var offer = Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
+        Assert.Equal(money > 0, offer.popup.state == Popup.State.Showing);
+        if (answer == Answer.Close) offer.popup.closeButton!.onClick.Raise();
+        else if (answer == Answer.Watch) offer.onRewardComplete.Raise();
+        else if (answer == Answer.Collect && money > 0) World.Tap("COLLECT");
+        if (answer != Answer.Quit) World.Run(4);
+        Restart();
+        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        Assert.Equal(money, IdleInventory.TotalMoney);
+    }
+
+    [Fact]
+    public void A_short_visit_to_town_does_not_count_as_time_away()
+    {
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        World.Now = World.Now.AddMinutes(90);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        World.Run(2);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+    }
+
+    [Fact]
+    public void The_staff_earns_while_the_player_is_elsewhere_but_not_twice_while_he_is_there()
+    {
+        const int minutes = 20;
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+        IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        World.Now = World.Now.AddHours(2);
+        World.Run(62);
+        SaveStore.Freeze(); // as if the game had died
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        Visit(SceneType.SceneSelection);
+        World.Now = World.Now.AddMinutes(minutes);
+        Visit(SceneType.Laundry);
+        World.Run(1);
+        int money = IdleInventory.TotalMoney;
+        World.Tap("COLLECT");
+        World.Run(4);
+        Assert.Equal(3 * 200 * minutes / 60, IdleInventory.TotalMoney - money);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_minimised_window_counts_as_away_once(bool isClosedBehindIt)
+    {
+        Start();
+        WalkTheFirstStep();
+        Restart();
+        WalkTheFirstStep();
+        World.Minimise(3 * 60);
+        World.Run(1);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        if (isClosedBehindIt)
+        {
+            App.SetMinimised(true);
+            var now = World.Now = World.Now.AddMinutes(30);
+            Restart();
+            World.Now = now;
+            Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        }
+        else World.Minimise(30 * 60);
+        World.Run(1);
+        int money = IdleInventory.TotalMoney;
+        World.Tap("COLLECT");
+        World.Run(4);
+        World.Minimise(60);
+        World.Run(1);
+        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        Assert.Equal(200 / 2, IdleInventory.TotalMoney - money);
+    }
+
+    [Fact]
+    public void The_payout_for_time_away_throws_as_many_notes_each_time()
+    {
+        Start();
+        WalkTheFirstStep();
+        var offer = Scenes.FindFirst<OfflineEarning>()!;
+        var notes = new List<int>();
+        for (int i = 0; i < 2; i++)
+        {
+            World.Minimise(30 * 60);
+            World.Run(1);
+            offer.rewardPopupZone.onRewardComplete.Raise();
+            notes.Add(offer.Find<UIFloater>()!.creatingObjectPerItem);
+            World.Run(4);
+        }
+        Assert.Equal(notes[0], notes[1]);
+    }
+
+    [Fact]
+    public void The_offer_to_collect_all_money_comes_with_enough_of_it_and_pays_once()
+    {
+        Start();
+        WalkTheFirstStep();
+        var offer = Scenes.FindFirst<GetAllMoneyOffer>()!;
+        var pile = offer.cStorages[0];
+        Pay(59);
+        Assert.False(offer.container.Active);
+        Pay(1);
+        Assert.True(offer.container.Active);
+        EasyTutorial.Instance.StartTutorialTarget(0);
+        World.Run(6);
+        Assert.False(offer.container.Active);
+        EasyTutorial.Instance.StopActiveTutorial();
+        offer.RealizeCollectedMoney();
+        World.Run(4);
+        Assert.Equal((300, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
+
+        void Pay(int notes)
+        {
+            pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
+            World.Run(8);
+        }
+    }
+
+    [Fact]
+    public void A_prize_is_given_whole_and_its_workers_are_still_there_after_a_restart()
+    {
+        Start();
+        WalkTheFirstStep();
+        var prize = new OfferPrize
+        {
+            offerKey = "test",
+            laundryMoney = 500,
+            diamonds = 7,
+            tickets = 2,
+            isAddingWorker = true,
+            isBoostingWorker = true,
+            hasPet = true,
+            petId = "none such",
+        };
+        GameManager.configs.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
+        prize.SetConfigs();
+        World.ExpectError("Giving the pet none such");
+        prize.GrantPrize(default);
+        World.Run(3);
+        Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+        Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
+        Restart();
+        WalkTheFirstStep();
+        Assert.Equal((2, 1), (Scenes.FindAll<LaundryWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
+        Assert.All(Scenes.FindAll<LaundryWorkerBrain>(), worker => Assert.True(((IHasWorkerBoost)worker).IsSpeedBoostApplied));
+    }
+
+    [Fact]
+    public void The_next_room_is_counted_down_to_its_day()
+    {
+        Start();
+        WalkTheFirstStep();
+        GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
+        var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
+        {
+            it.text = Elements.AddText(made, "", Style.Body);
+            it.fx = Scenes.CreateInactive("Fx", made, _ => { });
+        }));
+        World.Step();
+        Assert.Equal("1 D, 2 H, 3 M, 4 S", timer.text.Text);
+        World.Now = World.Now.AddDays(2);
+        World.Run(1);
+        Assert.True(timer.fx.Active);
+        timer.Object.Active = false;
+        timer.Object.Active = true;
+        World.Step();
+        Assert.False(timer);
+    }
+
+    [Fact]
+    public void The_last_room_opens_when_nothing_is_left_to_reach()
+    {
+        Start();
+        WalkTheFirstStep();
+        var finished = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
+        {
+            if (name.Contains("game_finish")) finished.Add(name[(name.LastIndexOf(':') + 1)..]);
+        };
+        var item = new BuildingItem { id = "last", cost = new() { currency = Currencies.Money } };
+        var room = BuildingProps.Add<Building>(item, new(0, 0, 40), 0, (_, _) => { }, Vector3.Zero);
+        room.persistData.available = false;
+        Scenes.Create("Last", null, made => made.Add<LastNextRoomOpeningConditioner>(it => it.buildingToMakeAvailable = room));
+        World.Step();
+        foreach (var goal in Enum.GetValues<LevelEndTypes>())
+            if (goal is not (LevelEndTypes.CarpetBuildingsCompleted or LevelEndTypes.CarpetUpgradesCompleted))
+                GameEndController.Instance.SetComplete(goal);
+        Assert.False(room.IsAvailable);
+        GameEndController.Instance.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        Assert.True(room.IsAvailable);
+        Assert.Equal(["laundry", "shoe"], finished);
+        Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
+        CurrentScene.Find(Buildings.Lounge).MakeAvailable();
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
+        Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+    }
+}

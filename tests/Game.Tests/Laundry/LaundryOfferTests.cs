@@ -1,0 +1,148 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace Quenvar.Tests;
+
+/// <summary>What comes and goes in the laundry, and who stays, in the whole game.</summary>
+public sealed class LaundryOfferTests : GameRun
+{
+    static RewardOfferManager Offers => LaundryManager.Instance.rewardOfferManager!;
+
+    static List<RewardOffer> VisibleOffers =>
+        [.. Offers._rewardOffers.Values.Where(offer => !offer.isNoneConsumable && offer.content.IsActiveInScene)];
+
+    static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+
+    [Fact]
+    public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
+    {
+        StartAfterLesson(frameSeconds: 1 / 30f);
+        var late = new HashSet<RewardOfferType>();
+        for (int second = 0; second < 16 * 60; second++)
+        {
+            World.Run(1);
+            Assert.InRange(VisibleOffers.Count, 0, 2);
+            Assert.All(VisibleOffers, offer => Assert.InRange(Vector3.Distance(offer.content.Position, Brain.Position), 1, 8));
+            if (second > 8 * 60) late.UnionWith(VisibleOffers.Select(offer => offer.type));
+        }
+        Assert.True(late.Count > 4, string.Join(" ", late));
+    }
+
+    [Fact]
+    public void An_offer_opens_for_whoever_stands_just_before_it()
+    {
+        StartAfterLesson();
+        var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
+        offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
+        offer.Show(true);
+        PlayerMovement.Current.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ / 2);
+        World.Run(2);
+        Assert.Equal(Popup.State.Showing, offer.rewardPopupZone.popup.state);
+    }
+
+    [Fact]
+    public void A_watched_ad_is_no_longer_offered_on_any_row_of_the_staff_window()
+    {
+        StartAfterLesson();
+        Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
+        World.Run(1);
+        var rows = Scenes.FindAll<HireItemView>();
+        Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);
+        AdsManager.isSkippingRewardedAd = false;
+        rows[0].RewardButtonClick();
+        World.Run(8);
+        Assert.DoesNotContain(rows, row => row.rewardButton.IsEnabled);
+    }
+
+    [Fact]
+    public void A_taken_offer_goes_and_comes_again_but_a_super_worker_stays_for_his_time()
+    {
+        StartAfterLesson();
+        var bag = TakeOffer(RewardOfferType.MoneyBag);
+        Assert.False(bag.content.IsActiveInScene);
+        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == GameManager.configs.moneyBagEarnValueLevel1, 5));
+        Assert.True(World.RunUntil(() => bag.content.IsActiveInScene, 300));
+
+        var helper = TakeOffer(RewardOfferType.SuperWorker);
+        Assert.Equal((true, false), (helper.content.IsActiveInScene, helper.rewardPopupZone.Object.IsActiveInScene));
+        Assert.True(World.RunUntil(() => !helper.content.IsActiveInScene, GameManager.configs.superWorkerTimer + 20));
+    }
+
+    [Fact]
+    public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
+    {
+        StartAfterLesson(frameSeconds: 1 / 30f);
+        GameManager.configs.maximumRewardedCount = 1;
+        var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        for (int turn = 0; turn < 3; turn++)
+        {
+            World.Run(GameManager.configs.mysteryBoxRepeatTime + 2);
+            Assert.True(box.IsActiveInScene);
+            Assert.True(World.RunUntil(() => !box.IsActiveInScene, GameManager.configs.rewardOfferHideTime + 1));
+        }
+    }
+
+    [Fact]
+    public void No_ride_is_offered_during_a_ride_and_the_next_one_is_another()
+    {
+        StartAfterLesson();
+        var first = TakeOffer(RewardOfferType.Hoverboard);
+        Assert.True(Brain.IsOnRideable);
+        while (Brain.IsOnRideable)
+        {
+            World.Run(1);
+            Assert.DoesNotContain(VisibleOffers, offer => offer.isRideable);
+        }
+        Assert.True(World.RunUntil(() => VisibleOffers.Exists(offer => offer.isRideable), GameManager.configs.rideableRepeatTime + 10));
+        Assert.NotSame(first, VisibleOffers.Find(offer => offer.isRideable));
+    }
+
+    [Fact]
+    public void A_cashier_can_be_tried_once_and_hired_for_good()
+    {
+        StartAfterLesson();
+        var cashier = Scenes.FindFirst<AICashierBrain>()!;
+        var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
+        cashier.rewardOffer.Reward();
+        Assert.True(CollectsFrom(pile));
+        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, GameManager.configs.cashierDemoDuration + 10));
+        Assert.False(CollectsFrom(pile));
+
+        Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
+        Assert.True(CollectsFrom(pile));
+        // The repair of the file that he stands in keeps him.
+        World.FailNextWrite();
+        Offers.SaveData();
+        Restart();
+        WalkTheFirstStep();
+        cashier = Scenes.FindFirst<AICashierBrain>()!;
+        Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.IsActiveInScene));
+        Assert.True(CollectsFrom(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
+        Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
+    }
+
+    bool CollectsFrom(CurrencyStorage pile)
+    {
+        pile.BuildStorage(1);
+        return World.RunUntil(() => pile.items.Count == 0, 11);
+    }
+
+    RewardOffer TakeOffer(RewardOfferType type)
+    {
+        var offer = Offers._rewardOffers[type];
+        Assert.True(World.RunUntil(() => offer.content.IsActiveInScene, 300));
+        offer.rewardPopupZone.popup.Show();
+        World.Run(1);
+        offer.rewardPopupZone.RewardButtonClick();
+        return offer;
+    }
+
+    /// <summary>After the first lesson, with cards that are always ready.</summary>
+    void StartAfterLesson(float frameSeconds = 1 / 60f)
+    {
+        Start(frameSeconds: frameSeconds);
+        WalkTheFirstStep();
+        AdsManager.isSkippingRewardedAd = true;
+        PersistManager.Instance.IsOnboardingDone = true;
+        GameManager.Instance.onOnboardingDone.Raise();
+    }
+}

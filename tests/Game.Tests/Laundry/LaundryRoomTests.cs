@@ -1,0 +1,138 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Tests;
+
+/// <summary>The rooms beside the laundry, in the whole game.</summary>
+public sealed class LaundryRoomTests : GameRun
+{
+    [Fact]
+    public void Arrows_lead_through_the_shoe_lesson_and_customers_leave_in_clean_shoes()
+    {
+        Start();
+        var player = new ShoeLessonBot();
+        Assert.True(World.RunUntil(() =>
+        {
+            player.Play(World);
+            return EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
+        }, 90));
+        Assert.Equal(5, player.GoalCount);
+
+        var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60));
+    }
+
+    [Fact]
+    public void With_all_rooms_open_nothing_is_lost_and_people_serve_themselves()
+    {
+        const int framesPerSecond = 30;
+        Start(frameSeconds: 1f / framesPerSecond);
+        var laundry = new FullLaundryBot();
+        for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
+        {
+            laundry.Play(World);
+            World.Step();
+        }
+        var figures = laundry.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
+        Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
+        Assert.Equal(figures["pairs_in"], figures["pairs_out"] + figures["pairs_in_play"]);
+        Assert.InRange(figures["pairs_out"], 300, 800);
+        Assert.InRange(figures["self_served"], 80, 400);
+    }
+
+    [Fact]
+    public void A_vip_with_shoes_comes_to_his_red_carpet_before_the_shoe_room_has_grown()
+    {
+        Start();
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12);
+        var vips = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
+        vips.SpawnRandomVipCustomer();
+        var vip = vips.FindInChildren<LaundryVipCustomerBrain>()!;
+        Assert.True(World.RunUntil(() => vip.rewardPopupZone.Object.Active, 30));
+        Assert.Equal(0, Vector3.Distance(vips.dropPoint.Position, vip.Position), 0.6f);
+    }
+
+    [Fact]
+    public void The_first_self_service_customer_is_soon_at_a_machine()
+    {
+        Start();
+        Enter();
+        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) CurrentScene.Unlock(item);
+        var stick = InputManager.Instance.joystick!;
+        Assert.True(World.RunUntil(() => !stick.Enabled, 2));
+        Assert.True(World.RunUntil(() => stick.Enabled, 10));
+        var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
+        Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
+    }
+
+    [Fact]
+    public void Whoever_quits_while_the_shoe_room_is_shown_still_gets_all_that_comes_with_it()
+    {
+        Start();
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(6);
+        CurrentScene.Find(Buildings.ShoeDesk).ErasePersistData();
+        World.Run(6);
+        Restart();
+        Enter();
+        Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(CurrentScene.Find(item).IsUnlocked));
+        Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
+    }
+
+    [Fact]
+    public void Workers_without_shoes_to_carry_sleep_where_they_hide_no_machine()
+    {
+        Start();
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12);
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.WorkerShoe);
+        ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
+        Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
+        Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));
+        var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
+        Assert.Equal(staff.Count, places.Distinct().Count());
+        Assert.All(staff.Zip(places), static pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.5f));
+    }
+
+    [Theory]
+    [InlineData(0.6f, true)]
+    [InlineData(1, false)]
+    public void Whoever_seems_to_stand_in_a_zone_buys_there(float distance, bool isBought)
+    {
+        Start();
+        WalkTheFirstStep();
+        var room = CurrentScene.Find(Buildings.StaffRoom);
+        IdleInventory.EarnMoney(room.persistData.cost.amount);
+        PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
+        World.Run(6);
+        Assert.Equal(isBought, room.IsUnlocked);
+    }
+
+    [Fact]
+    public void A_configuration_can_hold_the_staff_room_back_until_the_player_has_some_money()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+        GameManager.configs.isSecondMachinesOrdered = true;
+        Enter();
+        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
+        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        IdleInventory.EarnMoney(1);
+        Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+    }
+
+    void Enter()
+    {
+        WaitForGame();
+        World.Run(0.5f);
+    }
+}

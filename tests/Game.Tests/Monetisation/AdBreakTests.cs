@@ -1,0 +1,157 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>Breaks, and the presents that come with them.</summary>
+public sealed class AdBreakTests : GameRun
+{
+    /// <summary>In place of an answer: there is no service.</summary>
+    const string NoAdService = "absent";
+
+    static Popup PresentPopup => GameManager.Instance.interPopupController.Popup;
+
+    static bool IsPlayUninterrupted => InputManager.Instance.IsPlayerFree && Clock.TimeScale == 1 && !Ui.HasWindow;
+
+    [Theory]
+    [InlineData("watched", false)]
+    [InlineData("display_failed", false)]
+    [InlineData("watched", true)]
+    [InlineData(NoAdService, false)]
+    public void The_present_of_an_ad_break_is_paid_and_the_controls_come_back_whatever_the_ad_does(string answer, bool hangs)
+    {
+        StartWithAds(answer);
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
+        Settings.Current.Services.Ads.Hanging = hangs;
+        GameManager.Instance.interPopupController.OnGetButtonTapped();
+        World.Run(13);
+        Assert.Equal((250, true), (IdleInventory.TotalMoney, IsPlayUninterrupted));
+    }
+
+    [Fact]
+    public void A_refused_ad_break_pays_nothing_and_the_next_one_comes_in_its_time()
+    {
+        StartWithAds("watched");
+        GameManager.configs.InterContainer.maxAfkDuration = 2;
+        InterstitialHandler.ResetTimer();
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(3);
+        Assert.Equal(0, Clock.TimeScale);
+        Ui.CloseTop();
+        World.Run(1);
+        Assert.Equal((0, true), (IdleInventory.TotalMoney, IsPlayUninterrupted));
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal(Popup.State.Showing, PresentPopup.state);
+    }
+
+    /// <summary>Half of the players' time would be gone if a silent service kept the game at a hundredth of its pace.</summary>
+    [Theory]
+    [InlineData("watched", false)]
+    [InlineData("display_failed", false)]
+    [InlineData("watched", true)]
+    [InlineData(NoAdService, false)]
+    public void After_an_ad_break_without_a_present_the_game_runs_at_full_speed_again(string answer, bool hangs)
+    {
+        StartWithAds(answer);
+        GameManager.configs.InterContainer.interCondition = InterCondition.NonePlatform;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Settings.Current.Services.Ads.Hanging = hangs;
+        World.Run(5);
+        Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
+        Assert.Equal(answer == NoAdService ? Popup.State.Hidden : Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
+    }
+
+    [Fact]
+    public void Ad_breaks_come_also_where_a_server_has_ended_all_proposals()
+    {
+        Start();
+        Assert.True(World.RunUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5));
+        GameManager.configs.purchaseProposalConfigs.isActive = false;
+        WalkTheFirstStep();
+        PersistManager.Instance.CanShowInter = true;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.Run(1);
+        Assert.Equal(Popup.State.Showing, PresentPopup.state);
+    }
+
+    [Fact]
+    public void The_ad_service_hears_whether_the_player_allows_personal_ads()
+    {
+        StartWithAds("watched");
+        Assert.True(OutsideServices.Current.Ads!.ArePersonal);
+        ConsentManager.Instance.OnSettingsClick((int)ConsentDialogType.Gdpr);
+        World.Run(1);
+        ConsentManager.Instance.personalAdsToggle.IsOn = false;
+        ConsentManager.Instance.gdprDialog.Hide();
+        World.Run(1);
+        Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+        Restart();
+        WaitForGame();
+        Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+    }
+
+    [Fact]
+    public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either()
+    {
+        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
+        WalkTheFirstStep();
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        proposer.ForceShowingProposal("no_ads", "zone");
+        World.Run(1);
+        proposer.defaultPopup.OnBuyButtonClicked();
+        World.Run(1);
+        Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
+
+        Restart();
+        WalkTheFirstStep();
+        Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
+        Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
+    }
+
+    [Fact]
+    public void A_newcomer_is_offered_nothing_for_money_at_first()
+    {
+        StartWithAds("watched");
+        Initialize.AppOpenCount = 1;
+        GameManager.Instance.laundryPurchaseProposer.AddToProposalQueue("ticket_1", "zone");
+        World.Run(5);
+        Assert.False(Ui.HasWindow);
+        Clock.TimeScale = 100;
+        World.Run(6);
+        Clock.TimeScale = 1;
+        World.Run(1);
+        Assert.True(Ui.HasWindow);
+    }
+
+    /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>
+    [Fact]
+    public void An_ad_break_waits_for_a_quiet_moment()
+    {
+        StartWithAds("watched");
+        GameManager.configs.interstitialFrequency = 30;
+        Visit(SceneType.SceneSelection);
+        MenuManager.Instance.ClaimPopup.Show();
+        World.Run(60);
+        Assert.Equal(Popup.State.Hidden, PresentPopup.state);
+        MenuManager.Instance.ClaimPopup.Claim();
+        World.Run(5);
+        PurchaseEvents.Announce(100);
+        World.Run(5);
+        Assert.Equal(Popup.State.Hidden, PresentPopup.state);
+        Assert.True(World.RunUntil(() => PresentPopup.state == Popup.State.Showing, 20));
+    }
+
+    void StartWithAds(string answer)
+    {
+        string script = answer == NoAdService ? """ "present": false """ : $""" "answers": ["{answer}"] """;
+        Start($$"""{ "services": { "ads": { {{script}} } } }""");
+        if (answer == NoAdService) World.ExpectError("The service is not there.");
+        WalkTheFirstStep();
+        World.Run(1);
+        Initialize.AppOpenCount = 2;
+        PersistManager.Instance.CanShowInter = true;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Quenvar.Tests;
+
+public sealed class PlayerInSightTests : GameRun
+{
+    const int Reach = 50, StepDistance = 2, MostCameraShows = 20;
+
+    [Theory]
+    [InlineData(SceneType.Laundry)]
+    [InlineData(SceneType.Carpet)]
+    [InlineData(SceneType.Carwash)]
+    [InlineData(SceneType.SceneSelection)]
+    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType business)
+    {
+        Start();
+        WaitAndVisit(business);
+        for (int second = 0; second < 20; second++)
+        {
+            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+            World.Run(1);
+        }
+
+        var player = PlayerMovement.Current;
+        PlayerCharacter.Current.collider.Enabled = false;
+        var origin = Businesses.All.First(each => each.Type == business).Origin;
+        var lost = new List<string>();
+        foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
+        {
+            Screen.Resize(width, height);
+            for (int x = -Reach; x <= Reach; x += StepDistance)
+                for (int z = -Reach; z <= Reach; z += StepDistance)
+                {
+                    if (Navigation.FindGround(origin + new Vector3(x, 0, z), 0.4f) is not { } ground) continue;
+                    player.Arrive(ground);
+                    World.Step();
+                    // What was just bought may be shown first, one thing after the other.
+                    for (int show = 0; show < MostCameraShows && !IsSeen(); show++)
+                    {
+                        World.RunUntil(() => !CameraHandler.Current.IsShowing, 30);
+                        World.Run(1);
+                    }
+                    if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");
+                }
+        }
+        Assert.Empty(lost);
+
+        bool IsSeen() => CameraRig.WorldToViewport(player.Position + Vector3.UnitY) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
+    }
+}

@@ -1,0 +1,51 @@
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+public sealed class ServiceLayerTests : GameRun
+{
+    [Fact]
+    public void If_a_connection_is_required_a_screen_covers_the_game_until_it_is_back()
+    {
+        Start("""{ "services": { "reachability": { "failing": true } } }""");
+        WalkTheFirstStep();
+        var heard = new List<bool>();
+        OfflinePlay.OnNetworkStatusChanged += heard.Add;
+        OfflinePlay.Instance.StartWith(new(false, 2, "NO CONNECTION", ""));
+        World.Step(2);
+        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.Tap("TryAgain");
+        World.Run(3);
+        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
+        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.LocalNetwork;
+        World.Tap("TryAgain");
+        World.Step(5);
+        Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.Run(3);
+        Assert.Equal([false, true], heard);
+    }
+
+    [Fact]
+    public void Without_its_key_a_service_is_gone_and_the_game_goes_on()
+    {
+        Start("""{ "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" } }""");
+        World.ExpectError("There is no key for advertisements");
+        WalkTheFirstStep();
+        World.Run(10);
+        Assert.Null(Zandrel.ApplovinMaxAdapter);
+        Assert.False(Zandrel.Settings.HasServer);
+    }
+
+    [Fact]
+    public void The_service_layer_starts_on_a_full_disk()
+    {
+        Start();
+        bool hasStarted = false;
+        ZandrelCallbacks.OnSDKInitialized += () => hasStarted = true;
+        AtomicFiles.Interrupt = (path, _) =>
+        {
+            if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
+        };
+        Assert.True(World.RunUntil(() => hasStarted, 15));
+    }
+}

@@ -1,0 +1,55 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace Quenvar.Tests;
+
+/// <summary>The money that lies about on the map.</summary>
+public sealed class TownMoneyTests : GameRun
+{
+    const int Places = 12, MoneyPerPiece = 10, PileMoney = 200;
+
+    static int CountLying => Scenes.FindAll<PickableResourceItem>().Count;
+
+    [Fact]
+    public void Money_picked_up_in_town_pays_once_and_comes_back_after_its_time()
+    {
+        RestartInTown();
+        Assert.Equal(Places, CountLying);
+        PickUp(3);
+        World.Run(1);
+        Assert.Equal((Places - 3, 3 * MoneyPerPiece), (CountLying, IdleInventory.TotalMoney));
+
+        var day = World.Now;
+        foreach (var (minutes, lying) in new[] { (10, Places - 3), (16, Places), (-60 * 24 * 365, Places) })
+        {
+            RestartInTown(day.AddMinutes(minutes));
+            Assert.Equal(lying, CountLying);
+        }
+    }
+
+    [Fact]
+    public void Money_on_its_way_to_the_player_is_paid_when_he_quits_and_the_pile_comes_only_once()
+    {
+        RestartInTown();
+        Scenes.FindFirst<OneTimeMoneyPrize>()!.CollectMoney();
+        PickUp(2);
+        World.Step(3);
+        RestartInTown();
+        Assert.Equal(PileMoney + 2 * MoneyPerPiece, IdleInventory.TotalMoney);
+        Assert.False(Scenes.FindFirst<OneTimeMoneyPrize>());
+    }
+
+    void RestartInTown(DateTime? now = null)
+    {
+        if (World is null) Start();
+        else Restart();
+        World!.Now = now ?? World.Now;
+        WalkTheFirstStep();
+        if (SceneController.activeSceneType != SceneType.SceneSelection) SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(8);
+    }
+
+    static void PickUp(int count)
+    {
+        foreach (var item in Scenes.FindAll<PickableResourceItem>().Take(count)) item.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+    }
+}

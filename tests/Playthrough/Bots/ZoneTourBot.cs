@@ -1,0 +1,41 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>
+/// Goes from mat to mat in one business and points at the next one, to read what they are called. What is for sale is his once he has read it,
+/// so that more comes on offer.
+/// </summary>
+sealed class ZoneTourBot(SceneType business) : Bot
+{
+    const int FramesAtZone = 60, FramesBeforePurchase = 50;
+    const float BesideDistance = 0.5f;
+
+    readonly HashSet<string> _read = [];
+    ZoneName? _zone;
+    int _frames;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("mats_read", _read.Count)];
+
+    public override void Play(PlayerHands hands)
+    {
+        if (PersistManager.Instance) PersistManager.Instance.IsOnboardingDone = true;
+        if (!Enter(business)) return;
+        int frame = _frames++ % FramesAtZone;
+        var next = ZoneName.All.FirstOrDefault(mat => !_read.Contains(mat.title));
+        if (frame == 0 && next)
+        {
+            _zone = next;
+            _read.Add(next.title);
+            PlayerMovement.Current.agent.PlaceAt(next.Position + Vector3.UnitX * (next.size.X / 2 * next.Object.Scale.X + BesideDistance));
+        }
+        if (frame == FramesBeforePurchase)
+        {
+            var sold = _zone ? _zone.FindInParents<Building>() : null;
+            if (!sold || sold.IsUnlocked) sold = next ? null : Scenes.FindAll<Building>().Find(building => !building.IsUnlocked);
+            if (sold) sold.UnlockBuildingWithSave();
+        }
+        if (frame == 0 || !next) return;
+        var place = CameraRig.WorldToScreen(next.Position);
+        hands.HoldPointer(new(place.X, place.Y));
+        hands.ReleasePointer();
+    }
+}

@@ -1,0 +1,25 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Lets somebody come to a barrier who would like to open it, after one more car, and hires him for a card.</summary>
+static class BarrierOfferScript
+{
+    const float Pause = 2;
+
+    public static ScriptBot Create() => new(Pause,
+        GoTo(SceneType.Carwash), LookOn, LookOn, _ =>
+        {
+            CurrentScene.Unlock(Buildings.CarWashingService1);
+            GameManager.configs.carWashBarrierSpawnThreshold = 1;
+            StandAt(Barrier.carBarrierZone);
+        },
+        LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, _ => StandAt(Barrier.barrierWorkerOfferZone), LookOn,
+        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.payment.rewardedButton.Rect.ScreenCentre),
+        LookOn, LookOn, LookOn, LookOn);
+
+    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;
+
+    static void StandAt(Component place) => PlayerMovement.Current.agent.PlaceAt(place.Position);
+}

@@ -1,0 +1,57 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Playthrough.ScriptSteps;
+
+namespace Quenvar.Playthrough;
+
+/// <summary>Leaves carpets in all states of the work, walks to town, and finds them again.</summary>
+static class CarpetReturnScript
+{
+    static readonly BuildingItem[] Bought =
+    [
+        Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea, Buildings.UpgradeRoom, Buildings.BugRoom,
+        Buildings.RepairRoom,
+    ];
+
+    public static ScriptBot Create() => new(2,
+        GoTo(SceneType.Carpet), LookOn, _ => Buy(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carpet), LookOn,
+        _ => BeginWork(), LookOn, _ => Work(), GoTo(SceneType.SceneSelection), LookOn, GoTo(SceneType.Carpet), LookOn, LookOn,
+        _ => StandAt(new(0, 0, 9)), LookOn, LookOn);
+
+    static void Buy()
+    {
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        foreach (var item in Bought) CurrentScene.Unlock(item);
+    }
+
+    static void BeginWork()
+    {
+        foreach (var item in Bought)
+            if (CurrentScene.Find(item) is CarpetArea { hasCarpet: false } station) station.PreLoadCarpet();
+        if (CurrentScene.Find(Buildings.BugArea) is BugCarpetArea { hasCarpet: false } bugs) bugs.PreLoadCarpet();
+        if (CurrentScene.Find(Buildings.RepairArea) is RepairCarpetArea { hasCarpet: false } torn) torn.PreLoadCarpet();
+    }
+
+    /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
+    static void Work()
+    {
+        StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea1), 0.5f);
+        StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea2), 1);
+        ((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
+        foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
+        var sprayed = (BugCarpetArea)CurrentScene.Find(Buildings.BugArea);
+        sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
+        sprayed.Spray();
+        StandAt(new(0, 0, 2));
+    }
+
+    /// <summary>Works on a carpet from its left edge on.</summary>
+    public static void StrokeFromLeft(LaidCarpetHolder station, float share)
+    {
+        var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
+        for (float z = -depth; z <= depth; z += 0.2f)
+            station.cloth.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
+    }
+
+    static void StandAt(Vector3 place) => PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + place);
+}

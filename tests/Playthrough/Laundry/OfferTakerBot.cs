@@ -1,0 +1,54 @@
+namespace Quenvar.Playthrough;
+
+/// <summary>Goes to whoever waits for the player in the laundry and accepts what he offers.</summary>
+/// <param name="offerKey">Of his offer.</param>
+/// <param name="prepare">Lets him come at once.</param>
+sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
+{
+    const int FramesToRead = 90;
+
+    readonly PathGuide _guide = new();
+    readonly HeldControlsWatch _controls = new();
+    bool _isReady;
+    int _framesRead;
+
+    public override IEnumerable<(string Name, float Value)> Figures => [("controls_held_s", _controls.LongestSeconds)];
+
+    public static void SendVip() => Send(RoomType.Laundry);
+
+    public static void SendVipWithShoes()
+    {
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        Send(RoomType.Shoe);
+    }
+
+    public static void ShortenTrial() => GameManager.configs.cashierDemoDuration = 8;
+
+    public static void OpenSelfService()
+    {
+        GameManager.configs.eachCustomerStuckNumber = 2;
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        CurrentScene.Unlock(Buildings.SelfService);
+    }
+
+    public override void Play(PlayerHands hands)
+    {
+        hands.Stick = default;
+        if (!CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
+        _controls.Update();
+        if (!_isReady)
+        {
+            _isReady = PersistManager.Instance.IsOnboardingDone = true;
+            GameManager.Instance.onOnboardingDone.Raise();
+            prepare();
+        }
+        else if (Scenes.FindAll<Popup>().Exists(popup => popup.state == Popup.State.Showing))
+        {
+            if (++_framesRead % FramesToRead == 0 && !hands.Tap("FreeButton")) hands.Tap("RewardButton");
+        }
+        else if (Scenes.FindAll<RewardPopupZone>().Find(zone => zone.rwPopUp == offerKey) is var guest && guest)
+            _guide.Lead(hands, guest.FindInChildren<WaitZone>()!.Position);
+    }
+
+    static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(stars => stars.roomType == room)!.SpawnRandomVipCustomer();
+}
