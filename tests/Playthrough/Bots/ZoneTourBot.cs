@@ -1,7 +1,7 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Goes from mat to mat in one business and points at the next one, to read what they are called. What is for sale is his once he has read it,
+/// Goes from zone to zone in one business and points at the next one, to read what they are called. What is for sale is his once he has read it,
 /// so that more comes on offer.
 /// </summary>
 sealed class ZoneTourBot(SceneType business) : Bot
@@ -13,14 +13,14 @@ sealed class ZoneTourBot(SceneType business) : Bot
     ZoneName? _zone;
     int _frames;
 
-    public override IEnumerable<(string Name, float Value)> Figures => [("mats_read", _read.Count)];
+    public override IEnumerable<(string Name, float Value)> Figures => [("zones_read", _read.Count)];
 
     public override void Play(PlayerHands hands)
     {
         if (PersistManager.Instance) PersistManager.Instance.IsOnboardingDone = true;
         if (!Enter(business)) return;
         int frame = _frames++ % FramesAtZone;
-        var next = ZoneName.All.FirstOrDefault(mat => !_read.Contains(mat.title));
+        var next = ZoneName.All.FirstOrDefault(zone => !_read.Contains(zone.title));
         if (frame == 0 && next)
         {
             _zone = next;

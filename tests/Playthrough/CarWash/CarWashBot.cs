@@ -6,9 +6,9 @@ namespace Quenvar.Playthrough;
 
 /// <summary>
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
-/// can be paid. Takes what lies about for a free card.
+/// can be paid. Takes what lies about for an advertisement.
 /// </summary>
-/// <param name="usesEveryAd">Cards also go into levels, and none is left unused.</param>
+/// <param name="usesEveryAd">Advertisements also go into levels, and one is watched whenever it is ready.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note = null) : WorkingBot
 {
@@ -73,7 +73,9 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>What costs only a card or a ticket. People and machines that stay for good come before all that helps for a while.</summary>
+    /// <summary>
+    /// What costs only an advertisement or a ticket. People and machines that stay for good come before all that helps for a while.
+    /// </summary>
     static IEnumerable<Vector3> PlacesOfFreeOffers()
     {
         if (!AdsManager.Instance.IsRewardedAdsReady && IdleInventory.TotalTicket == 0) return [];

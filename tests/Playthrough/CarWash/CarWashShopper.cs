@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 /// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows
 /// that open on the way.
 /// </summary>
-/// <param name="usesEveryAd">Every free card is used as soon as it is ready, on the best that can be had for one.</param>
+/// <param name="usesEveryAd">An advertisement is watched as soon as one is ready, on the best that can be had for it.</param>
 sealed class CarWashShopper(bool usesEveryAd)
 {
     const float ReadSeconds = 0.7f;
@@ -60,7 +60,7 @@ sealed class CarWashShopper(bool usesEveryAd)
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }
 
-    /// <summary>For something that costs a card or a ticket.</summary>
+    /// <summary>For something that costs an advertisement or a ticket.</summary>
     static UiButton PayButton(OfferPayment payment, UiButton close) =>
         AdsManager.Instance.IsRewardedAdsReady ? payment.rewardedButton : IdleInventory.TotalTicket > 0 ? payment.ticketButton : close;
 

@@ -4,8 +4,8 @@ using Quenvar.Art.CarWash;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Watches all cars of the car wash: how many came, were served and left, which ones touched each other in view, and how long any of them has
-/// stood outside its bay.
+/// Watches all cars of the car wash: how many are there, how often two touched each other in view, and how long any of them has stood
+/// outside its bay.
 /// </summary>
 sealed class TrafficWatch
 {
@@ -16,7 +16,6 @@ sealed class TrafficWatch
 
     readonly Dictionary<Car, (Vector3 Place, double Since)> _stands = [];
     readonly HashSet<(Car, Car)> _touching = [];
-    readonly Dictionary<CarService.ServiceType, int> _gone = [];
 
     public int TouchCount { get; private set; }
 
@@ -24,8 +23,6 @@ sealed class TrafficWatch
     public float LongestStandSeconds { get; private set; }
 
     public int CarCount => _stands.Count;
-
-    public int CountGone(CarService.ServiceType kind) => _gone.GetValueOrDefault(kind);
 
     /// <summary>Called once a frame.</summary>
     public void Update()
@@ -56,7 +53,6 @@ sealed class TrafficWatch
         car.onDespawn -= Leave;
         _stands.Remove(car);
         _touching.RemoveWhere(pair => pair.Item1 == car || pair.Item2 == car);
-        _gone[car.RequiredServiceType] = CountGone(car.RequiredServiceType) + 1;
     }
 
     /// <summary>Whether their rectangles on the ground meet: they do unless one of their four axes has a gap.</summary>

@@ -11,8 +11,6 @@ sealed class GalleryZone : Component
     FloorMark _mark = null!;
     bool _isDone;
 
-    public float Filled => _mark.FilledShare;
-
     protected override void OnCreate() => _mark = Find<FloorMark>()!;
 
     protected override void OnTriggerStay(Collider other)

@@ -44,7 +44,7 @@ sealed class DeskLedger(Currency wantedPiece)
             _queue = Scenes.FindAll<CustomerManager>().Find(queue => queue.cleanItem == wantedPiece);
             _road = _queue ? Scenes.FindAll<CustomerRoad2>().Find(road => road.customerManager == _queue) : null;
             if (!_queue || !_road) return;
-            _vips = Scenes.FindAll<VipCustomers>().Find(stars => stars.customerManager == _queue);
+            _vips = Scenes.FindAll<VipCustomers>().Find(vips => vips.customerManager == _queue);
         }
         foreach (var walker in _road.customers)
         {

@@ -50,5 +50,5 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
             _guide.Lead(hands, guest.FindInChildren<WaitZone>()!.Position);
     }
 
-    static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(stars => stars.roomType == room)!.SpawnRandomVipCustomer();
+    static void Send(RoomType room) => Scenes.FindAll<VipCustomers>().Find(vips => vips.roomType == room)!.SpawnRandomVipCustomer();
 }
