@@ -11,21 +11,35 @@ public abstract class GameRun : IDisposable
 
     protected static PersistData PlayerRecord => PersistManager.Instance.data;
 
-    /// <summary>Scene events in the order in which they came.</summary>
-    protected List<string> Heard { get; } = [];
+    /// <summary>In the order in which they came.</summary>
+    protected List<string> SceneEvents { get; } = [];
 
-    protected void Start(string settings = PlainSettings, float frameSeconds = 1 / 60f)
+    /// <param name="open">Starts the game with a room in the laundry's place.</param>
+    protected void Start(string settings = PlainSettings, float frameSeconds = 1 / 60f, Action? open = null)
     {
         World = new(frameSeconds, folder: Folder);
         File.WriteAllText(Path.Combine(Folder, "settings.json"), settings);
-        GameProgram.Start();
-        Initialize.onFirstMapLoad += scene => Heard.Add($"first {scene}");
-        Initialize.onFirstMapLoaded += scene => Heard.Add($"first done {scene}");
-        SceneController.onSceneAwaken += scene => Heard.Add($"awake {scene}");
-        SceneController.onSceneStarted += scene => Heard.Add($"started {scene}");
-        SceneManager.onSceneChangeStarted += scene => Heard.Add($"leaving {scene}");
-        SceneManager.onSceneUnLoaded += scene => Heard.Add($"gone {scene}");
-        SceneManager.onSceneLoaded += scene => Heard.Add($"loaded {scene}");
+        (open ?? GameProgram.Start)();
+        Initialize.onFirstMapLoad += scene => SceneEvents.Add($"first {scene}");
+        Initialize.onFirstMapLoaded += scene => SceneEvents.Add($"first done {scene}");
+        SceneController.onSceneAwaken += scene => SceneEvents.Add($"awake {scene}");
+        SceneController.onSceneStarted += scene => SceneEvents.Add($"started {scene}");
+        SceneManager.onSceneChangeStarted += scene => SceneEvents.Add($"leaving {scene}");
+        SceneManager.onSceneUnLoaded += scene => SceneEvents.Add($"gone {scene}");
+        SceneManager.onSceneLoaded += scene => SceneEvents.Add($"loaded {scene}");
+    }
+
+    protected void StartAndWalk(string settings = PlainSettings, float frameSeconds = 1 / 60f)
+    {
+        Start(settings, frameSeconds);
+        WalkTheFirstStep();
+    }
+
+    /// <summary>A new game, a second after the first step: by then the doors stand still.</summary>
+    protected void StartInLaundry(string settings = PlainSettings)
+    {
+        StartAndWalk(settings);
+        World.Run(1);
     }
 
     /// <summary>Real seconds from the start until the player has moved.</summary>
@@ -43,6 +57,9 @@ public abstract class GameRun : IDisposable
         Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
         World.Run(1);
     }
+
+    /// <summary>Until it can be changed before a business opens.</summary>
+    protected void WaitForConfiguration() => Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
 
     /// <summary>Until it can be played, wherever it begins.</summary>
     protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
@@ -66,9 +83,27 @@ public abstract class GameRun : IDisposable
     protected void Restart(string settings = PlainSettings)
     {
         World.Dispose();
-        Heard.Clear();
+        SceneEvents.Clear();
         Start(settings);
     }
+
+    protected void RestartAndWalk(string settings = PlainSettings)
+    {
+        Restart(settings);
+        WalkTheFirstStep();
+    }
+
+    private protected void Play(Bot bot, float seconds)
+    {
+        double end = World.Seconds + seconds;
+        PlayUntil(bot, () => World.Seconds >= end, seconds + 1);
+    }
+
+    private protected void PlayUntil(Bot bot, Func<bool> isOver, float seconds) => Assert.True(World.RunUntil(() =>
+    {
+        bot.Play(World);
+        return isOver();
+    }, seconds));
 
     public void Dispose()
     {

@@ -8,14 +8,13 @@ public sealed class StartTests : GameRun
         Start();
         Assert.InRange(WalkTheFirstStep(), 0, 5);
         Assert.Equal(
-            ["loaded Managers", "first Laundry", "awake Laundry", "started Laundry", "loaded Laundry", "first done Laundry"], Heard);
+            ["loaded Managers", "first Laundry", "awake Laundry", "started Laundry", "loaded Laundry", "first done Laundry"], SceneEvents);
         Assert.True(LaundryRemoteConfig.isFetchedConfigs);
         Assert.NotEmpty(GameManager.configs.buildings);
         Assert.True(PersistManager.Instance.IsFirstOpen);
         Assert.Equal(1, Initialize.AppOpenCount);
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal(2, Initialize.AppOpenCount);
     }
 

@@ -12,11 +12,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
     {
         Start();
         var bot = new WayToCarWashBot();
-        Assert.True(World.RunUntil(() =>
-        {
-            bot.Play(World);
-            return bot.Visits == 2;
-        }, 120));
+        PlayUntil(bot, () => bot.Visits == 2, 120);
         Assert.InRange(bot.SecondsToFirstWash, 1, 60);
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
     }
@@ -70,13 +66,13 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         World.Run(2);
         IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarwashMoney); // as if it had never arrived
         Restart();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
         Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
         pile.CollectMoney();
         World.Run(8);
         Restart();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
         Assert.True(CurrentScene.Find(Buildings.CarWashingService1).IsAvailable);
     }
@@ -88,8 +84,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         CurrentScene.Unlock(Buildings.ToiletSection);
         World.Run(7);
         Restart();
-        WaitAndVisit(SceneType.Carwash);
-        World.Run(1);
+        Arrive();
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
     }
 
@@ -100,7 +95,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
         Scenes.FindFirst<CarWashOnboarding>()!.FinishIntroBoarding();
         Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
         Crash();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
         Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
 

@@ -57,7 +57,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
         World.Run(6);
         World.Dispose(); // the power fails: nothing more is written
         Start();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
         Assert.Equal(skill + 0.6f, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
     }
@@ -67,8 +67,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         ActivityTracker.Current.Save(CarWashSceneController.Current.PlayerUpgradeController.UniqueID, new Dictionary<string, int>());
-        WaitAndVisit(SceneType.SceneSelection);
-        WaitAndVisit(SceneType.Carwash);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.True(CarWashSceneController.Current.PlayerUpgradeController.Upgrade(CarWashUpgrades.PlayerSpeed));
         Assert.Equal(1, CarWashUpgrades.PlayerSpeed.Level);
     }

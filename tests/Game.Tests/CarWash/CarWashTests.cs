@@ -141,13 +141,13 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         int money = Money;
         World.Run(1);
         Restart();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(money + 40, Money); // a quit pays what lies about
         FindMoneySpot(Buildings.CarWashingService2.id).AddMoneyOnInstant(20);
         Visit(SceneType.SceneSelection);
         Restart();
-        WaitAndVisit(SceneType.Carwash);
+        Arrive();
         Assert.Equal((money + 60, 0), (Money, FindMoneySpot(Buildings.CarWashingService2.id).moneyAmount));
         Assert.True(World.RunUntil(() => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.redLight.Active), 20));
     }

@@ -9,7 +9,7 @@ public sealed class ClubTests : GameRun
     public void The_first_key_starts_the_film_and_twenty_open_the_club_for_good()
     {
         Start();
-        Play(new ClubBot(), () => Club is var club && club && club.paymentHolder.isUnlocked);
+        PlayUntil(new ClubBot(), () => Club is var club && club && club.paymentHolder.isUnlocked, 90);
         Assert.Equal(4, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)); // those that the first purchase brought
         World.Run(1);
         Restart();
@@ -22,17 +22,11 @@ public sealed class ClubTests : GameRun
     public void Whoever_leaves_during_the_film_can_pay_afterwards()
     {
         Start();
-        Play(new ClubBot(), () => Club is var club && club && club.introductionEffect.IsShown);
+        PlayUntil(new ClubBot(), () => Club is var club && club && club.introductionEffect.IsShown, 90);
         World.Run(3);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.Run(1);
         Assert.True(Club.paymentZone.Object.IsActiveInScene);
         Assert.True(GameManager.Instance.canvasFader.isOpened);
     }
-
-    void Play(Bot bot, Func<bool> isOver) => Assert.True(World.RunUntil(() =>
-    {
-        bot.Play(World);
-        return isOver();
-    }, 90));
 }

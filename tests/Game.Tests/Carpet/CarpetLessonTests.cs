@@ -64,11 +64,7 @@ public sealed class CarpetLessonTests() : BusinessRun(SceneType.Carpet)
     {
         Start();
         var player = new WayToCarpetsBot();
-        Assert.True(World.RunUntil(() =>
-        {
-            player.Play(World);
-            return player.HasArrived;
-        }, 90));
+        PlayUntil(player, () => player.HasArrived, 90);
         Assert.Equal(1, Preferences.GetInt("map_selection_onboarding"));
     }
 }

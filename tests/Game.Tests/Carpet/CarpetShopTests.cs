@@ -19,10 +19,10 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
     {
         Start();
         var bot = new CarpetBot(startMoney: 20000);
-        Play(8 * 60);
+        Play(bot, 8 * 60);
         float served = Figure("customers_served");
         Visit(SceneType.SceneSelection, SceneType.Carpet);
-        Play(3 * 60);
+        Play(bot, 3 * 60);
         Assert.InRange(served, 8, 100);
         Assert.InRange(Figure("customers_served"), served + 2, 100);
         // One may just be on its way from hand to hand.
@@ -31,16 +31,6 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
             Assert.True(CurrentScene.Find(item).IsUnlocked));
 
         float Figure(string name) => bot.Figures.First(figure => figure.Name == name).Value;
-
-        void Play(float seconds)
-        {
-            double end = World.Seconds + seconds;
-            World.RunUntil(() =>
-            {
-                bot.Play(World);
-                return World.Seconds >= end;
-            }, seconds + 1);
-        }
     }
 
     [Fact]
@@ -54,10 +44,10 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         CarpetArea[] stations = [.. Areas()];
         foreach (var station in stations) station.PreLoadCarpet();
         World.Run(2);
-        CarpetReturnScript.StrokeFromLeft(stations[0], 0.5f);
-        CarpetReturnScript.StrokeFromLeft(stations[1], 1);
+        CarpetBrush.StrokeFromLeft(stations[0], 0.5f);
+        CarpetBrush.StrokeFromLeft(stations[1], 1);
         World.Run(2);
-        CarpetReturnScript.StrokeFromLeft(stations[1], 0.6f);
+        CarpetBrush.StrokeFromLeft(stations[1], 0.6f);
         stations[2].OnCleaningFinished();
         ((PlayerCarpetStack)Brain.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
         foreach (var bug in Scenes.FindAll<Bug>().Skip(3)) bug.OnVacuumEnd();
@@ -69,7 +59,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         Assert.Single(FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage.items);
         var paid = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage;
         Assert.True(World.RunUntil(() => paid.totalMoneyInside > 0, 40)); // its owner comes with empty hands
-        CarpetReturnScript.StrokeFromLeft(Areas().First(), 1);
+        CarpetBrush.StrokeFromLeft(Areas().First(), 1);
         Assert.True(World.RunUntil(() => Areas().First().carpetAreaStates == CarpetAreaStates.Foamed, 2));
 
         static IEnumerable<CarpetArea> Areas() =>
@@ -137,10 +127,10 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         World.Run(1);
         station.PreLoadCarpet();
         World.Run(2);
-        CarpetReturnScript.StrokeFromLeft(station, 1);
+        CarpetBrush.StrokeFromLeft(station, 1);
         Assert.True(World.RunUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2));
         World.Run(1);
-        CarpetReturnScript.StrokeFromLeft(station, 0.92f);
+        CarpetBrush.StrokeFromLeft(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
         station.cloth.NoteWork();
@@ -235,11 +225,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         var place = Brain.Position;
         int before = IdleInventory.TotalCarpetMoney;
         var bot = new GoldenCarpetBot();
-        Assert.True(World.RunUntil(() =>
-        {
-            bot.Play(World);
-            return bot.IsBack;
-        }, 60));
+        PlayUntil(bot, () => bot.IsBack, 60);
         World.Run(2);
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
@@ -251,12 +237,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
     {
         Enter();
         int before = IdleInventory.TotalCarpetMoney;
-        var bot = new GoldenCarpetBot();
-        Assert.True(World.RunUntil(() =>
-        {
-            bot.Play(World);
-            return IdleInventory.TotalCarpetMoney > before;
-        }, 60));
+        PlayUntil(new GoldenCarpetBot(), () => IdleInventory.TotalCarpetMoney > before, 60);
         Restart();
         Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
         Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);

@@ -3,14 +3,13 @@ using static _Game.Scripts.CouchCleanableSpot;
 namespace Quenvar.Tests;
 
 /// <summary>The line for couches in a whole game, from the purchase of its room on.</summary>
-public sealed class CouchTests : IDisposable
+public sealed class CouchTests : GameRun
 {
-    readonly HeadlessWorld _world = new();
     readonly CouchBot _bot = new();
 
     public CouchTests()
     {
-        GameProgram.Start();
+        Start();
         PlayUntil(() => _bot.IsAtWork && CouchPath.CurrentCouch, 40);
     }
 
@@ -32,14 +31,14 @@ public sealed class CouchTests : IDisposable
             Assert.Equal(paid, IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside);
         }
         Assert.IsType<SingleCouch>(first);
-        _world.Run(5);
+        World.Run(5);
         Assert.False(first.Object.IsActiveInScene && first != Couch);
     }
 
     [Fact]
     public void A_couch_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
     {
-        _world.ExpectError("single_couch");
+        World.ExpectError("single_couch");
         GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
         var couch = Couch;
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
@@ -55,11 +54,7 @@ public sealed class CouchTests : IDisposable
         SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler
             .UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
         var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(spot => spot.state).ToList());
-        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Carpet })
-        {
-            SceneManager.Instance.ChangeScene(scene);
-            Assert.True(_world.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
-        }
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));
         Assert.Equal(spots, Couch.cleanableSpots.Select(spot => spot.state));
         var couch = Couch;
@@ -89,8 +84,7 @@ public sealed class CouchTests : IDisposable
     public void Whoever_leaves_while_the_first_couch_arrives_can_walk_elsewhere()
     {
         PlayUntil(() => !InputManager.Instance.activityHandler.IsActive, 10);
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        Assert.True(_world.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
     }
 
@@ -106,16 +100,9 @@ public sealed class CouchTests : IDisposable
         Assert.True(!foamer.IsEquipped && washer.IsEquipped);
         Assert.Equal(home, foamer.Object.Parent);
         hands.EquipMachine(foamer.MachineType);
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        Assert.True(_world.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection);
         Assert.False(hands.IsAnyMachineEquipped());
     }
 
-    public void Dispose() => _world.Dispose();
-
-    void PlayUntil(Func<bool> until, float seconds) => Assert.True(_world.RunUntil(() =>
-    {
-        _bot.Play(_world);
-        return Scenes.FindFirst<CouchPathHandler>() && until();
-    }, seconds));
+    void PlayUntil(Func<bool> isOver, float seconds) => PlayUntil(_bot, () => Scenes.FindFirst<CouchPathHandler>() && isOver(), seconds);
 }

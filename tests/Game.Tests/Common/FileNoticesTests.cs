@@ -6,8 +6,7 @@ public sealed class FileNoticesTests : GameRun
     [Fact]
     public void A_player_hears_which_damaged_files_were_kept()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         World.Dispose();
         foreach (string name in new[] { "PersistData", "PersistData.backup" }) File.WriteAllText(Path.Combine(Folder, "saves", name), "{");
         Start();
@@ -20,8 +19,7 @@ public sealed class FileNoticesTests : GameRun
     [Fact]
     public void A_player_whose_game_cannot_be_saved_hears_it_once()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var popup = Scenes.FindFirst<FileNotices>()!.failingSaves;
         World.FailNextWrite();
         PersistManager.Instance.SaveDataInstantly(); // the second try succeeds

@@ -12,8 +12,7 @@ public sealed class InternetConnectionCheckerTests : GameRun, IGameEventListener
     [Fact]
     public void A_lost_connection_is_told_once()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var checker = Scenes.FindFirst<InternetConnectionChecker>()!;
         checker.onDisconnected.RegisterListener(this);
         var network = (SimulatedReachability)OutsideServices.Current.Reachability!;

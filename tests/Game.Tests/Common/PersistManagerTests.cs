@@ -7,23 +7,20 @@ public sealed class PersistManagerTests : GameRun
     [Fact]
     public void The_players_record_survives_quitting_cut_off_files_and_failed_writes()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         PersistManager.Instance.GameLevel = 2;
         Assert.False(SaveStore.HasFile(RecordFile));
         World.Run(1);
 
         // Quit within the delay.
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
 
         // The file was cut off.
         string path = Path.Combine(Folders.Saves, RecordFile);
         World.Dispose();
         File.WriteAllBytes(path, File.ReadAllBytes(path)[..40]);
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
 
         // A write fails, after six seconds of game time. What start-up had to save is written by then.
@@ -36,8 +33,7 @@ public sealed class PersistManagerTests : GameRun
         Clock.TimeScale = 1;
         World.Run(7);
         Assert.True(PlayerRecord.didShowSelfCustomerHelpCamera);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);
     }
 }

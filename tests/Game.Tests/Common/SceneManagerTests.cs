@@ -7,10 +7,8 @@ public sealed class SceneManagerTests : GameRun
     [Fact]
     public void A_change_of_scene_runs_once_and_tells_its_steps_in_order()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
-        Heard.Clear();
+        StartInLaundry();
+        SceneEvents.Clear();
         World.ExpectError("Error while invoking onSceneChangeStarted: broken");
         World.ExpectError(nameof(A_change_of_scene_runs_once_and_tells_its_steps_in_order));
         SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
@@ -19,10 +17,10 @@ public sealed class SceneManagerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(0.2f);
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
-        Assert.True(World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10));
+        Assert.True(World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10));
         World.Run(3);
 
-        Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], Heard);
+        Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
         Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, PlayerRecord.lastSceneType));
         Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
@@ -32,16 +30,14 @@ public sealed class SceneManagerTests : GameRun
         World.Run(0.5f);
         Assert.True(PlayerMovement.Current.Position.Z > before + 1);
 
-        Restart();
-        WalkTheFirstStep();
-        Assert.Contains("loaded SceneSelection", Heard);
+        RestartAndWalk();
+        Assert.Contains("loaded SceneSelection", SceneEvents);
     }
 
     [Fact]
     public void An_open_house_leads_in_and_back_out_of_the_same_door()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Visit(SceneType.SceneSelection);
         var player = PlayerMovement.Current;
         var exit = player.Position;
@@ -75,8 +71,7 @@ public sealed class SceneManagerTests : GameRun
     [Fact]
     public void Nobody_comes_back_to_a_window_that_he_did_not_ask_for()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var player = PlayerMovement.Current;
         var shop = Scenes.FindFirst<BuildingUpgradePopup>()!;
         player.agent.PlaceAt(shop.Position);
@@ -96,21 +91,19 @@ public sealed class SceneManagerTests : GameRun
     [Fact]
     public void Purchases_and_missing_scenes_refuse_a_change_but_a_broken_door_does_not()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
-        Heard.Clear();
+        StartInLaundry();
+        SceneEvents.Clear();
         SceneManager.Instance.ChangeScene(SceneType.Zandrel);
         Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(5);
-        Assert.Empty(Heard);
+        Assert.Empty(SceneEvents);
 
         Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
         World.ExpectError("Closing the doors");
         SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(5);
-        Assert.Contains("loaded SceneSelection", Heard);
+        Assert.Contains("loaded SceneSelection", SceneEvents);
     }
 }

@@ -9,9 +9,7 @@ public sealed class SoundManagerTests : GameRun
     [Fact]
     public void A_sad_scene_that_is_left_gives_the_sound_back()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry();
         Assert.True(Audio.IsPlaying("Laundry"));
         var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
         Sounds.PlaySadFx(whine);
@@ -25,7 +23,7 @@ public sealed class SoundManagerTests : GameRun
         Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
         World.Run(0.1f);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         Assert.Equal((0, 0, -80), GroupDecibels);
         Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
         Assert.True(Audio.IsPlaying("SceneSelection"));
@@ -35,9 +33,7 @@ public sealed class SoundManagerTests : GameRun
     [Fact]
     public void Loops_wait_while_sound_is_off()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry();
         Sounds.PlayLoopingSound("couch_foaming_machine");
         PersistManager.Instance.SoundsEnabled = false;
         Sounds.PlaySound(SoundType.Click);
@@ -54,8 +50,7 @@ public sealed class SoundManagerTests : GameRun
     [Fact]
     public void The_dearer_a_purchase_the_richer_its_sound()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var heard = new List<string>();
         foreach (int price in new[] { 1, 100, 500, int.MaxValue })
         {
@@ -68,8 +63,7 @@ public sealed class SoundManagerTests : GameRun
     [Fact]
     public void Windows_and_doors_are_heard_but_not_those_that_close_at_their_creation()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Assert.True(Audio.IsPlaying("DoorOpen"));
         Assert.False(Audio.IsPlaying("PopupClose"));
         MenuManager.Instance.ClaimPopup.Show();

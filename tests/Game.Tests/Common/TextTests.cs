@@ -28,19 +28,47 @@ public class TextTests
     [InlineData("", "1", false)]
     public void Versions_compare_by_numbers(string a, string b, bool isBigger) => Assert.Equal(isBigger, a.IsBiggerSemantic(b));
 
+    [Theory]
+    [InlineData(0, "00:00")]
+    [InlineData(59.9f, "00:59")]
+    [InlineData(3600, "60:00")]
+    [InlineData(6000, "100:00")]
+    [InlineData(-5, "00:00")]
+    public void Countdowns_show_minutes_and_seconds(float seconds, string expected) => Assert.Equal(expected, seconds.GetCountdownAsTimeFormat());
+
+    [Theory]
+    [InlineData(60, "a minute")]
+    [InlineData(120, "two minutes")]
+    [InlineData(600, "10 minutes")]
+    [InlineData(90, "90 seconds")]
+    public void Times_are_told_in_words(int seconds, string expected) => Assert.Equal(expected, seconds.ToSpokenTime());
+
+    [Theory]
+    [InlineData(RewardType.Money, "$5")]
+    [InlineData(RewardType.Broom, "5 min")]
+    [InlineData(RewardType.Ticket, "5")]
+    [InlineData(RewardType.Bundle, "NaN")]
+    public void Rewards_say_what_they_are_counted_in(RewardType type, string expected) => Assert.Equal(expected, "5".GetCurrencyToString(type));
+
     [Fact]
-    public void Times_rewards_event_names_and_accents_are_written_as_the_game_needs_them()
-    {
-        Assert.Equal(["00:00", "00:59", "60:00", "100:00", "00:00"],
-            new[] { 0, 59.9f, 3600, 6000, -5 }.Select(seconds => seconds.GetCountdownAsTimeFormat()));
-        Assert.Equal(["a minute", "two minutes", "10 minutes", "90 seconds"], new[] { 60, 120, 600, 90 }.Select(seconds => seconds.ToSpokenTime()));
-        Assert.Equal(["$5", "5 min", "5", "NaN"],
-            new[] { RewardType.Money, RewardType.Broom, RewardType.Ticket, RewardType.Bundle }.Select(type => "5".GetCurrencyToString(type)));
-        Assert.Equal("Chr_fml_slc", "character_female_select".AbInventoryEvent());
-        Assert.Equal("t_btn_no_level", "tournament_button_nolevel".AbTournamentEvent());
-        Assert.Equal(("spank_customer", "DropItem"), (QuestType.SpankStuckCustomer.GetEnumMemberValue(), QuestType.DropItem.GetEnumMemberValue()));
-        Assert.Equal("Ucan Zoe", "Uçan Zoë".RemoveDiacritics());
-        Assert.Equal("b", "a[b]".Substring("[", "]"));
+    public void Names_of_wardrobe_events_are_shortened() => Assert.Equal("Chr_fml_slc", "character_female_select".AbInventoryEvent());
+
+    [Fact]
+    public void Names_of_tournament_events_are_shortened() => Assert.Equal("t_btn_no_level", "tournament_button_nolevel".AbTournamentEvent());
+
+    [Theory]
+    [InlineData(QuestType.SpankStuckCustomer, "spank_customer")]
+    [InlineData(QuestType.DropItem, "DropItem")]
+    public void Values_have_their_own_names_unless_others_are_given(QuestType type, string expected) =>
+        Assert.Equal(expected, type.GetEnumMemberValue());
+
+    [Fact]
+    public void Letters_lose_their_accents() => Assert.Equal("Ucan Zoe", "Uçan Zoë".RemoveDiacritics());
+
+    [Fact]
+    public void What_stands_between_two_marks_can_be_cut_out() => Assert.Equal("b", "a[b]".Substring("[", "]"));
+
+    [Fact]
+    public void A_version_fills_in_only_its_own_parts() =>
         Assert.Equal("v 02 {other}", new Version(2, 1).ToString("v {Major:00} {other}", null));
-    }
 }

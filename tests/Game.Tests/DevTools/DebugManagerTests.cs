@@ -5,13 +5,11 @@ public sealed class DebugManagerTests : GameRun
     [Fact]
     public void Clearing_can_spare_the_panels_own_numbers()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         DebugManager.Instance.SaveEditorData("speed", 3);
         PersistManager.Instance.SaveDataInstantly();
         DebugManager.Instance.ClearES3Data(keepProtected: true);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.True(PersistManager.Instance.IsFirstOpen);
         Assert.Equal(3, DebugManager.Instance.GetEditorData("speed", 0));
     }

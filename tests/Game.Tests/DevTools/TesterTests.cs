@@ -8,9 +8,8 @@ public sealed class TesterTests : GameRun
     [Fact]
     public void Players_see_no_tools_until_a_list_names_their_computer()
     {
-        Start();
-        WalkTheFirstStep();
-        PressF12();
+        StartAndWalk();
+        World.Press(Key.F12);
         Assert.Null(Scenes.FindByName("TesterButton"));
         Assert.Null(Scenes.FindFirst<CodePad>());
         RemoteDebugger.AddRemotePremiumUsers(new() { ["somebody"] = "else" });
@@ -23,7 +22,7 @@ public sealed class TesterTests : GameRun
     public void Testers_enter_their_code_and_money_comes_while_the_game_goes_on()
     {
         StartAsTester();
-        PressF12();
+        World.Press(Key.F12);
         EnterCode("1234");
         Assert.Null(Scenes.FindByName("OptionsPanel"));
         EnterCode("0000");
@@ -33,8 +32,7 @@ public sealed class TesterTests : GameRun
         Assert.Equal(10000, IdleInventory.TotalMoney);
         Assert.Equal(1, Clock.GameTime - before, 0.1);
         Assert.False(Ui.HasWindow);
-        World.Hold(Key.Escape);
-        World.Step(2);
+        World.Press(Key.Escape);
         Assert.Null(Scenes.FindByName("OptionsPanel"));
         Assert.False(MenuManager.Instance.SettingsPanel.Object.Active);
     }
@@ -77,8 +75,7 @@ public sealed class TesterTests : GameRun
     [Fact]
     public void Each_number_that_testers_tune_changes_what_it_shows()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         foreach (var number in TunableNumbers.All)
         {
             // The rails' pause is shown as configured.
@@ -99,8 +96,7 @@ public sealed class TesterTests : GameRun
             Assert.Equal(shown, row.Value);
         }
         row.ToggleLock();
-        Restart(TesterSettings);
-        WalkTheFirstStep();
+        RestartAndWalk(TesterSettings);
         var panel = OpenEditor();
         World.Step();
         panel.Display();
@@ -113,8 +109,7 @@ public sealed class TesterTests : GameRun
     [Fact]
     public void Every_storage_is_where_storages_are_looked_for()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         LaundryToolBar.FindCorruptStorages();
         foreach (var business in Businesses.All.Reverse())
         {
@@ -153,16 +148,7 @@ public sealed class TesterTests : GameRun
     {
         Start();
         string settings = TesterSettings;
-        Restart(settings);
-        WalkTheFirstStep();
-    }
-
-    void PressF12()
-    {
-        World.Hold(Key.F12);
-        World.Step(2);
-        World.Hold(Key.F12, false);
-        World.Step(2);
+        RestartAndWalk(settings);
     }
 
     void EnterCode(string code)
@@ -173,7 +159,7 @@ public sealed class TesterTests : GameRun
 
     void OpenPanel()
     {
-        PressF12();
+        World.Press(Key.F12);
         EnterCode("0000");
     }
 

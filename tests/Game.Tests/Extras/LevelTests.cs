@@ -64,8 +64,7 @@ public sealed class LevelTests : GameRun
 
     LevelManager OpenLevels()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var events = new LevelEvents();
         Record(events.onLevelLoad, "load");
         Record(events.onLevelStart, "start");

@@ -5,8 +5,7 @@ public sealed class ActivityTrackerTests : GameRun
     [Fact]
     public void Flags_and_counters_reach_the_disk_when_the_player_turns_away()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var tracker = ActivityTracker.Current;
         var totals = new List<int>();
         tracker.onRewardedGrantRecorded += (_, total) => totals.Add(total);
@@ -20,8 +19,7 @@ public sealed class ActivityTrackerTests : GameRun
         App.SetFocus(false);
         Assert.True(File.Exists(path));
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         tracker = ActivityTracker.Current;
         Assert.True(tracker.Load("seen", false));
         Assert.Equal(5, tracker.grantAmounts["vip"]);

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Quenvar.Tests;
 
 /// <summary>Kills a real process again and again while it earns, buys and saves, and looks at what it left.</summary>
@@ -39,7 +37,7 @@ public sealed class KilledProcessTests : WorldWithSaves
         var random = new Random(1);
         for (int kill = 0; kill < KillCount; kill++)
         {
-            int saved = RunAndKill(random.Next(60));
+            int saved = ReadSavedDiamonds(Program.RunAndKill(random.Next(60), Folders.Data));
             Restart();
             // What takes its place together is finished by whoever has the folder next.
             Assert.True(SaveStore.TryClaim());
@@ -55,18 +53,6 @@ public sealed class KilledProcessTests : WorldWithSaves
         void Note(LogLine line) => warnings.Add(line.Text);
     }
 
-    /// <summary>Lets it save at least once and then live for some milliseconds more.</summary>
-    static int RunAndKill(int millisecondsAfterSave)
-    {
-        var start = new ProcessStartInfo("dotnet", ["exec", typeof(KilledProcessTests).Assembly.Location, Folders.Data])
-            { RedirectStandardOutput = true };
-        using var process = Process.Start(start)!;
-        string heard = "";
-        while (process.StandardOutput.ReadLine() is { } line && !(heard = line).StartsWith("saved")) { }
-        Thread.Sleep(millisecondsAfterSave);
-        process.Kill();
-        heard += "\n" + process.StandardOutput.ReadToEnd();
-        process.WaitForExit();
-        return heard.Split('\n').Where(line => line.StartsWith("saved") && line.EndsWith(' ')).Max(line => int.Parse(line[6..]));
-    }
+    static int ReadSavedDiamonds(string said) =>
+        said.Split('\n').Where(line => line.StartsWith("saved") && line.EndsWith(' ')).Max(line => int.Parse(line[6..]));
 }

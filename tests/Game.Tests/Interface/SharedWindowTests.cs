@@ -8,17 +8,15 @@ public sealed class SharedWindowTests : GameRun
     [Fact]
     public void Escape_opens_and_closes_the_settings_and_the_game_stands_still_between()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry();
         PersistManager.Instance.SoundsEnabled = false;
         var panel = MenuManager.Instance.SettingsPanel;
         for (int round = 0; round < 2; round++)
         {
-            Press(Key.Escape);
+            PressEscape();
             Assert.Equal((true, 0f, false, true), (panel.Object.Active, Clock.TimeScale, panel.audioToggle.IsOn, panel.musicToggle.IsOn));
             Assert.Equal((false, true), (PlayerRecord.isSoundEnabled, PlayerRecord.isMusicEnabled));
-            Press(Key.Escape);
+            PressEscape();
             Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
         }
     }
@@ -27,15 +25,13 @@ public sealed class SharedWindowTests : GameRun
     [Fact]
     public void Escape_does_nothing_while_doors_move()
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry();
         foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Carwash })
         {
-            Heard.Clear();
+            SceneEvents.Clear();
             SceneManager.Instance.ChangeScene(scene);
             PressInVain();
-            Assert.True(World.RunUntil(() => Heard.Contains($"loaded {scene}"), 10));
+            Assert.True(World.RunUntil(() => SceneEvents.Contains($"loaded {scene}"), 10));
             PressInVain();
             World.Run(1);
             Assert.True(QuietMoment.IsNowForNewcomers);
@@ -43,9 +39,7 @@ public sealed class SharedWindowTests : GameRun
 
         void PressInVain()
         {
-            World.Hold(Key.Escape);
-            World.Step(2);
-            World.Hold(Key.Escape, false);
+            World.Press(Key.Escape);
             Assert.Equal((false, 1f, false), (MenuManager.Instance.SettingsPanel.Object.Active, Clock.TimeScale, QuietMoment.IsNowForNewcomers));
         }
     }
@@ -57,15 +51,14 @@ public sealed class SharedWindowTests : GameRun
     {
         Start($$"""{ "{{server}}": { "address": "http://localhost:9" } }""");
         WaitForPrivacyPage();
-        Press(Key.Escape);
+        PressEscape();
         Assert.False(ConsentManager.Instance.IsShowing);
     }
 
     [Fact]
     public void A_player_back_from_idling_gets_one_diamond_however_often_he_presses_and_time_runs_again()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var popup = MenuManager.Instance.ClaimPopup;
         AfkController.SetAfk();
         Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
@@ -81,9 +74,7 @@ public sealed class SharedWindowTests : GameRun
     [InlineData(false, 1f)]
     public void An_ad_rewards_whoever_watches_it_to_its_end_and_the_next_comes_after_a_minute(bool watches, float seconds)
     {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry();
         bool? answer = null;
         double gameTime = Clock.GameTime;
         AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
@@ -91,7 +82,7 @@ public sealed class SharedWindowTests : GameRun
         Assert.InRange(Clock.GameTime - gameTime, 0, 0.1);
         if (!watches)
         {
-            Press(Key.Escape);
+            PressEscape();
             Assert.Null(answer);
             World.Tap("LEAVE");
         }
@@ -126,11 +117,9 @@ public sealed class SharedWindowTests : GameRun
         Assert.Equal(canClose, shown.Exists(popup => popup.closeButton));
     }
 
-    void Press(Key key)
+    void PressEscape()
     {
-        World.Hold(key);
-        World.Step(2);
-        World.Hold(key, false);
+        World.Press(Key.Escape);
         World.Run(0.8f);
     }
 }

@@ -16,7 +16,7 @@ public sealed class GiftTests : GameRun
         World.Run(2);
         Ui.CloseTop();
         box.SpinSlowly(false);
-        // While the strip races no card falls behind, which would leave a gap.
+        // While the strip races no picture falls behind, which would leave a gap.
         var places = box.mysteryRewardUiContainers;
         float step = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
         World.Run(1);
@@ -31,20 +31,23 @@ public sealed class GiftTests : GameRun
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         Assert.True(World.RunUntil(() => place.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+    }
 
-        // Neither does the end of the game cost the prize: the box is open again, once.
-        offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
+    [Fact]
+    public void A_mystery_box_that_is_paid_for_is_open_again_after_a_quit_until_its_prize_is_taken()
+    {
+        StartInLaundry();
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.MysteryBox);
         World.Run(2);
         Restart();
         WaitForGame();
-        box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
+        var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         Assert.True(World.RunUntil(() => box.popUp.state == Popup.State.Showing, 5));
         box.SpinSlowly(false);
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         World.Run(5);
         Assert.Equal((false, Popup.State.Hidden),
             (PlayerRecord.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state));
@@ -117,8 +120,7 @@ public sealed class GiftTests : GameRun
     [Fact]
     public void A_free_worker_is_offered_once_the_laundry_has_grown_and_the_lesson_is_over()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var helpers = Scenes.FindFirst<RewardedButtons>()!;
         EasyTutorial.Instance.IsTutorialCompleted = true;
         World.Run(60);
@@ -136,12 +138,5 @@ public sealed class GiftTests : GameRun
         helpers.shoeRoom!.persistData.unlocked = true;
         GameManager.Instance.currentRoom = RoomType.Shoe;
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60));
-    }
-
-    void StartInLaundry()
-    {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
     }
 }

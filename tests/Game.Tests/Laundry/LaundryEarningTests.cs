@@ -18,8 +18,7 @@ public sealed class LaundryEarningTests : GameRun
     [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 200)]
     public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         PersistManager.Instance.GameLevel = level;
         var left = World.Now;
         Restart();
@@ -40,10 +39,8 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void A_short_visit_to_town_does_not_count_as_time_away()
     {
-        Start();
-        WalkTheFirstStep();
-        Restart();
-        WalkTheFirstStep();
+        StartAndWalk();
+        RestartAndWalk();
         World.Now = World.Now.AddMinutes(90);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         World.Run(2);
@@ -54,17 +51,14 @@ public sealed class LaundryEarningTests : GameRun
     public void The_staff_earns_while_the_player_is_elsewhere_but_not_twice_while_he_is_there()
     {
         const int minutes = 20;
-        Start();
-        WalkTheFirstStep();
-        Restart();
-        WalkTheFirstStep();
+        StartAndWalk();
+        RestartAndWalk();
         IdleInventory.GetNewCharacter(Characters.WorkerDirty);
         IdleInventory.GetNewCharacter(Characters.WorkerClean);
         World.Now = World.Now.AddHours(2);
         World.Run(62);
         SaveStore.Freeze(); // as if the game had died
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
         Visit(SceneType.SceneSelection);
         World.Now = World.Now.AddMinutes(minutes);
@@ -81,10 +75,8 @@ public sealed class LaundryEarningTests : GameRun
     [InlineData(true)]
     public void A_minimised_window_counts_as_away_once(bool isClosedBehindIt)
     {
-        Start();
-        WalkTheFirstStep();
-        Restart();
-        WalkTheFirstStep();
+        StartAndWalk();
+        RestartAndWalk();
         World.Minimise(3 * 60);
         World.Run(1);
         Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
@@ -110,8 +102,7 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void The_payout_for_time_away_throws_as_many_notes_each_time()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var offer = Scenes.FindFirst<OfflineEarning>()!;
         var notes = new List<int>();
         for (int i = 0; i < 2; i++)
@@ -128,8 +119,7 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void The_offer_to_collect_all_money_comes_with_enough_of_it_and_pays_once()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var offer = Scenes.FindFirst<GetAllMoneyOffer>()!;
         var pile = offer.cStorages[0];
         Pay(59);
@@ -154,8 +144,7 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void A_prize_is_given_whole_and_its_workers_are_still_there_after_a_restart()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var prize = new OfferPrize
         {
             offerKey = "test",
@@ -174,8 +163,7 @@ public sealed class LaundryEarningTests : GameRun
         World.Run(3);
         Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal((2, 1), (Scenes.FindAll<LaundryWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(Scenes.FindAll<LaundryWorkerBrain>(), worker => Assert.True(((IHasWorkerBoost)worker).IsSpeedBoostApplied));
     }
@@ -183,8 +171,7 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void The_next_room_is_counted_down_to_its_day()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
         var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
         {
@@ -205,8 +192,7 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void The_last_room_opens_when_nothing_is_left_to_reach()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var finished = new List<string>();
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
         {
@@ -227,8 +213,7 @@ public sealed class LaundryEarningTests : GameRun
         Assert.NotEmpty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
         CurrentScene.Find(Buildings.Lounge).MakeAvailable();
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
     }

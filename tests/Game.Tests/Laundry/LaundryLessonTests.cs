@@ -113,8 +113,8 @@ public sealed class LaundryLessonTests : GameRun
     void StartWithGuidance(bool hasLine, ArrowOnboardingState arrows)
     {
         Start();
-        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 20));
-        GameManager.configs!.useArrowOnboarding = hasLine;
+        WaitForConfiguration();
+        GameManager.configs.useArrowOnboarding = hasLine;
         GameManager.configs.ArrowOnboardingState = arrows;
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
         _tutorial = Scenes.FindFirst<Tutorial>()!;

@@ -112,8 +112,7 @@ public sealed class LaundryOfferTests : GameRun
         // The repair of the file that he stands in keeps him.
         World.FailNextWrite();
         Offers.SaveData();
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         cashier = Scenes.FindFirst<AICashierBrain>()!;
         Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.IsActiveInScene));
         Assert.True(CollectsFrom(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
@@ -136,11 +135,10 @@ public sealed class LaundryOfferTests : GameRun
         return offer;
     }
 
-    /// <summary>After the first lesson, with cards that are always ready.</summary>
+    /// <summary>After the first lesson, with advertisements that are always ready and skipped.</summary>
     void StartAfterLesson(float frameSeconds = 1 / 60f)
     {
-        Start(frameSeconds: frameSeconds);
-        WalkTheFirstStep();
+        StartAndWalk(frameSeconds: frameSeconds);
         AdsManager.isSkippingRewardedAd = true;
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.onOnboardingDone.Raise();

@@ -3,14 +3,12 @@ using Room = _Game.Scripts.Room;
 namespace Quenvar.Tests;
 
 /// <summary>Customers and workers in a whole game, with the street in the laundry's place.</summary>
-public sealed class LaundryPeopleTests : IDisposable
+public sealed class LaundryPeopleTests : GameRun
 {
-    readonly HeadlessWorld _world = new();
-
     public LaundryPeopleTests()
     {
-        StreetRoom.Open();
-        Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20));
+        Start(open: StreetRoom.Open);
+        Assert.True(World.RunUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20));
     }
 
     [Fact]
@@ -26,18 +24,18 @@ public sealed class LaundryPeopleTests : IDisposable
         basket.onAddItem.Add(_ => dropped++);
         pile.onAddItem.Add(_ => money++);
 
-        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10));
+        Assert.True(World.RunUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10));
         Assert.False(hands.IsHolding);
-        Assert.True(_world.RunUntil(() => dropped >= brought, 1));
-        Assert.True(_world.RunUntil(() => customer.customerCount!.Object.IsActiveInScene, 10));
+        Assert.True(World.RunUntil(() => dropped >= brought, 1));
+        Assert.True(World.RunUntil(() => customer.customerCount!.Object.IsActiveInScene, 10));
 
-        Assert.True(_world.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
+        Assert.True(World.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
         Assert.Equal(brought, hands.CurrentCapacity);
-        Assert.True(_world.RunUntil(() => money == brought * 2, 2));
+        Assert.True(World.RunUntil(() => money == brought * 2, 2));
         Assert.NotEqual(customer, queue.cashDeskPoints[0].customerInside);
 
-        Assert.True(_world.RunUntil(() => !customer.Object.Active, 12));
-        Assert.True(_world.RunUntil(() => customer.Object.Active && hands.IsHolding, 20));
+        Assert.True(World.RunUntil(() => !customer.Object.Active, 12));
+        Assert.True(World.RunUntil(() => customer.Object.Active && hands.IsHolding, 20));
     }
 
     [Fact]
@@ -46,14 +44,14 @@ public sealed class LaundryPeopleTests : IDisposable
         var road = Scenes.FindFirst<CustomerRoad2>()!;
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
-        Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60));
+        Assert.True(World.RunUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60));
         var (front, middle, behind) = (road.customers[0], road.customers[1], road.customers[2]);
-        _world.Run(4);
+        World.Run(4);
         Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
 
         middle.Find<LaundryCustomerBrain>()!.OnDespawn();
         Assert.Equal(front, behind.InFront);
-        _world.Run(2);
+        World.Run(2);
         Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
     }
 
@@ -62,12 +60,12 @@ public sealed class LaundryPeopleTests : IDisposable
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
-        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
+        Assert.True(World.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
         var row = queue.cashDeskPoints.Select(place => place.customerInside).Take(5).ToList();
         foreach (var customer in row.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
                 customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
-        _world.Run(0.2f);
+        World.Run(0.2f);
         Assert.Equal(row[4], queue.cashDeskPoints[0].customerInside);
     }
 
@@ -78,7 +76,7 @@ public sealed class LaundryPeopleTests : IDisposable
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Bonus", build: made => made.Position = new(0, 0, -6)));
         pile.useCustomValue = true;
-        var vips = Scenes.Create("Stars", null, made => made.Add<VipCustomers>(it =>
+        var vips = Scenes.Create("Vips", null, made => made.Add<VipCustomers>(it =>
         {
             it.vipCustomers = [Characters.Vip];
             it.spawnPoint = made.AddEmpty("In", new(0, 0, -8));
@@ -89,22 +87,22 @@ public sealed class LaundryPeopleTests : IDisposable
             it.onBoardingCamera = made.Add<CameraShot>();
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
         }));
-        _world.Run(0.1f);
+        World.Run(0.1f);
         vips.SpawnRandomVipCustomer();
         var vip = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
         int brought = vip.CustomerStacker.allResItems.Count;
-        Assert.True(_world.RunUntil(() => Vector3.Dot(vip.Object.Forward, Vector3.UnitX) > 0.99f, 10));
+        Assert.True(World.RunUntil(() => Vector3.Dot(vip.Object.Forward, Vector3.UnitX) > 0.99f, 10));
         Assert.False(PersistManager.Instance.IsFirstVip);
-        Assert.True(_world.RunUntil(() => queue.IsTooManyCustomers, 60));
+        Assert.True(World.RunUntil(() => queue.IsTooManyCustomers, 60));
 
         vip.rewardPopupZone.onRewardComplete.Raise();
         vip.rewardPopupZone.onRewardComplete.Raise();
-        Assert.True(_world.RunUntil(() => queue.waitingCustomers.Contains(vip), 10));
+        Assert.True(World.RunUntil(() => queue.waitingCustomers.Contains(vip), 10));
         Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
         Assert.True(queue.waitingCustomers.IndexOf(vip) > 0);
 
         queue.MakeCustomerOut();
-        Assert.True(_world.RunUntil(() => !vips.isSpawned, 2));
+        Assert.True(World.RunUntil(() => !vips.isSpawned, 2));
         Assert.Equal(vip, queue.cashDeskPoints[^1].customerInside);
     }
 
@@ -112,19 +110,15 @@ public sealed class LaundryPeopleTests : IDisposable
     public void After_a_visit_elsewhere_all_customers_in_the_row_can_still_be_served()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
-        Assert.True(_world.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
+        Assert.True(World.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
         int row = queue.cashDeskPoints.Count(place => place.customerInside);
-        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Laundry })
-        {
-            SceneManager.Instance.ChangeScene(scene);
-            Assert.True(_world.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
-        }
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
 
         queue = Scenes.FindFirst<CustomerManager>()!;
         Assert.InRange(queue.cashDeskPoints.Count(place => place.customerInside), row, row + 2);
         var served = queue.cashDeskPoints.Take(row).Select(place => place.customerInside!).ToList();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
-        Assert.True(_world.RunUntil(() => served.TrueForAll(customer =>
+        Assert.True(World.RunUntil(() => served.TrueForAll(customer =>
             customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
     }
 
@@ -153,7 +147,7 @@ public sealed class LaundryPeopleTests : IDisposable
         var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.WorkerDirty);
         Assert.Equal(2, workers.Count);
         foreach (var worker in workers) worker.OnBuildingUnlock(null);
-        _world.Run(0.1f);
+        World.Run(0.1f);
         Assert.All(workers, worker => Assert.Equal(AIStates.GoingToCollect, worker.CurrentState));
         Assert.NotEqual(workers[0].CurrentStorage, workers[1].CurrentStorage);
     }
@@ -165,9 +159,9 @@ public sealed class LaundryPeopleTests : IDisposable
         foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>()) customer.Object.Active = false;
         var workers = Scenes.FindAll<AIWorkerBrain>();
         foreach (var worker in workers) worker.collectLock = true;
-        Assert.True(_world.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
+        Assert.True(World.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
         workers[1].Agent.PlaceAt(workers[0].Position);
-        _world.Run(3);
+        World.Run(3);
         Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.6f);
     }
 
@@ -184,20 +178,18 @@ public sealed class LaundryPeopleTests : IDisposable
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
         int finished = 0;
         worker.onWorkFinished += () => finished++;
-        _world.Run(1);
+        World.Run(1);
         Assert.Equal(new(0, 0, -2), worker.Position);
 
         GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
         worker.OnUnlock();
-        Assert.True(_world.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
+        Assert.True(World.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
         Assert.Equal(0, finished);
-        Assert.True(_world.RunUntil(() => worker.IdleStack.IsHolding, 5));
+        Assert.True(World.RunUntil(() => worker.IdleStack.IsHolding, 5));
         GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
         worker.OnUnlock();
-        Assert.True(_world.RunUntil(() => finished > 0, worker.workDuration + 2));
-        _world.Run(1);
+        Assert.True(World.RunUntil(() => finished > 0, worker.workDuration + 2));
+        World.Run(1);
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }
-
-    public void Dispose() => _world.Dispose();
 }

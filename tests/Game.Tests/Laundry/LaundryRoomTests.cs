@@ -4,18 +4,14 @@ using Quenvar.Art.Laundry;
 namespace Quenvar.Tests;
 
 /// <summary>The rooms beside the laundry, in the whole game.</summary>
-public sealed class LaundryRoomTests : GameRun
+public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void Arrows_lead_through_the_shoe_lesson_and_customers_leave_in_clean_shoes()
     {
         Start();
         var player = new ShoeLessonBot();
-        Assert.True(World.RunUntil(() =>
-        {
-            player.Play(World);
-            return EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
-        }, 90));
+        PlayUntil(player, () => EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted, 90);
         Assert.Equal(5, player.GoalCount);
 
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
@@ -27,14 +23,9 @@ public sealed class LaundryRoomTests : GameRun
     [Fact]
     public void With_all_rooms_open_nothing_is_lost_and_people_serve_themselves()
     {
-        const int framesPerSecond = 30;
-        Start(frameSeconds: 1f / framesPerSecond);
+        Start(frameSeconds: 1 / 30f);
         var laundry = new FullLaundryBot();
-        for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
-        {
-            laundry.Play(World);
-            World.Step();
-        }
+        Play(laundry, 10 * 60);
         var figures = laundry.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
         Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
         Assert.Equal(figures["pairs_in"], figures["pairs_out"] + figures["pairs_in_play"]);
@@ -45,7 +36,6 @@ public sealed class LaundryRoomTests : GameRun
     [Fact]
     public void A_vip_with_shoes_comes_to_his_red_carpet_before_the_shoe_room_has_grown()
     {
-        Start();
         Enter();
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.Run(12);
@@ -59,7 +49,6 @@ public sealed class LaundryRoomTests : GameRun
     [Fact]
     public void The_first_self_service_customer_is_soon_at_a_machine()
     {
-        Start();
         Enter();
         foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) CurrentScene.Unlock(item);
         var stick = InputManager.Instance.joystick!;
@@ -72,14 +61,13 @@ public sealed class LaundryRoomTests : GameRun
     [Fact]
     public void Whoever_quits_while_the_shoe_room_is_shown_still_gets_all_that_comes_with_it()
     {
-        Start();
         Enter();
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.Run(6);
         CurrentScene.Find(Buildings.ShoeDesk).ErasePersistData();
         World.Run(6);
         Restart();
-        Enter();
+        Arrive();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
     }
@@ -87,7 +75,6 @@ public sealed class LaundryRoomTests : GameRun
     [Fact]
     public void Workers_without_shoes_to_carry_sleep_where_they_hide_no_machine()
     {
-        Start();
         Enter();
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.Run(12);
@@ -107,8 +94,7 @@ public sealed class LaundryRoomTests : GameRun
     [InlineData(1, false)]
     public void Whoever_seems_to_stand_in_a_zone_buys_there(float distance, bool isBought)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var room = CurrentScene.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
@@ -120,19 +106,13 @@ public sealed class LaundryRoomTests : GameRun
     public void A_configuration_can_hold_the_staff_room_back_until_the_player_has_some_money()
     {
         Start();
-        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+        WaitForConfiguration();
         GameManager.configs.isSecondMachinesOrdered = true;
-        Enter();
+        Arrive();
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
         Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
-    }
-
-    void Enter()
-    {
-        WaitForGame();
-        World.Run(0.5f);
     }
 }

@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 namespace Quenvar.Tests;
 
 /// <summary>The laundry as it ships, played in the whole game.</summary>
-public sealed class LaundryTests : GameRun
+public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 {
     static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.SecondRail];
 
@@ -11,8 +11,7 @@ public sealed class LaundryTests : GameRun
     public void Ten_minutes_with_workers_lose_no_garment()
     {
         const int framesPerSecond = 30; // keeps the test short
-        Start(frameSeconds: 1f / framesPerSecond);
-        Enter();
+        Enter(frameSeconds: 1f / framesPerSecond);
         var ledger = new LaundryLedger();
         BuyAndHire();
         for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
@@ -31,16 +30,15 @@ public sealed class LaundryTests : GameRun
     public void A_slip_in_the_configuration_brings_no_mountains_of_clothes()
     {
         Start();
-        Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+        WaitForConfiguration();
         GameManager.configs.customerMinClothMultiplier = GameManager.configs.customerMaxClothMultiplier = 100_000;
-        Enter();
+        Arrive();
         Assert.All(Scenes.FindAll<LaundryCustomerBrain>(), customer => Assert.InRange(customer.CustomerStacker.allResItems.Count, 0, 100));
     }
 
     [Fact]
     public void The_lesson_leads_on_whoever_takes_clothes_as_they_come_out()
     {
-        Start();
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
         var (guide, steps) = (new PathGuide(), tutorial.targetList);
@@ -52,7 +50,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void No_place_is_within_reach_of_both_a_storage_to_take_from_and_one_to_fill()
     {
-        Start();
         Enter();
         float reach = Scenes.FindFirst<LaundryIdleStack>()!.col.Bounds.Size.X;
         var inputs = Scenes.FindAll<InputStorage>(includesInactive: true)
@@ -70,7 +67,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void No_window_opens_for_whoever_works_at_a_table()
     {
-        Start();
         Enter();
         const float leastDistance = 0.45f;
         var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
@@ -87,7 +83,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_second_ride_takes_the_place_of_the_first_for_its_own_time()
     {
-        Start();
         Enter();
         var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
         var timer = LaundryManager.Instance.timerUI!;
@@ -104,7 +99,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_visit_elsewhere_keeps_clothes_purchases_and_staff()
     {
-        Start();
         Enter();
         BuyAndHire();
         World.Run(60);
@@ -114,10 +108,7 @@ public sealed class LaundryTests : GameRun
             if (scene == SceneType.Laundry) before = CountStored();
         };
         int staff = Scenes.FindAll<LaundryWorkerBrain>().Count;
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20));
-        SceneManager.Instance.ChangeScene(SceneType.Laundry);
-        Assert.True(World.RunUntil(() => Scenes.FindFirst<CustomerManager>() && !SceneManager.Instance.isSceneChanging, 20));
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
 
         Assert.Equal(staff, Scenes.FindAll<LaundryWorkerBrain>().Count);
         Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
@@ -137,14 +128,13 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_restart_keeps_money_purchases_and_staff()
     {
-        Start();
         Enter();
         BuyAndHire();
         IdleInventory.EarnMoney(777);
         int money = IdleInventory.TotalMoney;
         World.Run(30);
         Restart();
-        Enter();
+        Arrive();
         Assert.True(IdleInventory.TotalMoney >= money);
         Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
@@ -154,7 +144,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void Hiring_the_last_worker_of_a_kind_reaches_a_goal()
     {
-        Start();
         Enter();
         var reached = new List<LevelEndTypes>();
         GameEndController.OnLevelEndReached += reached.Add;
@@ -169,7 +158,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_worker_who_heads_for_a_machine_that_still_grows_gets_there()
     {
-        Start();
         Enter();
         BuyAndHire();
         LaundryWorkerBrain? worker = null;
@@ -182,7 +170,6 @@ public sealed class LaundryTests : GameRun
     [Fact]
     public void A_machines_upgrade_window_has_a_star_for_each_level()
     {
-        Start();
         Enter();
         var machines = Scenes.FindAll<WashMachine>().FindAll(static machine => machine.persistData.upgrades.Count > 0);
         foreach (var machine in machines) machine.UnlockBuildingWithSave();
@@ -190,12 +177,6 @@ public sealed class LaundryTests : GameRun
         var stars = machines.ConvertAll(static machine =>
             machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(includesInactive: true).Count(static rect => rect.Object.Name == "Star"));
         Assert.Equal(machines.ConvertAll(static machine => machine.persistData.upgrades.Count + 1), stars);
-    }
-
-    void Enter()
-    {
-        WaitForGame();
-        World.Run(0.5f);
     }
 
     static void BuyAndHire()

@@ -15,8 +15,7 @@ public sealed class ReturningPlayerTests : GameRun
     [InlineData(-48, 0, false)]
     public void Gifts_quest_rewards_and_money_for_time_away_are_paid_once_whatever_the_clock_says(int hoursAway, int paidHours, bool isNewDay)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         TakeGift();
         foreach (var row in DailyQuests.questUis.Take(DailyQuestController.WantedQuests))
             QuestTracker.Instance.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");

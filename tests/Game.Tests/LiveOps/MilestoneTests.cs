@@ -2,41 +2,57 @@ namespace Quenvar.Tests;
 
 public sealed class MilestoneTests : GameRun
 {
+    const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","CarpetHalf":"ghijkl"}}""";
+
+    readonly List<string> _sentTokens = [];
+
     [Fact]
-    public void Milestones_are_reported_once_and_the_carpet_shop_ends_with_its_last_building()
+    public void A_milestone_is_reported_once_for_an_installation()
     {
-        const string tokens = """{"attributionTokens":{"Rewarded3":"abcdef","CarpetHalf":"ghijkl"}}""";
-        Start(tokens);
-        WalkTheFirstStep();
-        var sentTokens = new List<string>();
-        AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += sentTokens.Add;
+        StartAndWalk(Tokens);
+        ListenForTokens();
         EarnRewards(2);
-        Restart(tokens);
-        WalkTheFirstStep();
-        AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += sentTokens.Add;
+        RestartAndWalk(Tokens);
+        ListenForTokens();
         EarnRewards(3);
-        Assert.Equal(["abcdef"], sentTokens);
+        Assert.Equal(["abcdef"], _sentTokens);
         Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events,
             sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
-
-        Visit(SceneType.Carpet);
-        var groups = Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;
-        Assert.Equal(["CarpetHalf", "CarpetAll"], groups.Select(group => group.eventIdDrd));
-        var buildings = groups[0].buildings.ConvertAll(building => (Building)building);
-        foreach (var building in buildings.Take(groups[0].countToFire + 1)) building.UnlockBuildingWithSave();
-        Assert.Equal(["abcdef", "ghijkl"], sentTokens);
-
-        var ends = GameEndController.Instance;
-        ends.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
-        ends.SetComplete(LevelEndTypes.CarpetMaxWorkerBought);
-        ends.SetComplete(LevelEndTypes.CarpetWorkerUpgradesCompleted);
-        Assert.False(ends.IsCarpetEnd);
-        foreach (var building in buildings.Where(building => !building.IsUnlocked)) building.UnlockBuildingWithSave();
-        Assert.True(ends.IsCarpetEnd);
 
         static void EarnRewards(int steps)
         {
             for (int i = 0; i < steps; i++) Scenes.FindFirst<ProgressEventHandler>()!.IncreaseProgress(ProgressEventType.Rewarded);
         }
     }
+
+    [Fact]
+    public void Buying_half_of_the_carpet_shop_reports_its_milestone()
+    {
+        StartAndWalk(Tokens);
+        ListenForTokens();
+        Visit(SceneType.Carpet);
+        var groups = Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;
+        Assert.Equal(["CarpetHalf", "CarpetAll"], groups.Select(group => group.eventIdDrd));
+        foreach (Building building in groups[0].buildings.Take(groups[0].countToFire + 1)) building.UnlockBuildingWithSave();
+        Assert.Equal(["ghijkl"], _sentTokens);
+    }
+
+    [Fact]
+    public void The_carpet_shop_is_finished_only_with_its_last_building()
+    {
+        StartAndWalk();
+        Visit(SceneType.Carpet);
+        var ends = GameEndController.Instance;
+        ends.SetComplete(LevelEndTypes.CarpetUpgradesCompleted);
+        ends.SetComplete(LevelEndTypes.CarpetMaxWorkerBought);
+        ends.SetComplete(LevelEndTypes.CarpetWorkerUpgradesCompleted);
+        foreach (Building building in Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups[0].buildings)
+        {
+            Assert.False(ends.IsCarpetEnd);
+            if (!building.IsUnlocked) building.UnlockBuildingWithSave();
+        }
+        Assert.True(ends.IsCarpetEnd);
+    }
+
+    void ListenForTokens() => AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += _sentTokens.Add;
 }

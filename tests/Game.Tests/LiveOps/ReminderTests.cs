@@ -23,16 +23,14 @@ public sealed class ReminderTests : GameRun
         World.Now += TimeSpan.FromDays(2);
         World.Run(2);
         Assert.Single(desktop.ShownTitles);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Empty(Pending);
     }
 
     [Fact]
     public void Texts_of_reminders_take_turns_and_fit_the_channel_and_the_players_level()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var manager = NotificationManager.Instance;
         string first = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!,
             second = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!;

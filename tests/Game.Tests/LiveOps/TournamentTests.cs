@@ -31,7 +31,7 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
-    public void No_tournament_point_is_lost_or_counted_twice()
+    public void Points_earned_while_the_server_is_down_arrive_later_and_once_even_after_a_kill()
     {
         StartWithTournament();
         ScoreCounter.Instance.AddScore(5);
@@ -53,9 +53,16 @@ public sealed class TournamentTests : GameRun
         ScoreCounter.Instance.AddScore(1);
         World.Run(12);
         Assert.Equal(15, _scoreOnServer);
+    }
 
-        // The token has run out, and there is no other for a while.
-        _token = "third";
+    [Fact]
+    public void Points_wait_for_a_new_token_when_the_old_one_has_run_out()
+    {
+        StartWithTournament();
+        ScoreCounter.Instance.AddScore(5);
+        World.Run(7);
+        Assert.Equal(5, _scoreOnServer);
+        _token = "second";
         _givesTokens = false;
         for (int i = 0; i < 3; i++)
         {
@@ -64,9 +71,14 @@ public sealed class TournamentTests : GameRun
         }
         _givesTokens = true;
         World.Run(12);
-        Assert.Equal(18, _scoreOnServer);
+        Assert.Equal(8, _scoreOnServer);
+    }
 
-        // Another tournament is another matter.
+    [Fact]
+    public void Another_tournament_begins_without_points_and_token()
+    {
+        StartWithTournament();
+        Assert.NotNull(TournamentAPI.TournamentPlayer.accessToken);
         Preferences.SetInt(TournamentManager.ScoreKey, 100);
         TournamentAPI.SetTournamentId(26);
         Assert.Null(TournamentAPI.TournamentPlayer.accessToken);
@@ -119,8 +131,7 @@ public sealed class TournamentTests : GameRun
     [Fact]
     public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board()
     {
-        Start("""{"services":{"tournament":{"present":true}}}""");
-        WalkTheFirstStep();
+        StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
         PersistManager.Instance.IsOnboardingDone = true;
         Assert.True(World.RunUntil(() => Ui.HasWindow, 10));
         World.Run(2);

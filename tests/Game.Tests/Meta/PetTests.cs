@@ -12,8 +12,7 @@ public class PetTests : GameRun
     [Fact]
     public void A_pet_stays_with_its_owner()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Pets.Activate(Dog);
         InventoryController.Instance.SaveData();
         World.Stick = new(0, -1);
@@ -26,8 +25,7 @@ public class PetTests : GameRun
         Visit(SceneType.SceneSelection);
         Assert.InRange(DistanceToPet, 0, 4);
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal(Dog, Pets.currentPet?.id);
         Assert.InRange(DistanceToPet, 0, 2.5f);
     }
@@ -36,8 +34,7 @@ public class PetTests : GameRun
     [Fact]
     public void A_stray_dog_waits_until_he_is_taken_home()
     {
-        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
-        WalkTheFirstStep();
+        StartAndWalk("""{ "services": { "store": { "answers": ["done"] } } }""");
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Assert.False(StrayDog.parent.Active);
         Initialize.AppOpenCount = 2;
@@ -63,8 +60,7 @@ public class PetTests : GameRun
     [InlineData("barbie_and_ken_pack", true, "Barbie", "BarbiePet")]
     public void No_pet_or_costume_is_offered_to_its_owner(string offer, bool isOffered, params string[] owned)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         foreach (string id in owned) InventoryController.Instance.wearingData.MarkBought(id);
         var proposer = GameManager.Instance.laundryPurchaseProposer;
         proposer.ForceShowingProposal(offer, "zone");
@@ -75,8 +71,7 @@ public class PetTests : GameRun
     [Fact]
     public void The_pet_salon_comes_on_offer_once_and_is_sold_once()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Visit(SceneType.SceneSelection);
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
 

@@ -10,12 +10,11 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void A_finished_quest_waits_over_a_restart_and_is_paid_once()
     {
-        StartWithQuests();
+        StartAndWalk();
         // Bought and finished: nobody could do it again.
         CurrentScene.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
         var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
@@ -25,15 +24,14 @@ public sealed class QuestTests : GameRun
         Assert.Equal(40, IdleInventory.TotalMoney);
         Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
     }
 
     [Fact]
     public void A_quest_about_another_business_is_done_there_and_its_reward_waits_here()
     {
-        StartWithQuests();
+        StartAndWalk();
         var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         Assert.False(Tracker.HasConditionPassed(quest));
         Tracker.QuestProgressions[quest].hasSelected = true;
@@ -48,7 +46,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void Quests_that_are_finished_while_their_window_is_open_can_be_claimed_there()
     {
-        StartWithQuests();
+        StartAndWalk();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
         var row = Tracker.normalQuestController.questUis[0];
@@ -63,12 +61,11 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void Two_daily_quests_earn_the_reward_of_the_day_however_often_the_game_is_started()
     {
-        StartWithQuests();
+        StartAndWalk();
         FinishDailyQuests(1);
         for (int start = 0; start < 2; start++)
         {
-            Restart();
-            WalkTheFirstStep();
+            RestartAndWalk();
             OpenAndCloseQuests();
             Assert.False(DailyQuests.claimButton.IsEnabled);
         }
@@ -83,9 +80,16 @@ public sealed class QuestTests : GameRun
         Assert.False(Tracker.questionMarkGo.Active);
         Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
         Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
+    }
 
+    [Fact]
+    public void New_daily_quests_come_although_the_clock_was_wrong()
+    {
+        StartAndWalk();
+        FinishDailyQuests(2);
+        OpenAndCloseQuests();
+        DailyQuests.ClaimValue();
         var today = DailyQuests.questUis.Select(row => row.activeQuestItem).ToList();
-        // Saved while the clock was wrong.
         DailyQuests.data.nextDailyQuestDate = Clock.Now.AddYears(2);
         OpenAndCloseQuests();
         World.Now += TimeSpan.FromDays(3);
@@ -99,7 +103,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void A_quest_to_spend_money_is_done_when_nothing_is_left_to_buy()
     {
-        StartWithQuests();
+        StartAndWalk();
         var quest = GameManager.configs.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
         Assert.False(Tracker.HasConditionPassed(quest));
         foreach (var item in Buildings.All) ActivityTracker.Current.Save($"building_{item.id}_unlocked", true);
@@ -115,7 +119,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void A_quest_to_hire_workers_counts_those_who_were_hired_before()
     {
-        StartWithQuests();
+        StartAndWalk();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerClean);
         var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
@@ -125,7 +129,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
-        StartWithQuests();
+        StartAndWalk();
         World.Run(1);
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
         World.Now += TimeSpan.FromDays(1);
@@ -143,7 +147,7 @@ public sealed class QuestTests : GameRun
     public void A_deed_only_counts_for_quests_that_ask_for_it(QuestType type, string id, string? id2, string reported, string reported2,
         bool isCounted)
     {
-        StartWithQuests();
+        StartAndWalk();
         var quest = new QuestItem { questType = type, itemId = id, itemId2 = id2, value = 5 };
         Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
         Tracker.UpdateQuest(type, 2, reported, reported2);
@@ -154,7 +158,7 @@ public sealed class QuestTests : GameRun
     [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()
     {
-        StartWithQuests();
+        StartAndWalk();
         foreach (var quest in GameManager.configs.quests.Concat(GameManager.configs.dailyQuests))
         {
             string id = quest.itemId!;
@@ -174,12 +178,6 @@ public sealed class QuestTests : GameRun
     }
 
     static DailyQuestController DailyQuests => Tracker.dailyQuestController;
-
-    void StartWithQuests()
-    {
-        Start();
-        WalkTheFirstStep();
-    }
 
     void OpenAndCloseQuests()
     {

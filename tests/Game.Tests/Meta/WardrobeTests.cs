@@ -25,13 +25,12 @@ public class WardrobeTests : GameRun
         Visit(SceneType.SceneSelection);
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 
-    /// <summary>The money may be gone by the time of the click; cards count towards their own item, and the last one pays.</summary>
+    /// <summary>The money may be gone by the time of the click; advertisements count towards their own item, and the last one pays.</summary>
     [Fact]
     public void Clothes_are_not_sold_for_too_few_diamonds_or_ads()
     {
@@ -65,8 +64,7 @@ public class WardrobeTests : GameRun
     [Fact]
     public void Clothes_do_what_their_labels_promise()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var (speed, load) = MeasureSpeedAndLoad();
         OpenWardrobe();
         foreach (string id in new[] { "Singlet", "HarryHat", "Skirt2" }) Wardrobe.EquipItem(WardrobeItems.Find(id)!);
@@ -90,8 +88,7 @@ public class WardrobeTests : GameRun
     [Fact]
     public void The_changing_room_does_not_open_again_until_its_guest_has_left_it()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         CurrentScene.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
@@ -111,8 +108,7 @@ public class WardrobeTests : GameRun
     [Fact]
     public void Whoever_leaves_from_the_changing_room_finds_no_wardrobe_in_town()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         CurrentScene.Unlock(Buildings.LaundryExpansion);
         World.Run(3);
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
@@ -124,8 +120,7 @@ public class WardrobeTests : GameRun
 
     void StartInWardrobe(int diamonds = 0)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         if (diamonds > 0) IdleInventory.EarnMoney(diamonds, Currencies.Diamond);
         OpenWardrobe();
     }

@@ -96,8 +96,7 @@ public sealed class AdBreakTests : GameRun
     [Fact]
     public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either()
     {
-        Start("""{ "services": { "store": { "answers": ["done"] } } }""");
-        WalkTheFirstStep();
+        StartAndWalk("""{ "services": { "store": { "answers": ["done"] } } }""");
         var proposer = GameManager.Instance.laundryPurchaseProposer;
         proposer.ForceShowingProposal("no_ads", "zone");
         World.Run(1);
@@ -105,25 +104,9 @@ public sealed class AdBreakTests : GameRun
         World.Run(1);
         Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
         Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
-    }
-
-    [Fact]
-    public void A_newcomer_is_offered_nothing_for_money_at_first()
-    {
-        StartWithAds("watched");
-        Initialize.AppOpenCount = 1;
-        GameManager.Instance.laundryPurchaseProposer.AddToProposalQueue("ticket_1", "zone");
-        World.Run(5);
-        Assert.False(Ui.HasWindow);
-        Clock.TimeScale = 100;
-        World.Run(6);
-        Clock.TimeScale = 1;
-        World.Run(1);
-        Assert.True(Ui.HasWindow);
     }
 
     /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>

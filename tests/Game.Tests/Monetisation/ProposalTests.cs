@@ -80,6 +80,21 @@ public sealed class ProposalTests : GameRun
     }
 
     [Fact]
+    public void A_newcomer_is_offered_nothing_for_money_at_first()
+    {
+        StartWithStore();
+        Initialize.AppOpenCount = 1;
+        Proposer.AddToProposalQueue("ticket_1", "zone");
+        World.Run(5);
+        Assert.False(Ui.HasWindow);
+        Clock.TimeScale = 100;
+        World.Run(6);
+        Clock.TimeScale = 1;
+        World.Run(1);
+        Assert.True(Ui.HasWindow);
+    }
+
+    [Fact]
     public void Nobody_is_asked_for_money_soon_after_a_purchase_or_a_break_and_then_only_once()
     {
         StartWithStore();
@@ -113,8 +128,7 @@ public sealed class ProposalTests : GameRun
         Buy("nc_worker_speed");
         Assert.Equal(speed + 2, workers[0].Agent.Speed);
 
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         World.Run(2);
         workers = Scenes.FindAll<AIWorkerBrain>();
         Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, workers.Count, AdditionalWorkerHandler.PurchaseCount));
@@ -123,9 +137,7 @@ public sealed class ProposalTests : GameRun
 
     void StartWithStore()
     {
-        Start("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
-        WalkTheFirstStep();
-        World.Run(1);
+        StartInLaundry("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
         Initialize.AppOpenCount = 2;
         Proposer.OnPurchaseMade += () => _heard.Add("bought");
         Proposer.OnProposalsCompleted += () => _heard.Add("completed");

@@ -157,7 +157,7 @@ public sealed class ShopTests : GameRun
         World.Run(2);
         Assert.True(Shop.panelFader.panel.Active);
         Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
-        World.Hold(Key.Escape);
+        World.Press(Key.Escape);
         World.Run(1);
         Assert.False(Shop.panelFader.panel.Active);
     }

@@ -8,8 +8,7 @@ public sealed class GameProgramTests : GameRun
     [Fact]
     public void An_encrypted_game_is_not_touched_until_its_password_is_there()
     {
-        Start(RightSettings);
-        WalkTheFirstStep();
+        StartAndWalk(RightSettings);
         Restart(RightSettings);
         var before = ReadSaves();
         Assert.NotEmpty(before);
@@ -20,8 +19,7 @@ public sealed class GameProgramTests : GameRun
             Assert.True(Scenes.FindByName("Locked"));
             Assert.Equal(before, ReadSaves());
         }
-        Restart(RightSettings);
-        WalkTheFirstStep();
+        RestartAndWalk(RightSettings);
         Assert.False(PersistManager.Instance.IsFirstOpen);
     }
 
@@ -29,8 +27,7 @@ public sealed class GameProgramTests : GameRun
     [Fact]
     public void A_game_that_cannot_be_read_is_not_replaced_by_a_new_one()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         World.Dispose();
         string path = Path.Combine(Folder, "saves", "PersistData"), aside = Path.Combine(Folder, "aside");
         File.Move(path, aside);
@@ -40,8 +37,7 @@ public sealed class GameProgramTests : GameRun
         Assert.True(Scenes.FindByName("Locked"));
         File.Delete(path);
         File.Move(aside, path);
-        Restart();
-        WalkTheFirstStep();
+        RestartAndWalk();
         Assert.False(PersistManager.Instance.IsFirstOpen);
     }
 

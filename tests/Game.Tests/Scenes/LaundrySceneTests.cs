@@ -1,11 +1,10 @@
 namespace Quenvar.Tests;
 
-public sealed class LaundrySceneTests : GameRun
+public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void Nobody_walks_into_a_wall_of_the_laundry()
     {
-        Start();
         Enter();
         var body = PlayerMovement.Current.agent;
         body.PlaceAt(new(1.5f, 0, LaundryPlan.HallBack - 1));
@@ -19,7 +18,6 @@ public sealed class LaundrySceneTests : GameRun
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
     public void The_camera_shows_the_laundry_and_never_loses_the_player(int width, int height)
     {
-        Start();
         Enter();
         Screen.Resize(width, height);
         var body = PlayerMovement.Current;
@@ -42,8 +40,8 @@ public sealed class LaundrySceneTests : GameRun
         Start();
         Screen.Resize(720, 1280);
         var bot = ScreenScripts.ShowAllButtons();
-        while (!bot.HasSetOut) Play();
-        for (int frame = 0; frame < 120; frame++) Play(); // by then all have slid in
+        PlayUntil(bot, () => bot.HasSetOut, 30);
+        Play(bot, 2); // by then all have slid in
         var buttons = MenuManager.Instance.gamePanel.Object.FindAllInChildren<UiButton>()
             .ConvertAll(button => (button.Name, Low: Corner(button.Rect, 0), High: Corner(button.Rect, 1)));
         Assert.Empty(
@@ -52,18 +50,6 @@ public sealed class LaundrySceneTests : GameRun
             where one != other && one.Low.X < other.High.X && other.Low.X < one.High.X && one.Low.Y < other.High.Y && other.Low.Y < one.High.Y
             select $"{one.Name} and {other.Name}");
 
-        void Play()
-        {
-            bot.Play(World);
-            World.Step();
-        }
-
         static Vector3 Corner(UiRect rect, float share) => rect.Object.ToWorld(new(rect.Size * (new Vector2(share) - rect.Pivot), 0));
-    }
-
-    void Enter()
-    {
-        WaitForGame();
-        World.Run(0.5f);
     }
 }

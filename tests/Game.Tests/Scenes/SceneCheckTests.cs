@@ -1,13 +1,11 @@
 namespace Quenvar.Tests;
 
-public sealed class SceneCheckTests : GameRun
+public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void A_machine_that_can_never_work_is_reported_with_all_its_faults()
     {
-        Start();
-        WaitForGame();
-        World.Run(0.5f);
+        Enter();
         var laundry = Scenes.FindFirst<LaundrySceneController>()!.Object.Parent!;
         var item = new BuildingItem
         {

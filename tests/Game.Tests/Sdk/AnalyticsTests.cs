@@ -2,15 +2,16 @@ namespace Quenvar.Tests;
 
 public sealed class AnalyticsTests : GameRun
 {
+    readonly List<string> _sentNames = [];
+
     static AnalyticsManager Analytics => AnalyticsManager.Instance;
 
     [Fact]
     public void Events_have_the_names_that_reports_are_made_of()
     {
-        Start();
-        WalkTheFirstStep();
-        Analytics.EventPusher.onGAEventPushed += name => Heard.Add(name);
-        Analytics.EventPusher.onFirebaseEventPushed += name => Heard.Add(name);
+        StartAndWalk();
+        Analytics.EventPusher.onGAEventPushed += _sentNames.Add;
+        Analytics.EventPusher.onFirebaseEventPushed += _sentNames.Add;
 
         AssertSends(() => Analytics.SendEvent("laundry", "washing_machine_1", "produceduration", CostType.Currency, 3),
             "laundry:washing_machine_1:produceduration:money:level_3", "laundry_wsh_mch_1_pdr_mny_lvl_3");
@@ -67,8 +68,8 @@ public sealed class AnalyticsTests : GameRun
 
     void AssertSends(Action report, params string[] names)
     {
-        Heard.Clear();
+        _sentNames.Clear();
         report();
-        Assert.Equal(names.Order(), Heard.Order());
+        Assert.Equal(names.Order(), _sentNames.Order());
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using ZandrelSDK;
 
 namespace Quenvar.Tests;
@@ -39,7 +38,7 @@ public sealed class ServerTests : GameRun, IDisposable
         var lines = new List<string>();
         Action<LogLine> note = line => lines.Add(line.Text);
         Log.OnLine += note;
-        StartAndWalk();
+        WalkWithServer();
         int shipped = DearestLevel, others = GameManager.configs.buildings.Count;
         Assert.Equal(("player-7", "DE", true), (Zandrel.ZandrelId, Zandrel.CountryCode, Zandrel.IsFirstOpen));
         ZandrelCore.Instance.devicePushToken = "whisper";
@@ -53,7 +52,7 @@ public sealed class ServerTests : GameRun, IDisposable
             line => line.Contains("whisper") || line.Contains(ZandrelServerStandIn.Secret) || line.Contains(_zandrelServer.Signature));
 
         _zandrelServer.Prices = $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
-        RestartAndWalk();
+        RestartWithServer();
         Assert.Equal((shipped + 1, others, false), (DearestLevel, GameManager.configs.buildings.Count, Zandrel.IsFirstOpen));
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
         Assert.Equal(0, _zandrelServer.ForgedRequests);
@@ -84,19 +83,19 @@ public sealed class ServerTests : GameRun, IDisposable
     public void A_server_that_does_not_answer_properly_delays_the_start_by_some_seconds_at_most(string answer)
     {
         _zandrelServer.SpecialAnswer = _ => answer == NoAnswer ? null : answer;
-        StartAndWalk();
+        WalkWithServer();
         Assert.Equal((Zandrel.ClientId, 26), (Zandrel.ZandrelId, Zandrel.ClientId.Length));
         Assert.True(DearestLevel > 0);
 
         _zandrelServer.SpecialAnswer = _ => "";
-        RestartAndWalk();
+        RestartWithServer();
         Assert.Equal("player-7", Zandrel.ZandrelId);
     }
 
     [Fact]
     public void Whatever_happens_while_the_server_is_away_arrives_later_once_also_after_a_restart()
     {
-        StartAndWalk();
+        WalkWithServer();
         _zandrelServer.Server.IsDown = true;
         for (int i = 0; i < 20; i++)
         {
@@ -115,7 +114,7 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Run(3);
         World.Dispose();
         _zandrelServer.Server.IsDown = false;
-        StartAndWalk();
+        WalkWithServer();
         World.Run(5);
         Assert.Contains("event_last", _zandrelServer.EventNames);
         Assert.Contains("previous_offline_session", _zandrelServer.EventNames);
@@ -127,7 +126,7 @@ public sealed class ServerTests : GameRun, IDisposable
     [InlineData(500, true)]
     public void An_event_that_the_server_refuses_for_good_holds_up_no_others(int status, bool comesBack)
     {
-        StartAndWalk();
+        WalkWithServer();
         int refusals = 0;
         _zandrelServer.SpecialAnswer = request => request.Body.Contains("bad_one") && ++refusals > 0 ? LoopbackServer.MakeReply("{}", status) : "";
         Zandrel.Event("bad_one");
@@ -140,20 +139,13 @@ public sealed class ServerTests : GameRun, IDisposable
     [Fact]
     public void A_killed_process_leaves_its_events_to_the_next_one()
     {
-        StartAndWalk();
+        WalkWithServer();
         World.Dispose();
         _zandrelServer.SpecialAnswer = request => request.Body.Contains("before_the_end") ? null : "";
-        var start = new ProcessStartInfo("dotnet", ["exec", typeof(ServerTests).Assembly.Location, Folder, "services"])
-            { RedirectStandardOutput = true };
-        using (var process = Process.Start(start)!)
-        {
-            while (process.StandardOutput.ReadLine() is { } line && line != "saved") { }
-            process.Kill();
-            process.WaitForExit();
-        }
+        Program.RunAndKill(0, Folder, "services");
         Assert.DoesNotContain("before_the_end", _zandrelServer.EventNames);
         _zandrelServer.SpecialAnswer = _ => "";
-        StartAndWalk();
+        WalkWithServer();
         World.Run(5);
         Assert.Contains("before_the_end", _zandrelServer.EventNames);
     }
@@ -186,13 +178,13 @@ public sealed class ServerTests : GameRun, IDisposable
         _zandrelServer.Dispose();
     }
 
-    void RestartAndWalk()
+    void RestartWithServer()
     {
         World.Dispose();
-        StartAndWalk();
+        WalkWithServer();
     }
 
-    void StartAndWalk()
+    void WalkWithServer()
     {
         StartWithServer();
         Assert.InRange(WalkTheFirstStep(), 0, 15);

@@ -7,8 +7,7 @@ public sealed class ServiceLayerTests : GameRun
     [Fact]
     public void If_a_connection_is_required_a_screen_covers_the_game_until_it_is_back()
     {
-        Start("""{ "services": { "reachability": { "failing": true } } }""");
-        WalkTheFirstStep();
+        StartAndWalk("""{ "services": { "reachability": { "failing": true } } }""");
         var heard = new List<bool>();
         OfflinePlay.OnNetworkStatusChanged += heard.Add;
         OfflinePlay.Instance.StartWith(new(false, 2, "NO CONNECTION", ""));

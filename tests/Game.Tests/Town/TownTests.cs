@@ -1,14 +1,12 @@
 namespace Quenvar.Tests;
 
 /// <summary>Ways through the town between the businesses.</summary>
-public sealed class TownTests : GameRun
+public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
 {
     [Fact]
     public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
     {
-        Start();
-        WaitAndVisit(SceneType.SceneSelection);
-        World.Run(1);
+        Enter();
         var carWash = MapPlan.Plots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
         World.Run(0.5f);
@@ -34,9 +32,7 @@ public sealed class TownTests : GameRun
     [InlineData(-6, 1)]
     public void Whoever_misses_the_bridge_by_a_step_is_led_onto_it(float startZ, float direction)
     {
-        Start();
-        WaitAndVisit(SceneType.SceneSelection);
-        World.Run(1);
+        Enter();
         foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
         {
             PlayerMovement.Current.Position = Businesses.Map.Origin + new Vector3(aside, 0, startZ);
@@ -53,9 +49,7 @@ public sealed class TownTests : GameRun
     [InlineData(-1)]
     public void The_bridge_stops_nobody_who_walks_along_the_shore(float direction)
     {
-        Start();
-        WaitAndVisit(SceneType.SceneSelection);
-        World.Run(1);
+        Enter();
         var player = PlayerMovement.Current.Object;
         player.Position = Businesses.Map.Origin + new Vector3(-direction * 6, 0, 3.1f);
         World.Stick = new(direction, 0);
@@ -70,8 +64,7 @@ public sealed class TownTests : GameRun
         Start();
         WaitForGame();
         foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
-        Visit(SceneType.SceneSelection);
-        World.Run(0.5f);
+        Arrive();
         Assert.True(CurrentScene.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);
         World.Run(0.5f);

@@ -12,7 +12,7 @@ public sealed class ActionQueueTests : GameRun
     [Fact]
     public void Of_queued_actions_the_highest_priority_comes_next_and_of_equals_the_latest()
     {
-        StartGame();
+        StartAndWalk();
         var (a, b, c, d) = (MakeElement(), MakeElement(), MakeElement(), MakeElement());
         Enlist(a, "a");
         Enlist(b, "b");
@@ -31,7 +31,7 @@ public sealed class ActionQueueTests : GameRun
     [Fact]
     public void Enlisting_or_resetting_what_runs_never_stalls_the_queue()
     {
-        StartGame();
+        StartAndWalk();
         var (a, b) = (MakeElement(), MakeElement());
         Enlist(a, "a");
         Enlist(a, "a2");
@@ -58,11 +58,5 @@ public sealed class ActionQueueTests : GameRun
         var element = new ActionElement();
         element.ResolveDependencies(null!, Queue);
         return element;
-    }
-
-    void StartGame()
-    {
-        Start();
-        WalkTheFirstStep();
     }
 }

@@ -46,7 +46,7 @@ public sealed class CameraHandlerTests : GameRun
         var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
         World.Run(1);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         Assert.Equal((0, Handler.GetSceneCamera(SceneType.SceneSelection).virtualCamera), (shot.Priority, Handler.MainVCam));
 
         Handler.CustomShowObject(shot, 3, () => _seen.Add("new"));
@@ -63,7 +63,7 @@ public sealed class CameraHandlerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
         Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
-        World.RunUntil(() => Heard.Contains("loaded SceneSelection"), 10);
+        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.Run(1);
         Assert.False(IsPlayerHeld);
     }
@@ -76,12 +76,5 @@ public sealed class CameraHandlerTests : GameRun
         Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
         World.Run(4);
         Assert.False(IsPlayerHeld);
-    }
-
-    void StartInLaundry()
-    {
-        Start();
-        WalkTheFirstStep();
-        World.Run(1);
     }
 }

@@ -19,7 +19,7 @@ public sealed class PaymentTests : GameRun
     [Fact]
     public void All_currencies_of_a_price_are_paid_side_by_side_while_somebody_stands_there()
     {
-        StartInLaundry();
+        StartWithQuickPayment();
         var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
         var heard = new List<string>();
         building.onUnlocked.Add(() => heard.Add("own"));
@@ -55,7 +55,7 @@ public sealed class PaymentTests : GameRun
     [Fact]
     public void A_killed_game_has_lost_nothing_that_was_paid()
     {
-        StartInLaundry();
+        StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
         World.Run(6);
         AddBuilding(new Cost("money", 1200)).paymentHolder.OnPayTick();
@@ -68,27 +68,27 @@ public sealed class PaymentTests : GameRun
         Directory.Delete(saves, true);
         Directory.Move(copy, saves);
 
-        StartInLaundry();
+        StartWithQuickPayment();
         Assert.Equal(Money, IdleInventory.TotalMoney + AddBuilding(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
     }
 
     [Fact]
     public void A_paid_building_stays_bought_when_its_price_rises()
     {
-        StartInLaundry();
+        StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
         var building = AddBuilding(new Cost("money", 1200));
         ZoneVisitor.CreateAt(Place);
         Assert.True(World.RunUntil(() => building.IsUnlocked, 2));
         World.Dispose();
-        StartInLaundry();
+        StartWithQuickPayment();
         Assert.True(AddBuilding(new Cost("money", 1500)).IsUnlocked);
     }
 
     [Fact]
     public void A_building_that_the_store_has_sold_stays_bought()
     {
-        StartInLaundry("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
+        StartWithQuickPayment("""{ "services": { "store": { "answers": ["failed", "done"] } } }""");
         var building = AddBuildingForStore();
         foreach (bool isSold in new[] { false, true })
         {
@@ -98,11 +98,11 @@ public sealed class PaymentTests : GameRun
             Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
         }
         World.Dispose();
-        StartInLaundry();
+        StartWithQuickPayment();
         Assert.True(AddBuildingForStore().IsUnlocked);
     }
 
-    void StartInLaundry(string settings = PlainSettings)
+    void StartWithQuickPayment(string settings = PlainSettings)
     {
         Start(settings);
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));

@@ -10,8 +10,7 @@ public sealed class ThemeTests : GameRun
     [Fact]
     public void Changes_of_the_theme_that_overtake_each_other_end_in_the_last_one()
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         var heard = new List<object?>();
         Themes.onEnvironmentChanged += () => heard.Add(EnvironmentController.CurrentEnvType);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, false);
@@ -30,8 +29,7 @@ public sealed class ThemeTests : GameRun
     [InlineData(SkinTypes.Ken, false, EnvironmentTypes.Barbie)]
     public void Halloween_stays_until_its_season_is_over(SkinTypes skin, bool isSeason, EnvironmentTypes expected)
     {
-        Start();
-        WalkTheFirstStep();
+        StartAndWalk();
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0, true);
         PersistManager.Instance.LastSelectedSkinType = skin;
         Restart();

@@ -1,5 +1,4 @@
 using _Game.Scripts.Carpet;
-using Quenvar.Art.Carpet;
 using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
@@ -35,22 +34,14 @@ static class CarpetReturnScript
     /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
     static void Work()
     {
-        StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea1), 0.5f);
-        StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea2), 1);
+        CarpetBrush.StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea1), 0.5f);
+        CarpetBrush.StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea2), 1);
         ((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
         foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
         var sprayed = (BugCarpetArea)CurrentScene.Find(Buildings.BugArea);
         sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
         sprayed.Spray();
         StandAt(new(0, 0, 2));
-    }
-
-    /// <summary>Works on a carpet from its left edge on.</summary>
-    public static void StrokeFromLeft(LaidCarpetHolder station, float share)
-    {
-        var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
-        for (float z = -depth; z <= depth; z += 0.2f)
-            station.cloth.Stroke(station.Object.ToWorld(new(-width, 0, z)), station.Object.ToWorld(new(width * (share * 2 - 1), 0, z)), 0.2f);
     }
 
     static void StandAt(Vector3 place) => PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + place);

@@ -69,6 +69,15 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         return condition();
     }
 
+    /// <summary>Presses a key for two frames, lets go and waits for as long again.</summary>
+    public void Press(Key key)
+    {
+        Hold(key);
+        Step(2);
+        Hold(key, false);
+        Step(2);
+    }
+
     /// <summary>Lets time pass while the window is minimised: only the wall clock moves.</summary>
     public void Minimise(float seconds)
     {

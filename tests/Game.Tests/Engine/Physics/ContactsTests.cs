@@ -5,18 +5,18 @@ public class ContactsTests
     /// <summary>Writes down what it hears, and may act on an enter.</summary>
     sealed class ContactRecorder : Component
     {
-        public List<string> Heard = [];
+        public List<string> SceneEvents = [];
         public Action? OnHearingEnter;
 
         protected override void OnTriggerEnter(Collider other)
         {
-            Heard.Add($"{Name} enter {other.Name}");
+            SceneEvents.Add($"{Name} enter {other.Name}");
             OnHearingEnter?.Invoke();
         }
 
-        protected override void OnTriggerStay(Collider other) => Heard.Add($"{Name} stay {other.Name}");
+        protected override void OnTriggerStay(Collider other) => SceneEvents.Add($"{Name} stay {other.Name}");
 
-        protected override void OnTriggerExit(Collider other) => Heard.Add($"{Name} exit {other.Name}");
+        protected override void OnTriggerExit(Collider other) => SceneEvents.Add($"{Name} exit {other.Name}");
     }
 
     readonly List<string> _heard = [];
@@ -27,7 +27,7 @@ public class ContactsTests
             place.Position = position;
             if (body) place.Add<PhysicsBody>();
             place.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
-            place.Add<ContactRecorder>(ear => ear.Heard = _heard);
+            place.Add<ContactRecorder>(ear => ear.SceneEvents = _heard);
         });
 
     string[] TakeHeard()

@@ -221,9 +221,9 @@ public sealed class UiTests : IDisposable
         _world.Type("a <b>");
         _world.Step();
         Assert.Equal(4, field.ShownText!.Layout.Glyphs.Length);
-        Press(Key.Left);
-        Press(Key.Left);
-        Press(Key.Backspace);
+        _world.Press(Key.Left);
+        _world.Press(Key.Left);
+        _world.Press(Key.Backspace);
         _world.Type("ÿ😀123");
         _world.Hold(Key.W);
         _world.Hold(Key.Space);
@@ -241,14 +241,6 @@ public sealed class UiTests : IDisposable
         Click(new(360, 640));
         Click(new(10, 10));
         Assert.Equal(4, heard.Count);
-
-        void Press(Key key)
-        {
-            _world.Hold(key);
-            _world.Step(3);
-            _world.Hold(key, false);
-            _world.Step();
-        }
     }
 
     [Fact]
