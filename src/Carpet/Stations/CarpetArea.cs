@@ -49,7 +49,7 @@ public sealed class CarpetArea : LaidCarpetHolder
         Unroll();
     }
 
-    /// <summary>Takes the next carpet, dirty all over.</summary>
+    /// <summary>Lays out the next carpet, dirty all over.</summary>
     public void CleanCarpet()
     {
         Lay(isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData());

@@ -81,6 +81,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         iapUi.SetNoAdsButton(false);
     }
 
+    /// <summary>Ends all advertisement breaks, which are paid for already, and thanks the player if asked to.</summary>
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.TurnAdsOff();

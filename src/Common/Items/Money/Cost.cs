@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Items;
 /// <summary>A price and how much of it is paid.</summary>
 public struct Cost
 {
-    /// <summary>The price grows with the number already bought.</summary>
+    /// <summary>The price grows by the same step with each one already bought.</summary>
     public bool isFibonacciIncrement;
 
     public CostType costType;
