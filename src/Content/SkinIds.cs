@@ -1,9 +1,9 @@
 namespace Quenvar.Content;
 
-/// <summary>What the wardrobe calls the characters, and which of them are precious. The ids stand in save files.</summary>
+/// <summary>What the wardrobe calls the characters, and which of them are premium. The ids stand in save files.</summary>
 public static class SkinIds
 {
-    /// <summary>The characters with their ids. Precious ones stand on a shelf of their own, in this order, until they are owned.</summary>
+    /// <summary>The characters with their ids. Premium ones stand on a shelf of their own, in this order, until they are owned.</summary>
     static readonly (SkinTypes Skin, string Id, bool IsPremium)[] All =
     [
         (SkinTypes.MainCharacter, "MainCharacter", false),

@@ -19,7 +19,7 @@ public sealed class CleanManager : Singleton<CleanManager>
     /// <summary>Stations whose free places count.</summary>
     public List<CarpetArea> carpetAreas = [];
 
-    /// <summary>The station for precious carpets. There is never more than one of them under way.</summary>
+    /// <summary>The station for VIP carpets. There is never more than one of them under way.</summary>
     public CarpetArea vipCarpet = null!;
 
     public CarpetPlayerBrain player = null!;

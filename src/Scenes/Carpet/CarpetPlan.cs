@@ -34,7 +34,7 @@ public static class CarpetPlan
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, EntranceZ), Departure = new(16, 0, ExitZ),
         Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
-    /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for precious ones.</summary>
+    /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for those of VIPs.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Stations =
     [
         (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
