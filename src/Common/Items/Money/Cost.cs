@@ -14,7 +14,7 @@ public struct Cost
     public int amount;
     public int paidAmount;
 
-    /// <summary>Rewarded views asked for, and those already watched.</summary>
+    /// <summary>Rewarded ads asked for, and those already watched.</summary>
     public int rewardAmount;
     public int paidRewardAmount;
 
