@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Says when breaks come in the car wash, which has a pace of its own.</summary>
+/// <summary>Says when ad breaks come in the car wash, which has a pace of its own.</summary>
 public sealed class CarwashInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float PeriodSeconds => GameManager.configs.carwashInterstitialFrequency;

@@ -42,12 +42,7 @@ public static class Characters
 
     public static readonly WorkerItem ShoeVip = Add(new WorkerItem
     {
-        id = "shoe_vip",
-        title = "Star",
-        role = AIBrainType.VipCustomer,
-        collectCapacity = 4,
-        movementSpeed = 3,
-        acceleration = 12,
+        id = "shoe_vip", title = "Star", role = AIBrainType.VipCustomer, collectCapacity = 4, movementSpeed = 3, acceleration = 12,
         stackDuration = 0.15f,
     });
 
@@ -66,14 +61,8 @@ public static class Characters
     /// <summary>A carrier of the carpet shop. Speed and capacity come from the shop's upgrades.</summary>
     public static readonly WorkerItem CarpetWorker = Add(new WorkerItem
     {
-        id = "carpet_worker",
-        title = "Carrier",
-        role = AIBrainType.CarpetWorker,
-        carries = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets],
-        collectCapacity = 10,
-        movementSpeed = 3.5f,
-        acceleration = 15,
-        stackDuration = 0.4f,
+        id = "carpet_worker", title = "Carrier", role = AIBrainType.CarpetWorker, carries = [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets],
+        collectCapacity = 10, movementSpeed = 3.5f, acceleration = 15, stackDuration = 0.4f,
     });
 
     public static readonly WorkerItem Slapper = Add(new WorkerItem

@@ -6,11 +6,7 @@ public static class Currencies
     public static readonly Currency
         Money = new()
         {
-            id = "money",
-            title = "Money",
-            icon = Icons.Money,
-            template = Pieces.Note,
-            heaps = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap],
+            id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note, heaps = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap],
         },
         Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
         Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },

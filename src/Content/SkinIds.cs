@@ -1,10 +1,10 @@
 namespace Quenvar.Content;
 
-/// <summary>What the wardrobe calls the characters, and which of them are precious. The ids stand in save files.</summary>
+/// <summary>What the wardrobe calls the characters, and which of them are premium. The ids stand in save files.</summary>
 public static class SkinIds
 {
-    /// <summary>The characters with their ids. Precious ones stand on a shelf of their own, in this order, until they are owned.</summary>
-    static readonly (SkinTypes Skin, string Id, bool IsPrecious)[] All =
+    /// <summary>The characters with their ids. Premium ones stand on a shelf of their own, in this order, until they are owned.</summary>
+    static readonly (SkinTypes Skin, string Id, bool IsPremium)[] All =
     [
         (SkinTypes.MainCharacter, "MainCharacter", false),
         (SkinTypes.Ottoman, "Aladdin", true),
@@ -19,7 +19,7 @@ public static class SkinIds
         (SkinTypes.King, "King", true),
     ];
 
-    public static IEnumerable<SkinTypes> Premium => from row in All where row.IsPrecious select row.Skin;
+    public static IEnumerable<SkinTypes> Premium => from row in All where row.IsPremium select row.Skin;
 
     public static string Of(SkinTypes skin)
     {
@@ -40,7 +40,7 @@ public static class SkinIds
     public static bool IsPremium(string id)
     {
         foreach (var row in All)
-            if (row.Id == id) return row.IsPrecious;
+            if (row.Id == id) return row.IsPremium;
         return false;
     }
 }

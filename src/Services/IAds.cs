@@ -55,7 +55,7 @@ public interface IAds : IService
 
     IAdUnit Rewarded { get; }
 
-    /// <summary>Advertisements in breaks, which give the player nothing. Leaving one early changes nothing.</summary>
+    /// <summary>Advertisements that come by themselves and give the player nothing. Leaving one early changes nothing.</summary>
     IAdUnit Interstitial { get; }
 
     IAdBanner Banner { get; }
@@ -64,14 +64,14 @@ public interface IAds : IService
     IAdBanner Rectangle { get; }
 }
 
-/// <summary>Shows the card that stands for an advertisement while the game is suspended, and a banner beside the game.</summary>
+/// <summary>Shows advertisements while the game is suspended, and a banner beside the game.</summary>
 public interface IAdStage
 {
-    /// <summary>Shows the card and says when it was closed: true after all its seconds have passed.</summary>
-    /// <param name="seconds">How long the card lasts.</param>
+    /// <summary>Shows an ad and says when it was closed: true after all its seconds have passed.</summary>
+    /// <param name="seconds">How long the ad lasts.</param>
     /// <param name="hasReward">Whether the player loses a reward if he leaves early.</param>
-    /// <param name="clicked">Called each time that the card itself is pressed.</param>
-    /// <param name="closed">Called once, when the card has closed.</param>
+    /// <param name="clicked">Called each time that the ad itself is pressed.</param>
+    /// <param name="closed">Called once, when the ad has closed.</param>
     void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed);
 
     /// <summary>Shows or hides the banner.</summary>

@@ -3,9 +3,10 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: a rewarded view is a card of five seconds. The next one is ready after a minute, the one after that after four, then always
-/// after five; every ten minutes without a card take one step back, so that what is free never replaces playing. Breaks are the same card and never
-/// have to wait. Without a stage, as in tests, views are over at once. Scripted answers: "watched", "closed", "display_failed".
+/// Advertises nothing: an ad is a hint about the game and takes five seconds. The next rewarded one is ready after a minute, the one after that
+/// after four, then always after five; every ten minutes without one take a step back, so that what is free never replaces playing. Interstitials
+/// look the same and never have to wait. Without a stage, as in tests, ads are over at once. Scripted answers: "watched", "closed",
+/// "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
@@ -22,10 +23,10 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
     public event Action<ServiceAnswer>? Initialized;
 
-    /// <summary>Changes nothing here: everybody sees the same card.</summary>
+    /// <summary>Changes nothing here: everybody sees the same ads.</summary>
     public bool ArePersonal { get; set; }
 
-    /// <summary>Where cards are shown; set by the interface.</summary>
+    /// <summary>Where ads are shown; set by the interface.</summary>
     public IAdStage? Stage { get; set; }
 
     public IAdUnit Rewarded => _rewarded;
@@ -63,7 +64,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
     {
         const float AdSeconds = 5;
 
-        /// <summary>After so many seconds without a card, the next pause is a step shorter.</summary>
+        /// <summary>After so many seconds without a rewarded ad, the next pause is a step shorter.</summary>
         const double RecoverySeconds = 600;
 
         static readonly float[] AdPauses = [60, 240, 300];
@@ -87,7 +88,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public void Load() => ads.Reply(() =>
         {
-            if (ads.Script.Failing) LoadFailed.Raise("There are no cards.");
+            if (ads.Script.Failing) LoadFailed.Raise("There are no advertisements.");
             else if (_isShowing || WaitSeconds > 0) Load();
             else
             {
@@ -100,13 +101,13 @@ public sealed class SimulatedAds : SimulatedService, IAds
         {
             if (!IsReady || _isShowing)
             {
-                PostToLaterFrame(() => DisplayFailed.Raise("No card is ready."));
+                PostToLaterFrame(() => DisplayFailed.Raise("No advertisement is ready."));
                 return;
             }
             IsReady = false;
             _isShowing = true;
             string answer = ads.NextAnswer("");
-            if (answer == "display_failed") ads.Reply(() => Fail("The card can't be shown."));
+            if (answer == "display_failed") ads.Reply(() => Fail("The advertisement can't be shown."));
             else if (answer == "" && ads.Stage is { } stage)
                 Ask(closed => stage.Show(AdSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));

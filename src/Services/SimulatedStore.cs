@@ -21,6 +21,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     /// <summary>Whether a lasting product was bought. That is kept with the saves: what a purchase gave is lost with them, too.</summary>
     public bool Owns(string productId) => LoadOwned().Contains(productId);
 
+    /// <summary>Whether a product is gone for today. Notes it as sold today if the clock was set back since.</summary>
     public bool IsSoldOut(string productId)
     {
         if (!HasDailyStock || !LoadLastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;

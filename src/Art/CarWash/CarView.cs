@@ -85,5 +85,5 @@ public sealed class CarView : Component
         if (part < _plasters.Length) _plasters[part].Active = amount > 0.5f;
     }
 
-    SceneObject[] AddWheels(MeshData wheel) => [.. Model.Wheels.Select(at => Object.PutAt(wheel, at.Place, at.Yaw, name: "Wheel"))];
+    SceneObject[] AddWheels(MeshData wheel) => [.. Model.Wheels.Select(at => Object.PutAt(wheel, at.Place, at.YawDegrees, name: "Wheel"))];
 }

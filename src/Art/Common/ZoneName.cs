@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// What one gets at a mat on the floor, in a word or two. Lies beside its sign and is listed while that shows; whoever writes names on the
+/// What one gets at a zone on the floor, in a word or two. Lies beside its sign and is listed while that shows; whoever writes names on the
 /// floor looks through the list.
 /// </summary>
 public sealed class ZoneName : Component
@@ -10,18 +10,18 @@ public sealed class ZoneName : Component
 
     public string title = "";
 
-    /// <summary>Width and depth of the mat.</summary>
+    /// <summary>Width and depth of the zone.</summary>
     public Vector2 size;
 
     static ZoneName() => Statics.OnReset(Shown.Clear);
 
-    /// <summary>The names of all mats that can be seen.</summary>
+    /// <summary>The names of all zones that can be seen.</summary>
     public static IReadOnlyList<ZoneName> All => Shown;
 
-    /// <summary>The middle of the mat's edge towards the camera. Signs are read from there, however their owners stand.</summary>
+    /// <summary>The middle of the zone's edge towards the camera. Signs are read from there, however their owners stand.</summary>
     public Vector3 FrontEdgeMiddle => Position - Vector3.UnitZ * (size.Y / 2 * Object.Scale.Z);
 
-    /// <summary>Distance from the mat to a place on the floor; 0 for a place on it.</summary>
+    /// <summary>Distance from the zone to a place on the floor; 0 for a place on it.</summary>
     public float DistanceTo(Vector3 place)
     {
         var away = Vector3.Abs(place - Position) - new Vector3(size.X, 0, size.Y) / 2 * Object.Scale;

@@ -17,9 +17,6 @@ public static class Icons
     /// <summary>Colours of the straps around the notes of each business.</summary>
     const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xFF6B4A, CarwashStrap = 0x2F9BFF;
 
-    /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
-    static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
-
     public static readonly Picture
         Money = Add("money", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3)),
         CarpetMoney = Add("carpetMoney", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3, strap: CarpetStrap)),
@@ -42,9 +39,9 @@ public static class Icons
         Video = Add("video", 0.3f, 0.15f, IconModels.MakeVideo),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.MakeHand),
         Washer = Add("washer", 0.45f, 0.3f, () => Miniatures.MakeWasher()),
-        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Mirrored).Put(Laundry.ShoeWasherView.Miniature)),
+        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Miniatures.Mirrored).Put(Laundry.ShoeWasherView.Miniature)),
         ShoeBoxes = Add("shoeBoxes", 0.5f, 0.35f, IconModels.MakeShoeBoxes),
-        Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(Furniture.Lockers)),
+        Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(Furniture.Lockers)),
         Bolt = Add("bolt", 0.3f, 0.1f, IconModels.MakeBolt),
         Star = Add("star", 0.2f, 0.1f, () => new PlateShape().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
         Clock = Add("clock", 0.25f, 0.15f, IconModels.MakeClock),
@@ -73,7 +70,7 @@ public static class Icons
             IconModels.MakeTicket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.MakeTicket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.MakeNoneSign),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.MakeCrown),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Mirrored).Put(MysteryBoxView.ClosedModel)),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Miniatures.Mirrored).Put(MysteryBoxView.ClosedModel)),
         LoadingWorker = Portraits.MakeBust("loader", Townspeople.MakeWorker(1)),
         FoldingWorker = Portraits.MakeBust("folder", Townspeople.MakeWorker(3)),
         ShoeCarrier = Portraits.MakeBust("shoeCarrier", Townspeople.MakeWorker(2)),
@@ -87,17 +84,17 @@ public static class Icons
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.MakeCarpet),
         GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.MakeGoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Mirrored).Put(SelfCleanerView.Miniature)),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(SelfCleanerView.Miniature)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugView.Models[0]]),
-        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Mirrored).Put(CouchView.Miniature)),
-        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Mirrored).Put(CarpetShopModels.RollShelf)),
+        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Miniatures.Mirrored).Put(CouchView.Miniature)),
+        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Miniatures.Mirrored).Put(CarpetShopModels.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.MakeMiniature(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.MakePaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.MakeHammer()),
         PaperRoll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.PaperRoll]),
-        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Mirrored).Put(CarWashBoostModels.Potion)),
-        MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Mirrored).Put(OfferModels.MoneyBag)),
+        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(CarWashBoostModels.Potion)),
+        MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Miniatures.Mirrored).Put(OfferModels.MoneyBag)),
         Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(CarWashBoostModels.Drone)),
         Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.MakeBottle(0x9A63F5)),

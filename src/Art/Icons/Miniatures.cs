@@ -5,6 +5,9 @@ public static class Miniatures
 {
     const float DetailScale = Icons.DetailScale;
 
+    /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
+    internal static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
+
     public static readonly uint[] Cloth = [0xFF8FA3, 0x7CC6F2, 0xFFDD55, 0xA6E07A, 0xC9A6F2];
 
     /// <summary>A chain of round rods through the points, standing at depth z.</summary>

@@ -8,10 +8,8 @@ public static class Portraits
 {
     const float YawRadians = 0.3f;
 
-    /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
-    static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
-
-    static readonly MeshData Podium = new Shape(detail: 3)
+    /// <summary>The round stand for people, here and in the wardrobe.</summary>
+    public static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
         .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
@@ -45,7 +43,7 @@ public static class Portraits
     public static Picture Make(string name, PetLook pet) => Add(name, 0.2f, () =>
     {
         var joints = new Matrix4x4[PetPose.JointCount];
-        new PetPose(Seconds: 1, CycleShare: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Mirrored, joints);
+        new PetPose(Seconds: 1, CycleShare: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Miniatures.Mirrored, joints);
         Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
         var model = new Shape();
         foreach (var (mesh, joint) in PetPose.PartsOf(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
@@ -61,7 +59,7 @@ public static class Portraits
     static MeshData MakeModel(Outfit outfit, in BodyPose pose)
     {
         var bones = new Matrix4x4[Skeleton.BoneCount];
-        Skeleton.Bend(pose, outfit.Build, Mirrored, bones);
+        Skeleton.Bend(pose, outfit.Build, Miniatures.Mirrored, bones);
         var model = new Shape();
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {

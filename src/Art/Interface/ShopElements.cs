@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class ShopElements
 {
     /// <summary>Where the things of a heap lie and how large they are, as shares of its height; the first one is the largest.</summary>
-    static readonly (Vector2 At, float Size, float Turn)[] HeapSpots =
+    static readonly (Vector2 At, float Size, float TurnDegrees)[] HeapSpots =
     [
         (new(0, 0.02f), 0.8f, 0), (new(-0.34f, 0.24f), 0.44f, 9), (new(0.36f, 0.24f), 0.42f, -9),
         (new(-0.34f, -0.27f), 0.42f, 4), (new(0.34f, -0.28f), 0.4f, -4),

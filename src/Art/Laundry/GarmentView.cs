@@ -8,7 +8,7 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class GarmentView : ClothModel
 {
-    /// <summary>How a folded garment is turned at rest: ordinary ones were sewn lying on their side, precious ones on their back.</summary>
+    /// <summary>How a folded garment is turned at rest: ordinary ones were sewn lying on their side, those of VIPs on their back.</summary>
     static readonly Vector3 RestAngles = new(0, 180, 90), VipRestAngles = new(270, 270, 0);
 
     /// <summary>Cloth and trimmings that go together. The first four are those of the garments in their order.</summary>
@@ -26,7 +26,7 @@ public sealed class GarmentView : ClothModel
     bool _isVip;
 
     /// <summary>
-    /// Which of its colours the garment has, at first the one that its kind is known by. Precious ones have colours of their own and keep them.
+    /// Which of its colours the garment has, at first the one that its kind is known by. Those of VIPs have colours of their own and keep them.
     /// </summary>
     public override int Colour
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>Those who come for a while: three stars, who never take off their sunglasses, a slapper and a super worker.</summary>
+/// <summary>Those who come for a while: three VIPs, who never take off their sunglasses, a slapper and a super worker.</summary>
 public static class GuestOutfits
 {
     static readonly WornGarment Cape = new(BodySlot.Back,

@@ -8,9 +8,13 @@ public static class Accessories
 {
     const uint Gold = 0xFFC12E;
 
-    static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
-    static WornGarment MakeHat(Action<SoftShape> model) => WornGarment.Of(BodySlot.Hat, Bone.Head, model);
+    /// <summary>How far down a hat reaches: so far at the front, so far at the back, and in between all around.</summary>
+    internal static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
+
+    internal static WornGarment MakeHat(Action<SoftShape> model) => WornGarment.Of(BodySlot.Hat, Bone.Head, model);
+
     static WornGarment MakeChestPiece(BodySlot slot, Action<SoftShape> model) => WornGarment.Of(slot, Bone.Chest, model);
+
     static WornGarment MakeTool(Action<SoftShape> model) => WornGarment.Of(BodySlot.Tool, Bone.RightHand, model);
 
     /// <summary>A cap. Its peak is short and points up, or it would hide the eyes from the camera above.</summary>

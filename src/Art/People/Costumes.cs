@@ -1,3 +1,4 @@
+using static Quenvar.Art.Accessories;
 using static System.MathF;
 
 namespace Quenvar.Art;
@@ -116,10 +117,6 @@ public static class Costumes
         foreach (string id in ids) outfit = outfit.With(Of(id));
         return outfit;
     }
-
-    static Func<float, float> SlopedEdge(float front, float back) => around => float.Lerp(front, back, 0.5f - 0.5f * Cos(around * Tau));
-
-    static WornGarment MakeHat(Action<SoftShape> model) => WornGarment.Of(BodySlot.Hat, Bone.Head, model);
 
     static void AddEars(SoftShape shape)
     {

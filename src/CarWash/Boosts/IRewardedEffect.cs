@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 namespace _Game.Scripts;
 
-/// <summary>Something that a popup gives for watching the card or for tickets.</summary>
+/// <summary>Something that a popup gives for watching an ad or for tickets.</summary>
 public interface IRewardedEffect : IPopupResolver, IZoneResolver
 {
     int TicketCost { get; }

@@ -11,6 +11,7 @@ public sealed class NitroClubKey : Component
     /// <summary>Whether the key can't be taken, because it is in the air or was taken.</summary>
     bool _isOutOfReach;
 
+    /// <summary>Whether the key was taken, or is still in the air, where nobody can take it.</summary>
     public bool IsCollected => _isOutOfReach;
 
     public void OnSpawned()

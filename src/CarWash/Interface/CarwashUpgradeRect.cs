@@ -1,7 +1,7 @@
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 
 /// <summary>
-/// A row that sells something in steps, for money, tickets or a card. Knows neither prices nor levels: its owner fills it and hears its buttons.
+/// A row that sells something in steps, for money, tickets or an ad. Knows neither prices nor levels: its owner fills it and hears its buttons.
 /// Its window lets it pop in.
 /// </summary>
 public sealed class CarwashUpgradeRect : Component
@@ -19,7 +19,7 @@ public sealed class CarwashUpgradeRect : Component
     /// <summary>The button that is paid with money.</summary>
     public PriceParts price = null!;
 
-    /// <summary>Icons on the button with the price and on that for the card.</summary>
+    /// <summary>Icons on the button with the price and on that for the ad.</summary>
     public UiImage[] buttonIcons = [];
 
     /// <summary>Notches that cut the bar into one piece for each step.</summary>

@@ -1,12 +1,12 @@
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// The two buttons that pay for what a popup offers: one takes the card, the other tickets. The popup resolves it once and hears how it was paid,
+/// The two buttons that pay for what a popup offers: one shows an ad, the other takes tickets. The popup resolves it once and hears how it was paid,
 /// once for each time that it makes the offer.
 /// </summary>
 public sealed class OfferPayment
 {
-    /// <summary>The ways to pay, as analytics know them: by watching the card, or with tickets.</summary>
+    /// <summary>The ways to pay, as analytics know them: by watching an ad, or with tickets.</summary>
     public const string Rewarded = "rewarded", Ticket = "ticket";
 
     public UiButton rewardedButton = null!, ticketButton = null!;

@@ -4,7 +4,7 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// Sells workers or levels one by one, for the money of the map or for a card. Sits beside its row, which it fills when its window opens and after
+/// Sells workers or levels one by one, for the money of the map or for an ad. Sits beside its row, which it fills when its window opens and after
 /// each purchase. Its window binds it once.
 /// </summary>
 public abstract class RowSeller : Component, IForSale

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 
 public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 
-/// <summary>A station for ordinary and precious carpets: one is foamed all over and then rinsed.</summary>
+/// <summary>A station for ordinary and VIP carpets: one is foamed all over and then rinsed.</summary>
 public sealed class CarpetArea : LaidCarpetHolder
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
@@ -20,7 +20,7 @@ public sealed class CarpetArea : LaidCarpetHolder
     /// <summary>Particles over the carpet while it waits for foam, and while it waits for water.</summary>
     public ParticleEmitter dirtyFx = null!, cleanFx = null!;
 
-    /// <summary>The station is for precious carpets.</summary>
+    /// <summary>The station is for VIP carpets.</summary>
     public bool isVip;
 
     /// <summary>Raised when a carpet is under foam everywhere.</summary>
@@ -49,7 +49,7 @@ public sealed class CarpetArea : LaidCarpetHolder
         Unroll();
     }
 
-    /// <summary>Takes the next carpet, dirty all over.</summary>
+    /// <summary>Lays out the next carpet, dirty all over.</summary>
     public void CleanCarpet()
     {
         Lay(isVip ? CleanManager.Instance.GetVipCarpetTextureData() : CleanManager.Instance.GetCarpetTextureData());

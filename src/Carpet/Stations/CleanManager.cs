@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CleanManager : Singleton<CleanManager>
 {
+    /// <summary>Number of open stations without a carpet, which is how many the player may carry.</summary>
     public static int currentUnlockedCarpetCount = 1;
 
     /// <summary>Called when a customer stands where clean carpets are handed over.</summary>
@@ -18,7 +19,7 @@ public sealed class CleanManager : Singleton<CleanManager>
     /// <summary>Stations whose free places count.</summary>
     public List<CarpetArea> carpetAreas = [];
 
-    /// <summary>The station for precious carpets. There is never more than one of them under way.</summary>
+    /// <summary>The station for VIP carpets. There is never more than one of them under way.</summary>
     public CarpetArea vipCarpet = null!;
 
     public CarpetPlayerBrain player = null!;
@@ -38,6 +39,7 @@ public sealed class CleanManager : Singleton<CleanManager>
         OnCustomerGetsInPickUp = null;
     });
 
+    /// <summary>Takes the next ordinary carpet. Each kind comes in turn, and then from the start again.</summary>
     public CarpetTextureData GetCarpetTextureData() => _normalCarpets.DequeueEnqueue();
 
     public CarpetTextureData GetVipCarpetTextureData() => _vipCarpets.DequeueEnqueue();
@@ -48,6 +50,7 @@ public sealed class CleanManager : Singleton<CleanManager>
 
     public CarpetTextureData GetSelfCarpetTextureData() => _selfServiceCarpets.DequeueEnqueue();
 
+    /// <summary>Counts the free stations anew.</summary>
     public void InvokeCarpetAreaUnlocked()
     {
         int free = 0;
@@ -57,6 +60,7 @@ public sealed class CleanManager : Singleton<CleanManager>
         onCarpetAreaUnlocked.Raise();
     }
 
+    /// <summary>Lets the player carry a VIP carpet only while the station for those is free.</summary>
     public void OnVipCarpetUnlocked()
     {
         if (player.Stacker is PlayerCarpetStack stack) stack.ChangeUnqStackState(vipCarpet.hasCarpet);

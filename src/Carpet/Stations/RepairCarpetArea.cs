@@ -38,7 +38,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
         CleanCarpet();
     }
 
-    /// <summary>Takes the next carpet, torn all over.</summary>
+    /// <summary>Lays out the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
     public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, 0);

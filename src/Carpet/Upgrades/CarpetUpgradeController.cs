@@ -37,7 +37,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, carpetUpgradeData);
 
-    /// <summary>Notes one purchase of an upgrade, with money or for a card.</summary>
+    /// <summary>Notes one purchase of an upgrade, with money or for an ad.</summary>
     public void OnCarpetUpgraded(CarpetUpgradeType type, CostType costType)
     {
         int level = 0;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A row that sells one upgrade of the carpet shop, for its money or for a card. Its window connects the buttons.</summary>
+/// <summary>A row that sells one upgrade of the carpet shop, for its money or for an ad. Its window connects the buttons.</summary>
 public sealed class CarpetUpgradeUI : Component, IForSale
 {
     public CarpetUpgradeType upgradeType;
@@ -20,7 +20,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     public ButtonParts cost = null!;
     public AnimatedButton costButton = null!, rewardedButton = null!;
 
-    /// <summary>Shown while there is no rewarded card.</summary>
+    /// <summary>Shown while there is no rewarded ad.</summary>
     public SceneObject waiting = null!;
 
     public event Action<CarpetUpgradeUI>? OnBuySucceed;

@@ -244,13 +244,13 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Minutes without hiring after the first, second and later hires, by worker id; the last number holds for all that follow.</summary>
     [Key("worker_buy_cooldowns"), JsonInText] public OrderedDictionary<string, List<int>> workerBuyCoolDowns = [];
 
-    /// <summary>Seconds before the first button that gives a worker for a rewarded view.</summary>
+    /// <summary>Seconds before the first button that gives a worker for a rewarded ad.</summary>
     [Key("worker_button_first_show_delay")] public float workerButtonFirstShowDelay = 30;
 
-    /// <summary>Seconds between two buttons that give a worker for a rewarded view.</summary>
+    /// <summary>Seconds between two buttons that give a worker for a rewarded ad.</summary>
     [Key("worker_button_interval")] public float workerButtonInterval = 30;
 
-    /// <summary>Seconds that a button which gives a worker for a rewarded view stays.</summary>
+    /// <summary>Seconds that a button which gives a worker for a rewarded ad stays.</summary>
     [Key("worker_button_reveal_duration")] public float workerButtonRevealDuration = 10;
 
     /// <summary>What the bought worker boost adds.</summary>
@@ -341,7 +341,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Money for each hour away.</summary>
     [Key("rewardMoneyPerHour")] public int rewardMoneyPerHour = 5;
 
-    /// <summary>Factor by which a rewarded view raises the money for hours away.</summary>
+    /// <summary>Factor by which a rewarded ad raises the money for hours away.</summary>
     [Key("onboardingRewardMultiplier")] public int onboardingRewardMultiplier = 3;
 
     /// <summary>Where the daily reward shows; hidden, it sends no notification either.</summary>

@@ -34,7 +34,9 @@ public class PanelFader : Component, IPanelBase
     /// <summary>Whether a request to close the screen, or to open it, would be served now.</summary>
     public bool CanFade(bool isClosing) => !_isFading && isClosing == _isOpened;
 
-    /// <summary>Closes the screen if the state is true, opens it otherwise. The stick is held either way.</summary>
+    /// <summary>Closes the screen or opens it.</summary>
+    /// <param name="isClosing">Whether it closes.</param>
+    /// <param name="joyStickState">Has no effect: the stick is held either way.</param>
     public virtual void SetFade(bool isClosing, bool joyStickState)
     {
         if (_isFading) return;

@@ -6,6 +6,8 @@ namespace _Game.Scripts;
 public sealed class SceneChangeEffectHandler
 {
     public UIDoorHandler doorHandler = null!;
+
+    /// <summary>The garage doors, which close on some ways instead of the usual ones.</summary>
     public GarageDoorHandler fadeHandler = null!;
 
     /// <summary>What covers the screen on the way from the second scene to the first, if not the usual doors.</summary>
@@ -23,7 +25,7 @@ public sealed class SceneChangeEffectHandler
 
     public void Resolve() => _sceneChangeEffect = doorHandler;
 
-    /// <summary>Closes the doors on the way to this scene. Always calls back, also if that fails.</summary>
+    /// <summary>Only closes the doors on the way to this scene. Always calls back, also if that fails.</summary>
     public void ChangeScene(SceneType sceneType, Action onComplete)
     {
         try

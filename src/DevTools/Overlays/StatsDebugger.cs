@@ -33,7 +33,10 @@ public sealed class StatsDebugger : Component
         if (bonus.extraIncome is { } incomePercent and not 0)
             Add($"INCOME IS: {(int)((incomePercent + 100) / 100 * UsualIncome)}(+%{incomePercent:0.##})");
         if (bonus.extraStackSpeed is { } stackSpeedPercent and not 0)
-            Add($"STACK DURATION IS: {record.stackDuration / GameManager.configs.playerStackSpeedFactor / (stackSpeedPercent / 100 + 1):0.###}(-%{stackSpeedPercent:0.##})");
+        {
+            float seconds = record.stackDuration / GameManager.configs.playerStackSpeedFactor / (stackSpeedPercent / 100 + 1);
+            Add($"STACK DURATION IS: {seconds:0.###}(-%{stackSpeedPercent:0.##})");
+        }
         if (bonus.extraMovementSpeed is { } movementSpeedPercent and not 0)
         {
             float speed = record.movementSpeed * brain.movementSpeedFactor * brain.rideableSpeedBoost;

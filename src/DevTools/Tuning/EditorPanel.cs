@@ -72,12 +72,14 @@ public sealed class EditorPanel : Panel
         Hide();
     }
 
+    /// <summary>Shows the numbers of the running game in the rows.</summary>
     public void SetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;
         foreach (var number in TunableNumbers.All) number.Fill(rows[number.Title]);
     }
 
+    /// <summary>Applies what stands in the rows to the running game.</summary>
     public void GetEditorPanelValues()
     {
         if (!App.IsDebugBuild) return;

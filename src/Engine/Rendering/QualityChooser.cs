@@ -15,7 +15,7 @@ public sealed class QualityChooser(RenderQuality first)
     /// From the cheapest quality to the dearest. Seconds of drawing a frame above which the one before it is right, and below which there is room
     /// for the next one; the gaps between them keep the choice from swinging.
     /// </summary>
-    static readonly (RenderQuality Quality, float Slow, float Fast)[] Steps =
+    static readonly (RenderQuality Quality, float SlowSeconds, float FastSeconds)[] Steps =
     [
         (RenderQuality.Low, float.PositiveInfinity, 0.011f), (RenderQuality.Normal, 0.022f, 0.008f), (RenderQuality.Fine, 0.016f, 0.003f),
         (RenderQuality.High, 0.022f, 0),
@@ -42,7 +42,7 @@ public sealed class QualityChooser(RenderQuality first)
         Array.Sort(_frameSeconds);
         var (before, median) = (Choice, _frameSeconds[MeasuredFrames / 2]);
         int step = Array.FindIndex(Steps, step => step.Quality == before);
-        Choice = median > Steps[step].Slow ? Steps[step - 1].Quality : median < Steps[step].Fast ? Steps[step + 1].Quality : before;
+        Choice = median > Steps[step].SlowSeconds ? Steps[step - 1].Quality : median < Steps[step].FastSeconds ? Steps[step + 1].Quality : before;
         _waitSeconds = Choice == before ? PauseSeconds : SettlingSeconds;
         return Choice != before;
     }

@@ -26,7 +26,7 @@ public sealed class ZandrelExample : Component
 
     public UiScroll logScrollRect = null!;
 
-    /// <summary>The button for a rewarded card; off until there is one that can be watched.</summary>
+    /// <summary>The button for a rewarded ad; off until there is one that can be watched.</summary>
     public UiButton rewardButton = null!;
 
     readonly List<string> _logMessages = [];

@@ -8,7 +8,7 @@ public static class BuildingEvents
     /// <summary>Raised when a building is unlocked, after its own flags and event.</summary>
     public static event Action<IBuilding>? onBuildingUnlocked;
 
-    /// <summary>Raised when somebody stands where the price is a rewarded view. Whoever shows one answers whether it was watched.</summary>
+    /// <summary>Raised when somebody stands where the price is a rewarded ad. Whoever shows one answers whether it was watched.</summary>
     public static event Action<Action<bool>>? onAdWanted;
 
     public static void AnnounceUnlocked(IBuilding building) => onBuildingUnlocked.Raise(building);

@@ -20,12 +20,12 @@ public sealed class ActivityTracker
 
     public ActivityTracker() => _write = Save;
 
-    /// <summary>Raised with a reward and how much of it rewarded views have given by now.</summary>
+    /// <summary>Raised with a reward and how much of it rewarded ads have given by now.</summary>
     public event Action<string, int>? onRewardedGrantRecorded;
 
     public static ActivityTracker Current { get; private set; } = new();
 
-    /// <summary>What rewarded views gave so far, by reward.</summary>
+    /// <summary>What rewarded ads gave so far, by reward.</summary>
     public Dictionary<string, int> grantAmounts { get; private set; } = [];
 
     /// <summary>Interstitials shown so far.</summary>

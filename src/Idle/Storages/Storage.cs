@@ -222,7 +222,7 @@ public abstract class Storage : Component, ISaver
 
     public virtual ResourceItem? TakeFirstItem() => Take(FindNext(newestFirst: false));
 
-    /// <summary>Hands over the newest item of these kinds, whoever it comes from.</summary>
+    /// <summary>Takes out the newest item of these kinds and hands it over, whoever it comes from.</summary>
     public virtual ResourceItem? GetLastCollectible(List<Currency> currencies) => Take(FindLastCollectible(currencies));
 
     /// <summary>Hands over this item; null if it isn't here.</summary>

@@ -162,7 +162,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         return true;
     }
 
-    /// <summary>Records one hire and announces it.</summary>
+    /// <summary>Hires a character: notes one more of its kind, announces that and saves it.</summary>
     public static void GetNewCharacter(CharacterItem characterItem)
     {
         var state = Instance.state;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A button that hires one worker for a rewarded view and leaves when its bar is empty. Shown by <see cref="RewardedButtons"/>.</summary>
+/// <summary>A button that hires one worker for a rewarded ad and leaves when its bar is empty. Shown by <see cref="RewardedButtons"/>.</summary>
 public sealed class RewardedButton : Component
 {
     const float PopSeconds = 0.35f;

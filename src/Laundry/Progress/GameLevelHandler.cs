@@ -9,13 +9,13 @@ public sealed class GameLevelHandler : Component
     /// <summary>The rooms that raise the level. One that the laundry doesn't have yet is left out.</summary>
     public Building? expandRoom, shoeExpandRoom, shoeRoom;
 
-    /// <summary>Called when the laundry has more floor.</summary>
+    /// <summary>Raises the level to 3, because the laundry has more floor.</summary>
     public void IncreaseLevel() => RaiseTo(3);
 
-    /// <summary>Called when the shoe room has more floor, which comes last.</summary>
+    /// <summary>Raises the level to 4, because the shoe room has more floor, which comes last.</summary>
     public void IncreaseLevel2() => RaiseTo(4);
 
-    /// <summary>Called when there is a shoe room, which comes first.</summary>
+    /// <summary>Raises the level to 2, because there is a shoe room, which comes first.</summary>
     public void IncreaseLevel3() => RaiseTo(2);
 
     protected override void OnStart()

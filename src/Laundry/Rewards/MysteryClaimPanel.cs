@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Shows what was won. Its popup wires the buttons and lets it grow and shrink. Looks every frame whether there is a card for another spin.
+/// Shows what was won. Its popup wires the buttons and lets it grow and shrink. Looks every frame whether there is an ad for another spin.
 /// </summary>
 public sealed class MysteryClaimPanel : Component
 {
@@ -9,7 +9,7 @@ public sealed class MysteryClaimPanel : Component
     public UiText value = null!;
     public UiButton tryAgainButton = null!, claimButton = null!;
 
-    /// <summary>Shown on the button for another spin while there is no card for one.</summary>
+    /// <summary>Shown on the button for another spin while there is no ad for one.</summary>
     public SceneObject activity = null!;
 
     /// <summary>What usually stands on the button for another spin.</summary>

@@ -10,6 +10,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
 
     (SceneObject Place, List<SceneObject> Free)? _rest;
 
+    /// <summary>Sends the worker to sleep or wakes him up.</summary>
     public void SetSleeping(bool isAsleep)
     {
         if (worker.sleepingParticle) worker.sleepingParticle.Active = isAsleep;

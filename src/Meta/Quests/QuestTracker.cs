@@ -75,6 +75,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     /// <summary>Whether a quest can't be done any more and counts as finished.</summary>
     public bool HasConditionPassed(QuestItem? quest) => quest is not null && QuestConditions.HavePassed(quest, dailyQuestController);
 
+    /// <summary>Whether a quest is done. One that has reached its goal counts as done from now on, whatever happens to the goal.</summary>
     public bool HasQuestCompeted(QuestItem? quest)
     {
         if (Find(quest) is not { } progress) return false;

@@ -42,7 +42,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <inheritdoc cref="SkinIds.Find"/>
     public static SkinTypes ConvertSkinId(string id) => SkinIds.Find(id);
 
-    /// <summary>A precious character, or the pet that comes with one.</summary>
+    /// <summary>A premium character, or the pet that comes with one.</summary>
     public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfCostume(id) is not null;
 
     /// <inheritdoc cref="SkinIds.IsPremium"/>

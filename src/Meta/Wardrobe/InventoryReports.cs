@@ -45,7 +45,7 @@ public static class InventoryReports
                 analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 
-        /// <summary>Reports that something was paid with rewarded cards.</summary>
+        /// <summary>Reports that something was paid with rewarded ads.</summary>
         public void SendInventoryRwREvent() => analytics.SendInventoryEvent("buy", "rewarded", "no_level");
 
         void SendInventoryEvent(string what, string kind, string outcome)

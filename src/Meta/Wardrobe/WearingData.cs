@@ -29,6 +29,6 @@ public sealed class InventoryData
 {
     public bool hasBought;
 
-    /// <summary>Rewarded views that the player has paid towards the item's price.</summary>
+    /// <summary>Rewarded ads that the player has paid towards the item's price.</summary>
     public int paidAmount;
 }

@@ -8,7 +8,7 @@ static class AdReports
     extension(AnalyticsManager analytics)
     {
         /// <param name="action">What became of the advertisement.</param>
-        /// <param name="type">The banner, a break or a rewarded card, in the words of analytics.</param>
+        /// <param name="type">The banner, an ad break or a rewarded ad, in the words of analytics.</param>
         public void SendAdEvent(string action, string type)
         {
             var settings = ZandrelSettings.Instance;

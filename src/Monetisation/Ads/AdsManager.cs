@@ -4,7 +4,7 @@ using ZandrelSDK;
 namespace PlovikStudio.Ads;
 
 /// <summary>
-/// Where the game asks for advertisements, and who knows whether there are any breaks at all. Lives in the managers scene for the whole run;
+/// Where the game asks for advertisements, and who knows whether any come by themselves. Lives in the managers scene for the whole run;
 /// start-up initialises it.
 /// </summary>
 public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>

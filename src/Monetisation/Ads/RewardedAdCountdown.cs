@@ -1,6 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>Says on a button how long it takes until the next rewarded card is ready. Shown by the button's owner; looks every frame.</summary>
+/// <summary>Says on a button how long it takes until the next rewarded ad is ready. Shown by the button's owner; looks every frame.</summary>
 public sealed class RewardedAdCountdown : Component
 {
     public UiText text = null!;

@@ -3,14 +3,14 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Sells the end of all breaks with one of the buttons at the screen's rim, which comes after its delay and is gone for good once they are ended.
+/// Sells the end of all ad breaks with one of the buttons at the screen's rim, which comes after its delay and is gone for good once they are ended.
 /// Sits beside the corners of these buttons; the shop's builder brings it.
 /// </summary>
 public sealed class IAPUI : Component
 {
     public ButtonCorners corners = null!;
 
-    /// <summary>Window that thanks the player for ending all breaks.</summary>
+    /// <summary>Window that thanks the player for ending all ad breaks.</summary>
     public Popup popup = null!;
 
     /// <summary>Window with a pack that opens instead of the purchase, if the configuration says so.</summary>
@@ -37,7 +37,7 @@ public sealed class IAPUI : Component
 
     public void SetNoAdsButton(bool isShown) => corners.Show(ButtonType.NoAds, isShown);
 
-    /// <summary>Shows the button that ends all breaks, at once or after its delay, or takes it away for good.</summary>
+    /// <summary>Shows the button that ends all ad breaks, at once or after its delay, or takes it away for good.</summary>
     public void HandleNoAdsProduct(bool isPurchased)
     {
         float delay = LaundryRemoteConfig.Current.noAdsButtonShowDelay;
@@ -54,7 +54,7 @@ public sealed class IAPUI : Component
         }
     }
 
-    /// <summary>Leads to the end of all breaks, in the way that the configuration names. Bound to the button for it.</summary>
+    /// <summary>Leads to the end of all ad breaks, in the way that the configuration names. Bound to the button for it.</summary>
     public void NoAdsButtonClick()
     {
         if (IAPManager.HasOngoingPurchaseProcess || !IAPManager.IsInitialized) return;
@@ -74,7 +74,7 @@ public sealed class IAPUI : Component
         }
     }
 
-    /// <summary>Shows the button that ends all breaks, if the configuration keeps it back until the player has learnt the laundry.</summary>
+    /// <summary>Shows the button that ends all ad breaks, if the configuration keeps it back until the player has learnt the laundry.</summary>
     public void OnOnboardingDone()
     {
         if (LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
@@ -98,7 +98,7 @@ public sealed class IAPUI : Component
         if (success && !LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
     }
 
-    /// <summary>Takes the button away when a purchase has ended the breaks. Packs that do so, too, say thanks when their own show is over.</summary>
+    /// <summary>Takes the button away when a purchase has ended the ad breaks. Packs that do so say thanks when their own show is over.</summary>
     void OnPurchaseCompleted(IAPProduct product)
     {
         if (!product.ContainsNoAds) return;

@@ -3,7 +3,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The card in the window that sells the end of all breaks. What it sells takes effect through the ads manager, which hears of every purchase.
+/// The card in the window that sells the end of all ad breaks. What it sells takes effect through the ads manager, which hears of every purchase.
 /// </summary>
 public sealed class NoAdsOffer : Component
 {

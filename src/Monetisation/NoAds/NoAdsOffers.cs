@@ -1,13 +1,13 @@
 namespace _Game.Scripts;
 
-/// <summary>The window that sells the end of all breaks. Opened by the button for it.</summary>
+/// <summary>The window that sells the end of all ad breaks. Opened by the button for it.</summary>
 public sealed class NoAdsOffers : Component
 {
     const float CloseDelay = 1.5f;
 
     public PanelFader panelFader = null!;
 
-    /// <summary>Opens the window, but not for a player who has ended the breaks already.</summary>
+    /// <summary>Opens the window, but not for a player who has ended the ad breaks already.</summary>
     public void Open()
     {
         if (!AdsManager.Instance.IsAdsOff) panelFader.SetFade(false, true);

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Something that stands in the world for a while and can be had for a rewarded view or tickets. Its manager lets it come and go.</summary>
+/// <summary>Something that stands in the world for a while and can be had for a rewarded ad or tickets. Its manager lets it come and go.</summary>
 public sealed class RewardOffer
 {
     /// <summary>The offer stays until it is taken, once and for all.</summary>

@@ -11,7 +11,7 @@ public class OfferPrize
     /// <summary>The product of the store that brings this prize; null for what costs diamonds.</summary>
     public ProductIDContainer? basicProductContainer;
 
-    /// <summary>The product that brings this prize and also ends all breaks, if there is such a variant.</summary>
+    /// <summary>The product that brings this prize and also ends all ad breaks, if there is such a variant.</summary>
     public ProductIDContainer? noAdsProductContainer;
 
     public int laundryMoney, diamonds, tickets;

@@ -11,7 +11,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Seconds by which the first request after the start comes earlier than later ones, so that it may open at once.</summary>
     const float HeadStartSeconds = 10;
 
-    /// <summary>Seconds after a purchase or a break in which nobody is asked for money.</summary>
+    /// <summary>Seconds after a purchase or an ad break in which nobody is asked for money.</summary>
     const float CalmSeconds = 120;
 
     public ProposePopUpSettings proposePopUpSettings = new();
@@ -22,7 +22,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>Window for offers on the way into the car wash.</summary>
     public ProposalPopup? carwashMapBuyProposalPopup;
 
-    /// <summary>The window before a break, after which something may be proposed.</summary>
+    /// <summary>The window before an ad break, after which something may be proposed.</summary>
     public InterPopupController interPopupController = null!;
 
     /// <summary>The moments at which something is proposed, in the order in which they are resolved.</summary>
@@ -199,7 +199,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
 
-    /// <summary>Whether the player has a product already. The end of all breaks can be owned through many packs.</summary>
+    /// <summary>Whether the player has a product already. The end of all ad breaks can be owned through many packs.</summary>
     static bool IsOwned(ProductIDContainer product) =>
         product.offerPrize is { IsOwned: true } || IAPManager.Instance.Owns(product.productId)
         || (product.containsNoAds && AdsManager.Instance.IsAdsOff);

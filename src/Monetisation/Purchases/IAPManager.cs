@@ -92,7 +92,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         _iapTriggerEventKey = iapTriggerEventKey;
     }
 
-    /// <summary>Sells the end of all breaks, for buttons that sell nothing else. Does nothing while something is being bought.</summary>
+    /// <summary>Sells the end of all ad breaks, for buttons that sell nothing else. Does nothing while something is being bought.</summary>
     /// <param name="eventCategory">Where in the game it was asked for, for analytics.</param>
     /// <param name="setWaiting">Shows on the button whether the store is asked.</param>
     public void PurchaseNoAds(string eventCategory, Action<bool> setWaiting)

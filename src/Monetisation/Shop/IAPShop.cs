@@ -9,7 +9,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public UiRect scrollContent = null!;
     public PanelFader panelFader = null!;
 
-    /// <summary>Knows the button that ends all breaks, and the thanks for it.</summary>
+    /// <summary>Knows the button that ends all ad breaks, and the thanks for it.</summary>
     public IAPUI iapUi = null!;
 
     /// <summary>The shop stays open, because the store is asked.</summary>
@@ -74,13 +74,14 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         scrollContent.AnchoredMoveYTo(target, seconds).Delay(delay).Real();
     }
 
-    /// <summary>Ends all breaks without thanking the player.</summary>
+    /// <summary>Ends all ad breaks without thanking the player.</summary>
     public void SetNoAds()
     {
         AdsManager.Instance.TurnAdsOff();
         iapUi.SetNoAdsButton(false);
     }
 
+    /// <summary>Ends all advertisement breaks, which are paid for already, and thanks the player if asked to.</summary>
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.TurnAdsOff();
@@ -91,7 +92,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
     /// <param name="card">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
     /// <param name="bundle">The pack that was bought. Packs without a show change nothing.</param>
-    /// <param name="hasNoAds">Whether the pack ends the breaks, too.</param>
+    /// <param name="hasNoAds">Whether the pack ends the ad breaks, too.</param>
     public void StartTransformingProcesses(SceneObject card, BundleType bundle, bool hasNoAds) => _show.Begin(card, bundle, hasNoAds);
 
     protected override void OnCreate()

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Gives a part of the interface another layout for players who have no breaks. Looks whenever it is switched on.</summary>
+/// <summary>Gives a part of the interface another layout for players who have no ad breaks. Looks whenever it is switched on.</summary>
 public sealed class IAPVisualController : Component
 {
     public List<SceneObject> openingObjects = [], closingObjects = [];
@@ -23,11 +23,11 @@ public sealed class IAPVisualController : Component
     }
 }
 
-/// <summary>Another place for an element, for players who have no breaks.</summary>
+/// <summary>Another place for an element, for players who have no ad breaks.</summary>
 public sealed record PositionChanger(UiRect obj, Vector3 newPos);
 
-/// <summary>Another scale for an element, for players who have no breaks.</summary>
+/// <summary>Another scale for an element, for players who have no ad breaks.</summary>
 public sealed record ScaleChanger(UiRect obj, Vector3 newScale);
 
-/// <summary>Another spacing and left margin for a row or column, for players who have no breaks.</summary>
+/// <summary>Another spacing and left margin for a row or column, for players who have no ad breaks.</summary>
 public sealed record SpaceChanger(UiFlow layout, float newSpace, int newLeft);

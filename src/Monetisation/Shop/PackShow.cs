@@ -30,7 +30,7 @@ sealed class PackShow(IAPShop shop)
 
     /// <param name="prize">Says whom the player turns into, and which pet comes along at the end.</param>
     /// <param name="card">The card that goes until the shop is opened again, if one does.</param>
-    /// <param name="hasNoAds">Whether the pack ends the breaks, too.</param>
+    /// <param name="hasNoAds">Whether the pack ends the ad breaks, too.</param>
     IEnumerator Play(OfferPrize prize, SceneObject? card, bool hasNoAds)
     {
         try

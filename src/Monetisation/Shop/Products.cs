@@ -78,7 +78,7 @@ public static class Products
     /// <param name="price">Price in dollars.</param>
     /// <param name="title">Name of the offer, as the player reads it.</param>
     /// <param name="prize">What the offer gives.</param>
-    /// <param name="priceWithoutBreaks">Price in dollars together with the end of all breaks, if that can be had.</param>
+    /// <param name="priceWithoutBreaks">Price in dollars together with the end of all ad breaks, if that can be had.</param>
     static ShopOffer Sell(string offerKey, string product, decimal price, string title, OfferPrize prize, decimal? priceWithoutBreaks = null)
     {
         prize.offerKey = offerKey;

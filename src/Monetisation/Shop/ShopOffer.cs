@@ -9,7 +9,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     /// <summary>How much the offer gives, from little to much, counted from 1; picks the icon.</summary>
     public int Level { get; init; } = 1;
 
-    /// <summary>Whether there is a variant that also ends all breaks. It is sold for as long as there are any.</summary>
+    /// <summary>Whether there is a variant that also ends all ad breaks. It is sold for as long as there are any.</summary>
     public bool HasNoAdsVariant { get; init; }
 
     /// <summary>Whether the offer is given once more every day.</summary>

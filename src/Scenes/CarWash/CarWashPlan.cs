@@ -133,7 +133,7 @@ static class CarWashPlan
     ];
 
     /// <summary>Sheep on the hills, with the way they look.</summary>
-    public static readonly (float X, float Z, float Yaw)[] Sheep =
+    public static readonly (float X, float Z, float YawDegrees)[] Sheep =
         [(48.6f, -9, 30), (50, -7.4f, 200), (48.2f, 1.6f, 250), (-36.4f, -10, 160), (-37.4f, -7.6f, 20), (-36, 2.4f, 100)];
 
     /// <summary>Trees on the hills, with their size.</summary>

@@ -34,7 +34,7 @@ public static class CarpetPlan
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, EntranceZ), Departure = new(16, 0, ExitZ),
         Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
-    /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for precious ones.</summary>
+    /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for those of VIPs.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Stations =
     [
         (Buildings.CarpetArea1, CarpetCustomerType.Normal, new(-4.2f, 0, 0)), (Buildings.CarpetArea2, CarpetCustomerType.Normal, new(4.2f, 0, 0)),
@@ -114,10 +114,10 @@ public static class CarpetPlan
             (-8.6f, 13.4f), (8.7f, 10.6f), (-9, 22), (9, 21.6f), (-16, 7), (15.6f, 6.4f),
         ];
 
-    public static readonly (float X, float Z, float Yaw, int Design)[] Racks =
+    public static readonly (float X, float Z, float YawDegrees, int Design)[] Racks =
         [(-10.3f, -1.6f, 170, 1), (-12.7f, 1.2f, 195, 2), (10.4f, -1.8f, 190, 0), (12.8f, 0.6f, 165, 3)];
 
-    public static readonly (float X, float Z, float Yaw)[] SunnyPlaces =
+    public static readonly (float X, float Z, float YawDegrees)[] SunnyPlaces =
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>Where the room of the golden carpet lies, far from everything else.</summary>

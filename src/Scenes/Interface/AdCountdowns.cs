@@ -1,9 +1,9 @@
 namespace Quenvar.Places;
 
-/// <summary>Adds texts that tell the player how long it takes until there is a rewarded card again.</summary>
+/// <summary>Adds texts that tell the player how long it takes until there is a rewarded ad again.</summary>
 public static class AdCountdowns
 {
-    /// <summary>Adds the time until the next rewarded card, for a button that is off until then.</summary>
+    /// <summary>Adds the time until the next rewarded ad, for a button that is off until then.</summary>
     /// <param name="parent">The button or what lies around it.</param>
     /// <param name="size">Size of the text.</param>
     /// <param name="format">What the text says, with {0} for the time.</param>
@@ -18,7 +18,7 @@ public static class AdCountdowns
         return text;
     }
 
-    /// <summary>Adds the time until the next rewarded card to a small button, where no word fits: the picture says what the time is about.</summary>
+    /// <summary>Adds the time until the next rewarded ad to a small button, where no word fits: the picture says what the time is about.</summary>
     public static UiRect AddTimeWithIcon(SceneObject parent)
     {
         var whole = Elements.AddHolder(parent, "CardWait");
@@ -27,7 +27,7 @@ public static class AdCountdowns
         return whole;
     }
 
-    /// <summary>Covers a whole button with the time until the next rewarded card: a press shall not look as if nothing worked.</summary>
+    /// <summary>Covers a whole button with the time until the next rewarded ad: a press shall not look as if nothing worked.</summary>
     /// <param name="button">The button to cover.</param>
     /// <param name="format">What the cover says, with {0} for the time, if there is room for words.</param>
     public static void AddCover(UiButton button, string? format = null)

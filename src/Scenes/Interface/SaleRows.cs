@@ -1,11 +1,11 @@
 namespace Quenvar.Places;
 
-/// <summary>Something on sale for money or for a card, as its row stands before it is known what it sells.</summary>
+/// <summary>Something on sale for money or for an ad, as its row stands before it is known what it sells.</summary>
 sealed record SaleRowParts(RowParts Parts, ButtonParts Buy, ButtonParts Reward)
 {
     public SceneObject RowObject => Parts.Card.Object;
 
-    /// <summary>Adds the time until there is a card again, in place of the button for it. Whoever fills the row shows and hides it.</summary>
+    /// <summary>Adds the time until there is an ad again, in place of the button for it. Whoever fills the row shows and hides it.</summary>
     public SceneObject AddAdCountdown()
     {
         Reward.Text.Object.Active = false;

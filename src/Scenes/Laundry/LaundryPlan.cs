@@ -83,7 +83,7 @@ static class LaundryPlan
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
     public static readonly Vector3 CashierWaitingPlace = new(6.4f, 0, -2.7f), CashierPost = new(4.8f, 0, -4.2f);
 
-    /// <summary>The middle of the red carpet on which stars are received.</summary>
+    /// <summary>The middle of the red carpet on which VIPs are received.</summary>
     public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
 
     public const int QueuePlaceCount = 7;

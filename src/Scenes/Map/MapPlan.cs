@@ -29,7 +29,7 @@ static class MapPlan
         MakeStreet(0, FrontStreetZ, 0, -BridgeLength / 2), MakeStreet(0, BridgeLength / 2, 0, BackStreetZ),
     ];
 
-    public static readonly (Vector2 Place, float Yaw)[] Crossings =
+    public static readonly (Vector2 Place, float YawDegrees)[] Crossings =
     [
         (new(-3.4f, BackStreetZ), 90), (new(3.4f, BackStreetZ), 90), (new(-3.4f, FrontStreetZ), 90), (new(3.4f, FrontStreetZ), 90),
         (new(0, FrontStreetZ + 3.4f), 0),

@@ -29,14 +29,14 @@ static class MapSalon
             building.prerequisiteBuildingKey = Buildings.SelfService.id;
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
-                AddLargeMarker(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);
-            building.lockGroupTransform = AddLargeMarker(salon, "Lock", MapTown.LockPlace, MapTown.LockScale);
+                AddLargeEmpty(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);
+            building.lockGroupTransform = AddLargeEmpty(salon, "Lock", MapTown.LockPlace, MapTown.LockScale);
             building.lockGroupSettings = PaymentProps.MakeLockSettings("First open the laundry's self-service");
         });
     });
 
-    /// <summary>Adds a larger marker for something that is to be made out from high above the town.</summary>
-    static SceneObject AddLargeMarker(SceneObject salon, string name, Vector3 place, float scale)
+    /// <summary>Adds an empty object that enlarges what hangs on it, so that it can be made out from high above the town.</summary>
+    static SceneObject AddLargeEmpty(SceneObject salon, string name, Vector3 place, float scale)
     {
         var made = salon.AddEmpty(name, place);
         made.LocalScale = new(scale);
@@ -45,7 +45,7 @@ static class MapSalon
 
     static void AddRoom(SceneObject salon, SceneObject shutters) => salon.Add<PetGroomingMapRoom>(room =>
     {
-        var (tub, brushes) = (AddLargeMarker(salon, "Tub", Tub, 1.2f), AddLargeMarker(salon, "Brushes", Brushes, 1.2f));
+        var (tub, brushes) = (AddLargeEmpty(salon, "Tub", Tub, 1.2f), AddLargeEmpty(salon, "Brushes", Brushes, 1.2f));
         tub.Put(SalonModels.Tub, yawDegrees: 180).Tint(0xFF9EBB).BlockGround(1.7f, 1.1f);
         AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
         foreach (int side in Sides.Both)

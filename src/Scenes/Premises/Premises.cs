@@ -45,11 +45,11 @@ static class Premises
         return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
     }
 
-    /// <summary>The building that the configuration names as the one after which breaks begin. Without it nobody is ever interrupted.</summary>
+    /// <summary>The building that the configuration names as the one after which ad breaks begin. Without it nobody is ever interrupted.</summary>
     public static Building? FindAdTrigger(SceneObject root, string id)
     {
         var building = root.FindAllInChildren<Building>(includesInactive: true).Find(building => building.buildingItem.id == id);
-        if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which breaks would begin.");
+        if (!building) Log.Error($"There is no building \"{id}\" in {root}, after which ad breaks would begin.");
         return building;
     }
 

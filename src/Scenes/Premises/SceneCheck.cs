@@ -101,7 +101,7 @@ sealed class SceneCheck
     static void Inspect(PriceSign sign)
     {
         var name = sign.Find<ZoneName>();
-        if (!name || name.title == "") Log.Error($"The mat {Describe(sign.Object)} has no name.");
+        if (!name || name.title == "") Log.Error($"The zone {Describe(sign.Object)} has no name.");
     }
 
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>

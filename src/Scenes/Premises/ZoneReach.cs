@@ -1,12 +1,12 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// Lets mats notice whoever stands just before them, too: seen from the camera he covers the mat and seems to stand on it. Called once all of a
+/// Lets zones notice whoever stands just before them, too: seen from the camera he covers the zone and seems to stand on it. Called once all of a
 /// business stands.
 /// </summary>
 static class ZoneReach
 {
-    /// <summary>How far a mat reaches beyond its edge, where there is room.</summary>
+    /// <summary>How far a zone reaches beyond its edge, where there is room.</summary>
     const float MostExtraReach = 0.4f;
 
     /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
@@ -41,7 +41,7 @@ static class ZoneReach
         zone.Size += Vector3.Abs(way);
     }
 
-    /// <summary>How far the mat can reach: nobody who uses the next place towards the camera shall be on this mat as well.</summary>
+    /// <summary>How far the zone can reach: nobody who uses the next place towards the camera shall be on this zone as well.</summary>
     static float MeasureRoomBefore(in Box zone, List<BoxCollider> places)
     {
         float room = MostExtraReach;
@@ -61,7 +61,7 @@ static class ZoneReach
     static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>() is var storage && storage;
 }
 
-/// <summary>Sets the reach of an offer's mat, which comes to another place each time: what is there then decides how far it reaches.</summary>
+/// <summary>Sets the reach of an offer's zone, which comes to another place each time: what is there then decides how far it reaches.</summary>
 sealed class RoamingZone : Component
 {
     public BoxCollider zone = null!;

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Prepares a business for what stands about there for a while and can be had for a card or a ticket.</summary>
+/// <summary>Prepares a business for what stands about there for a while and can be had for an ad or a ticket.</summary>
 static class OfferProps
 {
     /// <summary>Place and turn of what is offered: it stands behind its sign and looks at whoever reads that.</summary>

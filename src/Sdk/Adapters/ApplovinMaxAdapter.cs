@@ -148,6 +148,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         LoadMRecAd();
     }
 
+    /// <summary>Whether advertisements have started; warns if not.</summary>
     bool CheckInitialized()
     {
         if (!IsInitialized) ZandrelLogger.LogWarning("Advertisements haven't started, so there is nothing to show or hide.", LogTag);

@@ -59,6 +59,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
     /// <summary>Does nothing: measuring goes on in any case.</summary>
     public void OnFocusChanged(bool hasFocus) { }
 
+    /// <summary>Whether this is switched on; warns if not.</summary>
     bool CheckEnabled()
     {
         if (!IsEnabled) ZandrelLogger.LogWarning("is not enabled!", LogTag);

@@ -61,6 +61,7 @@ public sealed class SessionUtils : Singleton<SessionUtils>, IUtility
         else EndSession();
     }
 
+    /// <summary>Whether this is switched on; warns if not.</summary>
     bool CheckEnabled()
     {
         if (!IsEnabled) ZandrelLogger.LogWarning("is not enabled!", LogTag);

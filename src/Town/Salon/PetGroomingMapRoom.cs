@@ -24,6 +24,7 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     /// <summary>The roaming point given out last. Shared by all pets, so that no two go to the same place.</summary>
     int _pointIndex;
 
+    /// <summary>Takes the next roaming point; each call takes another.</summary>
     public int GetNextRoamingPoint() => _pointIndex = (_pointIndex + 1) % petRoamingPoints.Count;
 
     public void BuildingLoaded(IBuilding building)

@@ -156,7 +156,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         IdleInventory.Instance.SaveBuildings(atOnce: true);
     }
 
-    /// <summary>Whether all buildings that this one requires are bought. Unless only asked, it is then offered, too.</summary>
+    /// <summary>Offers the building if all that it requires is bought, unless only asked whether that is so.</summary>
     public bool CheckRequirements(bool isOnlyAsked)
     {
         try
@@ -172,6 +172,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         }
     }
 
+    /// <summary>Offers the buildings that follow this one, as far as all that they require is bought.</summary>
     public void CheckNextBuildings()
     {
         for (int i = 0; i < nextBuildings.Count; i++)

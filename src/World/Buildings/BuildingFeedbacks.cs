@@ -17,6 +17,7 @@ public sealed class BuildingFeedbacks : Component
 
     int _shownCount;
 
+    /// <summary>Leads the camera to an offer. There is no arrow.</summary>
     /// <param name="lookAt">What stays in the middle of the picture.</param>
     /// <param name="follow">What the camera goes to.</param>
     /// <param name="onComplete">Runs when the camera has arrived.</param>

@@ -17,6 +17,7 @@ public sealed class Fader : Component
 
     public void SetRendererAlpha1() => Fade(1, SlowFadeSeconds);
 
+    /// <summary>Fades the scenery until it can only just be seen; it never goes altogether.</summary>
     public void SetRendererAlpha0() => Fade(LowOpacity, SlowFadeSeconds);
 
     protected override void OnStart()

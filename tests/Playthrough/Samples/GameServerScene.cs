@@ -103,8 +103,8 @@ static class GameServerScene
         panel.Fill();
         var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: ButtonLineHeight);
         AddReload(list.Object, screen.OnGetLeaderboardsClick);
-        list.rankScroller = AddList<LeaderboardRankScroller,
-            Nakama.LeaderboardRecordList>(panel.Object, GameServerCells.Rank, head: ButtonLineHeight);
+        list.rankScroller = AddList<LeaderboardRankScroller, Nakama.LeaderboardRecordList>(
+            panel.Object, GameServerCells.Rank, head: ButtonLineHeight);
         list.rankScroller.txtLeaderboardId = AddHead(list.rankScroller.Object, list.OnRankListCloseClick);
         screen.scrollerLeaderboards = list;
         return panel.Object;

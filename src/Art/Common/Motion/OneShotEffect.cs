@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// Switches its object off once the burst on it is over, so that the next activation plays it anew. Looks once a frame while it plays.
+/// Switches its object off once the emitter on it is done, so that the next activation plays it anew. Looks once a frame while it plays.
 /// </summary>
 public sealed class OneShotEffect : Component
 {

@@ -5,7 +5,7 @@ public sealed class UiArchedText : UiGraphic
 {
     const float ArchRadius = 1500;
 
-    readonly List<(TextLayout Letter, float Turn)> _letters = [];
+    readonly List<(TextLayout Letter, float TurnRadians)> _letters = [];
     TextStyle _style = Art.Style.Title;
     float _laidWidth;
 

@@ -36,7 +36,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
         ActivityTracker.Current.RecordRewarded(RewardedKeys.MoneyCaseKey, 1);
         ZoneRevealer.canCountToUnreveal = false;
         burst.Promise(RewardValue);
-        // The player may have walked away while the card was shown.
+        // The player may have walked away while the ad was shown.
         if (moneybagRewardedPopup.popupRect.Object.Active) moneybagRewardedPopup.onClosingCompleted += FinishEffect;
         else FinishEffect();
     }

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Tips: for a while a star above every money spot adds to each payment.</summary>
+/// <summary>Tips: for a while a star above every money spot adds a few notes to each payment, however large that is.</summary>
 public sealed class DoubleIncomeRewarded : TimedBoost
 {
     public Template<DoubleIncomeStar> doubleIncomeStarPrefab = null!;

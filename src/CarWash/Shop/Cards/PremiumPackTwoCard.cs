@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Sells the big box. As long as there are breaks, it is the variant that ends them.</summary>
+/// <summary>Sells the big box. As long as there are ad breaks, it is the variant that ends them.</summary>
 public sealed class PremiumPackTwoCard : StoreCard
 {
-    /// <summary>Flag that says that the pack ends the breaks, too.</summary>
+    /// <summary>Flag that says that the pack ends the ad breaks, too.</summary>
     public SceneObject noAdsTransform = null!;
 
     public UiText givenMoneyText = null!, givenDiamondText = null!, givenTicketText = null!;

@@ -3,7 +3,7 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace _Game.Scripts;
 
-/// <summary>Hires somebody who waits beside it, for a card or for tickets. His zone opens it, and closes it when the player goes.</summary>
+/// <summary>Hires somebody who waits beside it, for an ad or for tickets. His zone opens it, and closes it when the player goes.</summary>
 public abstract class HireableWorkerPopup : Popup
 {
     const float PopSeconds = 0.3f;

@@ -7,6 +7,7 @@ public sealed class SpawnedCarModelGenerator
 
     readonly List<int> _remainingModels = [];
 
+    /// <summary>Takes the number of the next car's model; each call takes another.</summary>
     public int GetCarModel()
     {
         if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, ModelCount));

@@ -9,6 +9,8 @@ public class RemoteConfigData
     [JsonPropertyName("load_ads_start")] public bool IsLoadAdsOnStart { get; set; } = true;
     [JsonPropertyName("inter_enabled")] public bool IsInterstitialEnabled { get; set; } = true;
     [JsonPropertyName("inter_time_based")] public bool IsInterstitialTimeBased { get; set; }
+
+    /// <summary>Seconds between two interstitials.</summary>
     [JsonPropertyName("inter_freq")] public int InterstitialFrequency { get; set; } = 80;
     [JsonPropertyName("banner_enabled")] public bool IsBannerEnabled { get; set; } = true;
     [JsonPropertyName("rewarded_enabled")] public bool IsRewardedEnabled { get; set; } = true;

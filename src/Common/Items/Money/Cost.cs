@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Items;
 /// <summary>A price and how much of it is paid.</summary>
 public struct Cost
 {
-    /// <summary>The price grows with the number already bought.</summary>
+    /// <summary>The price grows by the same step with each one already bought.</summary>
     public bool isFibonacciIncrement;
 
     public CostType costType;
@@ -14,7 +14,7 @@ public struct Cost
     public int amount;
     public int paidAmount;
 
-    /// <summary>Rewarded views asked for, and those already watched.</summary>
+    /// <summary>Rewarded ads asked for, and those already watched.</summary>
     public int rewardAmount;
     public int paidRewardAmount;
 

@@ -36,7 +36,7 @@ public sealed class ParticleEmitter : Component
 
     public bool PlaysAtOnce;
 
-    /// <summary>Replaces the look's colour on this burst.</summary>
+    /// <summary>Replaces the look's colour on this emitter.</summary>
     public Rgba? Colour;
 
     /// <summary>Added to the speed of each new particle, so that a moving thing can leave them behind or take them along.</summary>
@@ -44,7 +44,7 @@ public sealed class ParticleEmitter : Component
 
     public bool IsEmitting { get; private set; }
 
-    /// <summary>Whether the burst still emits or some of its particles still fly.</summary>
+    /// <summary>Whether it still emits or some of its particles still fly.</summary>
     public bool IsPlaying => IsEmitting || _aliveCount > 0;
 
     public void Play()

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>The pictures that particles can show; the numbers are known to the shader.</summary>
 public enum ParticleShape { Puff, Bubble, Star, Coin, Heart, Drop, Confetti, Bat }
 
-/// <summary>How the particles of an effect look and fly. Written down once and shared by all bursts of that kind.</summary>
+/// <summary>How the particles of an effect look and fly. Written down once and shared by all emitters of that kind.</summary>
 public sealed record ParticleLook(ParticleShape Shape)
 {
     public Rgba Colour { get; init; } = Rgba.White;

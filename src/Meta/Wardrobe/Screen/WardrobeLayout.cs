@@ -36,7 +36,7 @@ public sealed class WardrobeLayout : ScreenLayout
 /// <param name="Camera">The camera, which stands straight before the stand unless the window is wide.</param>
 /// <param name="Tall">Place and pitch of the camera when the lower half of the picture belongs to the shelves.</param>
 /// <param name="Wide">Place and pitch of the camera when the right half of the picture belongs to the shelves.</param>
-public sealed record StandFraming(CameraShot Camera, (Vector3 Place, float Pitch) Tall, (Vector3 Place, float Pitch) Wide)
+public sealed record StandFraming(CameraShot Camera, (Vector3 Place, float PitchDegrees) Tall, (Vector3 Place, float PitchDegrees) Wide)
 {
     /// <param name="isWide">Whether the shelves lie beside the stand.</param>
     /// <param name="hidden">The share of the picture behind the shelves, at the right.</param>

@@ -126,7 +126,7 @@ public sealed class WardrobeSeller : Component
         }
     }
 
-    /// <summary>Shows a rewarded card that counts towards an item's price. The last one pays it, whatever else was chosen meanwhile.</summary>
+    /// <summary>Shows a rewarded ad that counts towards an item's price. The last one pays it, whatever else was chosen meanwhile.</summary>
     void WatchAd(WardrobeItem item, CostType type)
     {
         firstButton.parts.Button.Control.IsInteractable = false;

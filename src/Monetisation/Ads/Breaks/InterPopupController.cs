@@ -1,10 +1,10 @@
 namespace _Game.Scripts;
 
-/// <summary>What the window before a break shows.</summary>
+/// <summary>What the window before an ad break shows.</summary>
 public sealed record InterSpriteContainer(Picture sprite, string header);
 
 /// <summary>
-/// Offers a present for a break, which the player may refuse. Start-up wires it to the ads manager, which says when a break is due.
+/// Offers a present for an ad break, which the player may refuse. Start-up wires it to the ads manager, which says when a break is due.
 /// </summary>
 public sealed class InterPopupController : Component
 {

@@ -1,7 +1,7 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// A break from its announcement to the thank-you, while the game all but stands still. Whatever becomes of it, the player gets the game back.
+/// An ad break from its announcement to the thank-you, while the game all but stands still. Whatever becomes of it, the player gets the game back.
 /// Owned by the ads manager, which begins it.
 /// </summary>
 sealed class RunningAdBreak(AdsManager ads, Action onOver)

@@ -1,16 +1,16 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposes something before and after every so manieth break. The break waits until what comes before it is closed.</summary>
+/// <summary>Proposes something before and after every so manieth ad break. The break waits until what comes before it is closed.</summary>
 public sealed class InterstitialProposalHandler : IProposalHandler
 {
     LaundryPurchaseProposer _proposer = null!;
 
-    /// <summary>What is proposed around breaks. Breaks also ask where nothing is proposed at all and this is never resolved.</summary>
+    /// <summary>What is proposed around ad breaks. They also ask where nothing is proposed at all and this is never resolved.</summary>
     InterstitialProposalConfigs _configs = new() { isActive = false };
 
     bool _hasMadePurchase;
 
-    /// <summary>Raised when the proposals before a break are over: true if something was bought meanwhile.</summary>
+    /// <summary>Raised when the proposals before an ad break are over: true if something was bought meanwhile.</summary>
     event Action<bool>? onProposalsCompleted;
 
     public void ResolveDependencies(LaundryPurchaseProposer proposer)
@@ -26,7 +26,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     }
 
     /// <summary>
-    /// Shows the proposals before a break and calls back once, at once if nothing opens. False if there are no such proposals at all.
+    /// Shows the proposals before an ad break and calls back once, at once if nothing opens. False if there are no such proposals at all.
     /// </summary>
     public bool ShowProposalsPrior(Action<bool> callback)
     {
@@ -58,7 +58,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
         waiting.Raise(_hasMadePurchase);
     }
 
-    /// <param name="comingBreaks">Number of breaks that are about to be shown.</param>
+    /// <param name="comingBreaks">Number of ad breaks that are about to be shown.</param>
     bool IsDue(int comingBreaks) => Recurrence.Matches(
         ActivityTracker.Current.InterstitialGrantAmount + comingBreaks, _configs.interstitialThreshold, _configs.repetitionCycle);
 }

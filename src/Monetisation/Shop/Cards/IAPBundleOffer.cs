@@ -14,7 +14,7 @@ public class IAPBundleOffer : IAPOffer
     /// <summary>How each amount is written, with {0} for the number.</summary>
     public string amountFormat = "{0}";
 
-    /// <summary>Says that the pack ends the breaks, too.</summary>
+    /// <summary>Says that the pack ends the ad breaks, too.</summary>
     public SceneObject noAdsIcon = null!;
 
     /// <summary>Holds the whole card.</summary>

@@ -15,7 +15,8 @@ static class CarWashOffers
     static readonly Template<DoubleIncomeStar> Star = new("Tips star", made =>
     {
         var model = made.AddEmpty("Star", Vector3.Zero);
-        model.AddEmpty("Lean", Vector3.Zero, new(40, 0, 0)).Put(CarWashBoostModels.Star, y: -0.7f, yawDegrees: 180, scale: 1.4f); // towards the camera
+        var towardsCamera = new Vector3(40, 0, 0);
+        model.AddEmpty("Lean", Vector3.Zero, towardsCamera).Put(CarWashBoostModels.Star, y: -0.7f, yawDegrees: 180, scale: 1.4f);
         var gleam = AddBurst(model, ParticleLooks.Gleam, 10, 0, 0);
         return made.Add<DoubleIncomeStar>(star =>
         {

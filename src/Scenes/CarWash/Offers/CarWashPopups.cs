@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds the popups in which the car wash offers something for the card or a ticket.</summary>
+/// <summary>Builds the popups in which the car wash offers something for an ad or a ticket.</summary>
 static class CarWashPopups
 {
     public const float InnerWidth = Width - 2 * Style.PanelPadding, BodyHeight = Height - 140, ButtonHeight = 130;
@@ -59,7 +59,7 @@ static class CarWashPopups
         });
     }
 
-    /// <summary>Adds the button for the card, and the one for tickets below it.</summary>
+    /// <summary>Adds the button for the ad, and the one for tickets below it.</summary>
     static OfferPayment AddPayment(SceneObject body, float width)
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);

@@ -98,8 +98,8 @@ static class CarWashStaff
             {
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgrades;
-                it.carwashHrZone = AddShopZone<CarwashHrZone,
-                    CarWashWorkerManager>(building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
+                it.carwashHrZone = AddShopZone<CarwashHrZone, CarWashWorkerManager>(
+                    building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
                 it.playerUpgradeZone = AddShopZone<PlayerUpgradeZone, PlayerUpgradeController>(
                     building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
                 it.lockedTransform = building.Object.AddEmpty("Lock", new(1.5f, 1, -0.9f));

@@ -4,7 +4,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds what can be had in the carpet shop for a card or a ticket.</summary>
+/// <summary>Builds what can be had in the carpet shop for an ad or a ticket.</summary>
 static class CarpetOffers
 {
     static readonly Picture

@@ -20,7 +20,7 @@ public sealed class GoldenRoom
     /// <summary>
     /// Heaps of treasure on the right side, with their size; the left side has the same. Narrow windows show those before and behind the room.
     /// </summary>
-    static readonly (float X, float Z, float Yaw, float Size)[] Heaps =
+    static readonly (float X, float Z, float YawDegrees, float Size)[] Heaps =
     [
         (5.6f, 4.8f, 20, 1.2f), (7.8f, 3, 140, 1.6f), (5.1f, 0.5f, 250, 0.9f),
         (7.2f, -0.8f, 60, 1.3f), (5.2f, -4.2f, 190, 1), (7.6f, -4.6f, 100, 1.4f),

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds what belongs to breaks: the present before one, and the screens that announce one.</summary>
+/// <summary>Builds what belongs to ad breaks: the present before one, and the screens that announce one.</summary>
 static class AdBreakWindows
 {
     const int AnnouncementSortingOrder = Windows.FloaterSortingOrder - 1;
@@ -35,7 +35,7 @@ static class AdBreakWindows
         return controller;
     }
 
-    /// <summary>Adds the screens that announce a break, one for each condition that the configuration can name.</summary>
+    /// <summary>Adds the screens that announce an ad break, one for each condition that the configuration can name.</summary>
     public static void AddAnnouncements(AdsManager ads)
     {
         ads.adBreakContainers = new()

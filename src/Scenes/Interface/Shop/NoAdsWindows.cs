@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds all that sells the end of breaks: a button at the rim and one above the banner, two windows, and the thanks for it.</summary>
+/// <summary>Builds all that sells the end of ad breaks: a button at the rim and one above the banner, two windows, and the thanks for it.</summary>
 static class NoAdsWindows
 {
     const float Width = 860, ButtonHeight = 140;
@@ -64,7 +64,7 @@ static class NoAdsWindows
         return offers;
     }
 
-    /// <summary>Builds the window that sells a large pack together with the end of all breaks.</summary>
+    /// <summary>Builds the window that sells a large pack together with the end of all ad breaks.</summary>
     static NoAdsBundleController CreateBundle()
     {
         const float width = 1024;

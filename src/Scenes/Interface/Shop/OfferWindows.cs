@@ -10,13 +10,13 @@ namespace Quenvar.Places;
 /// <param name="Bubble">Text on a small flag at the picture.</param>
 public sealed record OfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
 
-/// <summary>Builds offers that are paid by watching the card or with tickets.</summary>
+/// <summary>Builds offers that are paid by watching an ad or with tickets.</summary>
 public static class OfferWindows
 {
     const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTypeSize = 80;
 
     /// <summary>
-    /// Widths of the buttons for the card and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
+    /// Widths of the buttons for the ad and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
     /// time.
     /// </summary>
     const float FreeWidth = 560, TicketWidth = InnerWidth - FreeWidth - ButtonGap;

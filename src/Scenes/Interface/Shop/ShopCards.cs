@@ -53,7 +53,7 @@ static class ShopCards
         return parts;
     }
 
-    /// <summary>Adds a flag that says that the pack ends the breaks, too.</summary>
+    /// <summary>Adds a flag that says that the pack ends the ad breaks, too.</summary>
     public static SceneObject AddNoAdsFlag(OfferParts parts)
     {
         var flag = Labels.AddFlag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;

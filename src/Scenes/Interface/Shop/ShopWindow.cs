@@ -8,7 +8,7 @@ static class ShopWindow
     /// <summary>The colours that the cards of costumes take in turn.</summary>
     static readonly Tone[] Tones = [Style.Yellow, Style.Blue, Style.Purple, Style.Red];
 
-    /// <summary>Builds the shop with all that leads into it, and what sells the end of all breaks.</summary>
+    /// <summary>Builds the shop with all that leads into it, and what sells the end of all ad breaks.</summary>
     public static void SetUp(IapController shared, ButtonCorners corners)
     {
         HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();

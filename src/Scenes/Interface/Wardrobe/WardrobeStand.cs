@@ -15,10 +15,6 @@ static class WardrobeStand
 
     static readonly Vector3 Place = new(300, 0, 0);
 
-    static readonly MeshData Podium = new Shape(detail: 3)
-        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
-        .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
-
     static readonly MeshData Sky = MakeSky();
 
     public static WardrobeStandParts Create()
@@ -27,8 +23,8 @@ static class WardrobeStand
         stand.Position = Place;
         var sky = stand.AddEmpty("Sky", new(0, 0, 7), new(PitchDegrees, 0, 0));
         sky.Show(Sky);
-        stand.Put(Podium, 0);
-        var petPodium = stand.Put(Podium, PetDistance, scale: 0.8f);
+        stand.Put(Portraits.Podium, 0);
+        var petPodium = stand.Put(Portraits.Podium, PetDistance, scale: 0.8f);
         var character = AddTurntable(stand, 0);
         var pets = AddTurntable(stand, PetDistance);
         var figure = Figure.Build(character.Object.AddEmpty("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
@@ -53,9 +49,9 @@ static class WardrobeStand
         stand.AddEmpty("Table", new(x, 0, 0), new(0, SimpleRotator.FrontDegrees, 0)).Add<SimpleRotator>();
 
     /// <summary>Adds a camera that looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
-    static StandFraming AddCamera(SceneObject stand, (Vector3 Place, float Pitch) tall, (Vector3 Place, float Pitch) wide)
+    static StandFraming AddCamera(SceneObject stand, (Vector3 Place, float PitchDegrees) tall, (Vector3 Place, float PitchDegrees) wide)
     {
-        var place = stand.AddEmpty("Camera", tall.Place, new(tall.Pitch, 0, 0));
+        var place = stand.AddEmpty("Camera", tall.Place, new(tall.PitchDegrees, 0, 0));
         var camera = place.Add<CameraShot>(shot =>
         {
             shot.FieldOfView = FieldOfView;

@@ -13,7 +13,7 @@ static class LaundryHall
 
     const float MiddleX = (Left + Right) / 2;
 
-    /// <summary>How much of the pavement counts as room: stars and a dog wait there, and are to be seen above the buttons of the screen.</summary>
+    /// <summary>How much of the pavement counts as room: VIPs and a dog wait there, and are to be seen above the buttons of the screen.</summary>
     public const float PavementDepth = 1.5f;
 
     const float KerbZ = Front - PavementDepth;

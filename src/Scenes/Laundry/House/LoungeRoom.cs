@@ -22,7 +22,7 @@ static class LoungeRoom
         Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
-    static readonly (Vector3 Place, float Yaw, uint Colour, Outfit Guest)[] Sofas =
+    static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
         [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
 
     /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds what stands about in the laundry for a while and can be had for a card or a ticket.</summary>
+/// <summary>Builds what stands about in the laundry for a while and can be had for an ad or a ticket.</summary>
 static class LaundryOffers
 {
     public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)

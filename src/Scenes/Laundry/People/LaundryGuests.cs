@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Makes those who come to the laundry for a while.</summary>
 static class LaundryGuests
 {
-    /// <summary>Place and turn of a star's offer, seen from the star.</summary>
+    /// <summary>Place and turn of a VIP's offer, seen from the VIP.</summary>
     static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignAngles = new(0, 180, 0);
 
     const float GazeEasing = 6;

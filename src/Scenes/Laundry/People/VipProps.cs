@@ -1,24 +1,24 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts the red carpet into a room on which stars wait to be received, with a tray for what they pay.</summary>
+/// <summary>Puts the red carpet into a room on which VIPs wait to be received, with a tray for what they pay.</summary>
 static class VipProps
 {
-    /// <summary>Places of the star and of the tray, seen from the middle of the carpet, which lies along x.</summary>
+    /// <summary>Places of the VIP and of the tray, seen from the middle of the carpet, which lies along x.</summary>
     static readonly Vector3 VipPlace = new(-0.8f, 0, 0), TrayPlace = new(2.75f, 0, 0);
 
-    /// <summary>Size of the ground on which a star notices the player.</summary>
+    /// <summary>Size of the ground on which a VIP notices the player.</summary>
     static readonly Vector2 GroundSize = new(8, 5);
 
     /// <summary>
-    /// Distance behind the carpet at which the picture that shows a star has its middle: before the carpet there is only the street.
+    /// Distance behind the carpet at which the picture that shows a VIP has its middle: before the carpet there is only the street.
     /// </summary>
     const float ViewDistance = 2.4f;
 
-    /// <param name="parent">Parent of the carpet. Stars come while it is open.</param>
-    /// <param name="room">The room whose guests the stars are.</param>
+    /// <param name="parent">Parent of the carpet. VIPs come while it is open.</param>
+    /// <param name="room">The room whose guests the VIPs are.</param>
     /// <param name="vip">The kind of character that comes.</param>
-    /// <param name="queue">The queue that the stars join.</param>
-    /// <param name="startPlace">Where the stars come from, out of sight.</param>
+    /// <param name="queue">The queue that the VIPs join.</param>
+    /// <param name="startPlace">Where the VIPs come from, out of sight.</param>
     /// <param name="carpetPlace">Middle of the carpet.</param>
     public static VipCustomers Add(SceneObject parent, RoomType room, CharacterItem vip, CustomerManager queue, Vector3 startPlace,
         Vector3 carpetPlace) =>

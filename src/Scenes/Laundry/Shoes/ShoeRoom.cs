@@ -15,7 +15,7 @@ static class ShoeRoom
         // Everything stands where the plan of the laundry says.
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
-        // Stars walk by themselves, from where nobody sees them begin.
+        // VIPs walk by themselves, from where nobody sees them begin.
         float farEnd = ShoePlan.Road[0].X - 2;
         inside.AddWay(new((farEnd + Right) / 2, 0, Front - StreetDepth / 2), Right - farEnd, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHall.PavementDepth / 2), Width, LaundryHall.PavementDepth);

@@ -9,6 +9,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     /// <summary>Begins the save keys of the price. No two holders of the game may share it.</summary>
     public string saveID = "";
 
+    /// <summary>Whether the purchase is on offer, and whether it was made. What was bought stays so, also if the price rises.</summary>
     public bool isAvailable, isUnlocked;
     public List<Cost> unlockCost = [];
 
@@ -26,7 +27,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     public List<Cost> UnlockCost => unlockCost;
     public Dictionary<string, int> PaidAmounts => paidAmounts;
 
-    /// <summary>Whether nothing is left to pay. A price without a line is paid from the start.</summary>
+    /// <summary>Whether nothing is left to pay at the price of today. A price without a line is paid from the start.</summary>
     public bool IsUnlocked
     {
         get

@@ -20,6 +20,7 @@ public sealed class Rideable
 
     Action? _onComplete;
 
+    /// <summary>Shows or hides the ride. The action runs only once it stands there.</summary>
     public Rideable Show(bool isShown, Action? onComplete = null)
     {
         _onComplete = onComplete;

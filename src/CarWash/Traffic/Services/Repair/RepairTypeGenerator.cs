@@ -29,6 +29,7 @@ public static class RepairTypeGenerator
         if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += Clear;
     }
 
+    /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
     public static RepairNeeds GetRepairType()
     {
         if (RemainingCombinations.Count == 0)

@@ -24,7 +24,7 @@ public sealed class AutoWashMaintenanceHandler
 
     public void Fixed() => _carsUntilBreakdown++;
 
-    /// <summary>Whether a machine breaks down now; then the count begins anew.</summary>
+    /// <summary>Whether a machine breaks down now. If so, notes and saves the breakdown, and the count begins anew.</summary>
     public bool IsBroken()
     {
         if (_carsUntilBreakdown > 0) return false;
