@@ -17,12 +17,12 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        WorkerClean = AddWorker("worker_clean", "Clean clothes", Icons.FoldingWorker, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
+        Folder = AddWorker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
             static configs => configs.conditionalWorkerCount, comesInPacks: true),
-        WorkerShoe = AddWorker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
+        ShoeCarrier = AddWorker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
             [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount),
-        WorkerDirty = AddWorker("worker_dirty", "Dirty clothes", Icons.LoadingWorker, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
-            static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: WorkerClean);
+        Loader = AddWorker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
+            static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: Folder);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -79,11 +79,11 @@ public static class Characters
     public static IReadOnlyList<CharacterItem> All => Known;
 
     /// <summary>Pieces that go from hand to hand in the laundry: whoever isn't there for one kind only carries them all.</summary>
-    public static List<Currency> LaundryPieces => [.. WorkerDirty.carries, .. WorkerClean.carries, .. WorkerShoe.carries];
+    public static List<Currency> LaundryPieces => [.. Loader.carries, .. Folder.carries, .. ShoeCarrier.carries];
 
     /// <summary>The kinds of workers that can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> MakeShopItems() =>
-        [.. new[] { WorkerDirty, WorkerClean, WorkerShoe }
+        [.. new[] { Loader, Folder, ShoeCarrier }
             .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
 
     /// <param name="id">Key of the kind in saves and configuration.</param>

@@ -41,7 +41,7 @@ public static class Currencies
         })];
 
     /// <summary>Rolls that are carried to the toilets of the car wash. They aren't counted in the wallet.</summary>
-    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.PaperRoll, template = Pieces.Roll };
+    public static readonly Currency ToiletPaper = new() { id = "toilet_paper", title = "Paper", icon = Icons.PaperRoll, template = Pieces.PaperRoll };
 
     /// <summary>Keys of the car wash's club. They have no counter.</summary>
     public static readonly Currency NitroKey = new() { id = "nitro_key", title = "Keys", icon = Icons.Key };

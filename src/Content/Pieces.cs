@@ -25,7 +25,7 @@ public static class Pieces
         DirtyCarpets = MakeCarpets("Dirty carpet", static kind => Currencies.DirtyCarpets[kind], isClean: false),
         CleanCarpets = MakeCarpets("Clean carpet", static kind => Currencies.CleanCarpets[kind], isClean: true);
 
-    public static readonly Template<ResourceItem> Roll = new("Roll", piece =>
+    public static readonly Template<ResourceItem> PaperRoll = new("Roll", piece =>
     {
         var view = piece.Show(CarWashModels.PaperRoll);
         return piece.Add<ResourceItem>(item =>
@@ -61,7 +61,7 @@ public static class Pieces
     [
         .. Enum.GetValues<CarpetCustomerType>().Select(kind => new Template<ResourceItem>(name, piece =>
         {
-            var roll = piece.PutRoll(CarpetRoll.ColoursOf(kind), isClean);
+            var roll = piece.PutRoll(CarpetRoll.RolledDesignOf(kind), isClean);
             return piece.Add<ResourceItem>(item =>
             {
                 item.currency = currencyOf((int)kind);

@@ -7,11 +7,11 @@ public static class WalletSetup
     /// <param name="keys">The same table that the game manager holds.</param>
     public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
-        Scenes.Create("DataSaveManager", null, place => place.Add<DataSaveManager>(it =>
+        Scenes.Create("DataSaveManager", null, host => host.Add<DataSaveManager>(it =>
             it.keepsData = static scene => Business.Find(scene) is { KeepsWhatStandsAbout: true }));
-        return Scenes.Create("IdleInventory", null, place =>
+        return Scenes.Create("IdleInventory", null, host =>
         {
-            var references = place.Add<IdleReferences>(it =>
+            var references = host.Add<IdleReferences>(it =>
             {
                 it.vipDirtyCarpet = Currencies.DirtyCarpets[(int)CarpetCustomerType.Vip];
                 it.moneyCurrency = Currencies.Money;
@@ -23,8 +23,8 @@ public static class WalletSetup
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.MakeShopItems();
             });
-            var events = place.Add<IdleEvents>();
-            return place.Add<IdleInventory>(it =>
+            var events = host.Add<IdleEvents>();
+            return host.Add<IdleInventory>(it =>
             {
                 it.idleReferences = references;
                 it.events = events;

@@ -42,12 +42,12 @@ public static class Businesses
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
             AddBrain = CarWashRig.AddBrain, AddLoad = CarWashRig.AddHands, SetUpCamera = CarWashCamera.SetUp,
         }),
-        Map = Add(new(SceneType.SceneSelection, "map")
+        Town = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = MapMoney.AddPickerAndRing, SetUpCamera = MapCamera.SetUp,
+            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = TownMoney.AddPickerAndRing, SetUpCamera = TownCamera.SetUp,
         });
 
     /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>

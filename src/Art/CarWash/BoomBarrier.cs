@@ -52,16 +52,16 @@ public sealed record BoomBarrier(SceneObject Boom, SceneObject RedLamp, SceneObj
             .Paint(Palette.Sale).At(5.2f, 2.86f, -3.3f).Ball(0.1f);
     });
 
-    public static BoomBarrier Build(SceneObject place, uint colour)
+    public static BoomBarrier Build(SceneObject host, uint colour)
     {
-        place.Put(Post, name: "Post");
-        place.Put(Desk, name: "Desk").Tint(colour);
-        return new(place.Put(BoomModel, PostDistance, HingeHeight, -0.34f, name: "Boom"), AddLamp(0xFF5468, LampHeight + 0.2f),
+        host.Put(Post, name: "Post");
+        host.Put(Desk, name: "Desk").Tint(colour);
+        return new(host.Put(BoomModel, PostDistance, HingeHeight, -0.34f, name: "Boom"), AddLamp(0xFF5468, LampHeight + 0.2f),
             AddLamp(0x3CF08C, LampHeight - 0.2f));
 
         SceneObject AddLamp(uint shine, float height)
         {
-            var light = place.Put(Lamp, -PostDistance, height, -0.18f, name: "Lamp");
+            var light = host.Put(Lamp, -PostDistance, height, -0.18f, name: "Lamp");
             light.Tint(shine);
             return light;
         }

@@ -23,7 +23,7 @@ public sealed class CarView : Component
         BrokenSurfaceLooks = [new(Primer.Fade(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornSurfaceLook];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
-    MeshView _body = null!;
+    MeshView _paintwork = null!;
 
     public CarModel Model { get; private set; } = null!;
 
@@ -40,18 +40,18 @@ public sealed class CarView : Component
 
     public Rgba PaintColour
     {
-        get => _body.Tint;
-        set => _body.Tint = value;
+        get => _paintwork.Tint;
+        set => _paintwork.Tint = value;
     }
 
-    public static CarView Build(SceneObject place, CarModel model, Rgba paint, bool isBroken = false) => place.Add<CarView>(car =>
+    public static CarView Build(SceneObject host, CarModel model, Rgba paint, bool isBroken = false) => host.Add<CarView>(car =>
     {
         car.Model = model;
         car.Surface = new(new(2.1f, model.Length + 0.2f), isBroken ? BrokenSurfaceLooks : SurfaceLooks) { HoleColour = Primer };
-        car.Body = place.AddEmpty("Body", Vector3.Zero);
+        car.Body = host.AddEmpty("Body", Vector3.Zero);
         car.Shell = car.Body.AddEmpty("Shell", Vector3.Zero);
-        car._body = car.Shell.Show(model.Body);
-        car._body.Surface = car.Surface;
+        car._paintwork = car.Shell.Show(model.Body);
+        car._paintwork.Surface = car.Surface;
         car.PaintColour = paint;
         car.Wheels = car.AddWheels(model.Wheel);
         for (int i = 0; i < car._plasters.Length; i++)

@@ -57,10 +57,10 @@ public static class CarWashBoostModels
     public static readonly MeshData Star = Shape.Model(star => star.Put(StarFace).At(0, 0, 0, MathF.PI).Put(StarFace));
 
     /// <summary>Adds a drone, a little machine in the air whose middle hangs at the object and looks towards -z. Returns its rotors.</summary>
-    public static Turning[] AddDrone(SceneObject place)
+    public static Turning[] AddDrone(SceneObject host)
     {
-        place.Put(DroneBody, name: "Body");
-        return [.. from x in Sides.Both from z in Sides.Both select place.Put(Rotor, x * ArmLength, 0.2f, z * ArmLength, name: "Rotor")
+        host.Put(DroneBody, name: "Body");
+        return [.. from x in Sides.Both from z in Sides.Both select host.Put(Rotor, x * ArmLength, 0.2f, z * ArmLength, name: "Rotor")
             .Add<Turning>(turning =>
         {
             turning.DegreesPerSecond = x * z * 1100;

@@ -102,10 +102,10 @@ public static class CarWashModels
         .Paint(0xC79B6E).At(0, 0, 0, 0, 0, QuarterTurnRadians).Cylinder(0.16f, 1.42f), stands: false);
 
     /// <summary>Adds the paper machine and returns its great roll, which is to turn while somebody takes paper.</summary>
-    public static Turning AddPaperMill(SceneObject place)
+    public static Turning AddPaperMill(SceneObject host)
     {
-        place.Put(Mill, name: "Mill");
-        return place.Put(GreatRoll, 0, 1.62f, 0.1f, name: "Roll").Add<Turning>(turning =>
+        host.Put(Mill, name: "Mill");
+        return host.Put(GreatRoll, 0, 1.62f, 0.1f, name: "Roll").Add<Turning>(turning =>
         {
             turning.Axis = Vector3.UnitX;
             turning.DegreesPerSecond = 90;

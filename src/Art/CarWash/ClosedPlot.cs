@@ -7,9 +7,9 @@ public static class ClosedPlot
 
     static readonly Rgba ShadeColour = new(96, 98, 158, 120);
 
-    public static void Build(SceneObject place, float width, float depth)
+    public static void Build(SceneObject host, float width, float depth)
     {
-        place.AddEmpty("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
+        host.AddEmpty("Shade", new(0, 0.004f, 0)).Add<FloorMark>(mark =>
         {
             mark.Size = new(width, depth);
             mark.CornerRadius = 0.4f;
@@ -18,9 +18,9 @@ public static class ClosedPlot
         });
         foreach (int side in Sides.Both)
         {
-            foreach (int end in Sides.Both) place.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
-            place.Put(MakeTape(depth), side * width / 2, TapeHeight, yawDegrees: 90, name: "Tape");
-            place.Put(MakeTape(width), 0, TapeHeight, side * depth / 2, name: "Tape");
+            foreach (int end in Sides.Both) host.Put(CarWashModels.Cone, side * width / 2, 0, end * depth / 2, name: "Cone");
+            host.Put(MakeTape(depth), side * width / 2, TapeHeight, yawDegrees: 90, name: "Tape");
+            host.Put(MakeTape(width), 0, TapeHeight, side * depth / 2, name: "Tape");
         }
     }
 

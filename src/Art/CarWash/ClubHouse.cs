@@ -74,18 +74,18 @@ public sealed record ClubHouse(SceneObject Shutter, SceneObject Party)
             Normal = Vector3.Normalize(new(0, 1, -1)),
         });
 
-    public static ClubHouse Build(SceneObject place)
+    public static ClubHouse Build(SceneObject host)
     {
-        place.Put(House, name: "House");
-        var shutter = Art.Shutter.Add(place, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
-        var panel = place.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
+        host.Put(House, name: "House");
+        var shutter = Art.Shutter.Add(host, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
+        var panel = host.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(5, 1.4f) / CanvasUnitLength;
             panel.UnitLength = CanvasUnitLength;
         });
         Elements.AddText(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
         SceneObject? party = null;
-        Scenes.Create("Party", place, made =>
+        Scenes.Create("Party", host, made =>
         {
             party = made;
             made.Put(DanceFloor, name: "Dance floor");

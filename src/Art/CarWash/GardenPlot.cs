@@ -8,10 +8,10 @@ public static class GardenPlot
 
     static readonly Dictionary<Vector2, MeshData> Lawns = [], Beds = [];
 
-    public static void Build(SceneObject place, Vector2 size)
+    public static void Build(SceneObject host, Vector2 size)
     {
-        place.Put(FindOrMake(Lawns, size, MakeLawn), name: "Lawn");
-        place.Put(FindOrMake(Beds, size, MakeBeds), name: "Beds");
+        host.Put(FindOrMake(Lawns, size, MakeLawn), name: "Lawn");
+        host.Put(FindOrMake(Beds, size, MakeBeds), name: "Beds");
     }
 
     /// <summary>The model for plots of this size, which all of them share.</summary>

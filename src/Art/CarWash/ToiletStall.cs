@@ -44,21 +44,21 @@ public sealed record ToiletStall(SceneObject Door, SceneObject Tape, SceneObject
         .Paint(0xFF5468).At(0, 0, -0.2f, 0, 0, 0.8f).Box(0.8f, 0.1f, 0.05f, 0.02f, 1), stands: false);
 
     /// <summary>Adds walls that let people in only through the door.</summary>
-    public static void AddWalls(SceneObject place)
+    public static void AddWalls(SceneObject host)
     {
         foreach (int side in Sides.Both) AddWall(new(side * (Width / 2 + 0.05f), 0, 0), 0.12f, Depth);
         AddWall(new(0, 0, Depth / 2), Width, 0.12f);
 
         void AddWall(Vector3 middle, float width, float depth) =>
-            place.AddEmpty("Wall", middle).Add<GroundBlocker>(wall => wall.Size = new(width, depth));
+            host.AddEmpty("Wall", middle).Add<GroundBlocker>(wall => wall.Size = new(width, depth));
     }
 
-    public static ToiletStall Build(SceneObject place, uint colour)
+    public static ToiletStall Build(SceneObject host, uint colour)
     {
-        place.Put(Cabin, name: "Cabin").Tint(colour);
-        var door = place.Put(DoorModel, -0.52f, 0, -Depth / 2, name: "Door");
+        host.Put(Cabin, name: "Cabin").Tint(colour);
+        var door = host.Put(DoorModel, -0.52f, 0, -Depth / 2, name: "Door");
         door.Tint(colour);
-        var (tape, sign) = (place.Put(Ribbons, 0, 0, -Depth / 2 - 0.12f, name: "Tape"), place.Put(Sign, 0, 3.1f, name: "No paper"));
+        var (tape, sign) = (host.Put(Ribbons, 0, 0, -Depth / 2 - 0.12f, name: "Tape"), host.Put(Sign, 0, 3.1f, name: "No paper"));
         tape.Active = sign.Active = false;
         return new(door, tape, sign);
     }

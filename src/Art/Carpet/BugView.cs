@@ -21,9 +21,9 @@ public sealed class BugView : Component
         }
     }
 
-    public static BugView Build(SceneObject place, int model) => place.Add<BugView>(bug =>
+    public static BugView Build(SceneObject host, int model) => host.Add<BugView>(bug =>
     {
-        bug._body = place.Put(Models[model % Models.Length], name: "Bug");
+        bug._body = host.Put(Models[model % Models.Length], name: "Bug");
         bug._waddlePhaseRadians = model * 1.7f;
     });
 

@@ -18,9 +18,9 @@ public static class CarpetCart
 
     static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, WheelRadius, 1.16f), stands: false);
 
-    public static void Build(SceneObject place)
+    public static void Build(SceneObject host)
     {
-        place.Put(Deck, name: "Cart");
-        RollingWheels.AddWheels(place, Wheels, WheelRadius, 0);
+        host.Put(Deck, name: "Cart");
+        RollingWheels.AddWheels(host, Wheels, WheelRadius, 0);
     }
 }

@@ -12,7 +12,7 @@ public static class CarpetCounter
     const float BayWidth = 0.66f, DeskWidth = 1, TopHeight = 0.5f;
 
     static readonly Lazy<MeshData>
-        CheckOut = new(() => MakeModel(Palette.Dirty, Palette.DirtySoft, static bay => CarpetRoll.ColourOf((CarpetCustomerType)bay))),
+        CheckOut = new(() => MakeModel(Palette.Dirty, Palette.DirtySoft, static bay => CarpetRoll.KindColourOf((CarpetCustomerType)bay))),
         PickUp = new(() => MakeModel(Palette.Clean, Palette.CleanSoft, static _ => Palette.CleanSoft));
 
     static readonly MeshData Register = Shape.Model(register => register
@@ -22,11 +22,11 @@ public static class CarpetCounter
         .Paint(Palette.Sale, 0.6f).At(0, 0.4f, 0.16f, 0, 0.3f).Box(0.28f, 0.14f, 0.03f, 0.01f, 1), stands: false);
 
     /// <summary>Builds the counter and returns a slot for each kind in its order; rolls put there point to the customers.</summary>
-    public static List<SceneObject> Build(SceneObject place, bool isPickUp)
+    public static List<SceneObject> Build(SceneObject host, bool isPickUp)
     {
-        place.Put((isPickUp ? PickUp : CheckOut).Value, name: "Counter");
-        place.Put(Register, Width / 2 - DeskWidth / 2, 0.86f, -0.1f, name: "Register");
-        return [.. Enumerable.Range(0, Bays).Select(bay => place.AddEmpty($"Slot {bay}", new(MiddleOf(bay), TopHeight, 0), new(0, 90, 0)))];
+        host.Put((isPickUp ? PickUp : CheckOut).Value, name: "Counter");
+        host.Put(Register, Width / 2 - DeskWidth / 2, 0.86f, -0.1f, name: "Register");
+        return [.. Enumerable.Range(0, Bays).Select(bay => host.AddEmpty($"Slot {bay}", new(MiddleOf(bay), TopHeight, 0), new(0, 90, 0)))];
     }
 
     static float MiddleOf(int bay) => -Width / 2 + (Bays - bay - 0.5f) * BayWidth;

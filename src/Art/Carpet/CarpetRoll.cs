@@ -6,13 +6,13 @@ public static class CarpetRoll
     /// <summary>Size of a rolled carpet, which lies along x on y = 0.</summary>
     public const float RollLength = 1.7f, RollHeight = 0.4f;
 
-    public static readonly CarpetColours[] Designs =
+    public static readonly CarpetDesign[] Designs =
     [
         new(0xE5484D, 0x2B4A8C, 0xFFD08A, CarpetPatterns.Medallion), new(0x2AAFA6, 0xF9A24A, 0xFFF1DC, CarpetPatterns.Sunrise),
         new(0x8A73E0, 0xF27FB2, 0xFFF1DC, CarpetPatterns.Daisies), new(0x4DBD7C, 0xF6844C, 0xFFF1DC, CarpetPatterns.Tiles),
     ];
 
-    public static readonly CarpetColours Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
+    public static readonly CarpetDesign Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
     public static readonly MeshData CleanRoll = ModelPlacing.MakeFineAndCoarse(detail => MakeRollShape(detail)
         .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
@@ -32,26 +32,26 @@ public static class CarpetRoll
         return roll.Build();
     });
 
-    public static uint ColourOf(CarpetCustomerType kind) => kind switch
+    public static uint KindColourOf(CarpetCustomerType kind) => kind switch
     {
         CarpetCustomerType.Vip => 0xFFC640, CarpetCustomerType.Bug => 0x8FD552, CarpetCustomerType.Repair => 0xAB8CF2, _ => 0x5CC9EE,
     };
 
     /// <summary>Colours of a rolled carpet of which nobody has seen the pattern yet: they tell where it belongs.</summary>
-    public static CarpetColours ColoursOf(CarpetCustomerType kind) => Designs[0] with
+    public static CarpetDesign RolledDesignOf(CarpetCustomerType kind) => Designs[0] with
     {
-        Ground = Palette.Mix(ColourOf(kind), CarpetColours.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetColours.Mud, 0.2f),
-        Line = ColourOf(kind),
+        Ground = Palette.Mix(KindColourOf(kind), CarpetDesign.Mud, 0.2f), Band = Palette.Mix(Palette.Cream, CarpetDesign.Mud, 0.2f),
+        Line = KindColourOf(kind),
     };
 
-    public static SceneObject PutRoll(this SceneObject parent, CarpetColours colours, bool isClean)
+    public static SceneObject PutRoll(this SceneObject parent, CarpetDesign colours, bool isClean)
     {
         var roll = parent.Put(isClean ? CleanRoll : DirtyRoll, name: "Roll");
         Dress(roll, colours);
         return roll;
     }
 
-    public static void Dress(SceneObject carpet, CarpetColours colours) => carpet.Tint(colours.Ground, colours.Band, colours.Line);
+    public static void Dress(SceneObject carpet, CarpetDesign colours) => carpet.Tint(colours.Ground, colours.Band, colours.Line);
 
     /// <summary>A rolled carpet. Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
     static Shape MakeRollShape(float detail)

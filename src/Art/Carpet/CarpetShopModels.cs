@@ -104,7 +104,7 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet that hangs over a rail to dry, 2 wide.</summary>
-    public static SceneObject PutDryingCarpet(SceneObject parent, CarpetColours colours, float x, float z, float yawDegrees)
+    public static SceneObject PutDryingCarpet(SceneObject parent, CarpetDesign colours, float x, float z, float yawDegrees)
     {
         var rack = parent.Put(Rack, x, 0, z, yawDegrees, name: "Rack");
         var cloth = rack.Put(HungCloth, 0, 0.78f, 0.2f, name: "Cloth");
@@ -114,7 +114,7 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet that lies on the lawn to air, 2.4 long.</summary>
-    public static SceneObject PutAiringCarpet(SceneObject parent, CarpetColours colours, float x, float y, float z, float yawDegrees)
+    public static SceneObject PutAiringCarpet(SceneObject parent, CarpetDesign colours, float x, float y, float z, float yawDegrees)
     {
         var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, 1.6f, "Airing carpet");
         cloth.LocalEulerAngles = new(-90, yawDegrees, 0);
@@ -146,7 +146,7 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet on a wall, 1.5 wide; its middle lies at the place given.</summary>
-    public static SceneObject PutWallCarpet(SceneObject parent, CarpetColours colours, float x, float y, float z, float yawDegrees)
+    public static SceneObject PutWallCarpet(SceneObject parent, CarpetDesign colours, float x, float y, float z, float yawDegrees)
     {
         var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, name: "Wall carpet");
         CarpetRoll.Dress(cloth, colours);

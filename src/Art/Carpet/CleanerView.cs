@@ -48,20 +48,20 @@ public sealed class CleanerView : Component
         }
     }
 
-    public static CleanerView Build(SceneObject place, CarpetCleaningMachineType type) => place.Add<CleanerView>(cleaner =>
+    public static CleanerView Build(SceneObject host, CarpetCleaningMachineType type) => host.Add<CleanerView>(cleaner =>
     {
         cleaner._model = CleanerModels.Of(type);
-        cleaner._whole = place.AddEmpty("Model", default);
+        cleaner._whole = host.AddEmpty("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
-        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0, HundredfoldModels.Size,
-            "Head");
+        cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0,
+            HundredthModels.RestScale, "Head");
         if (cleaner._model.Wheels is { } wheels)
         {
             cleaner.Wheels = cleaner._whole.Put(wheels, name: "Wheels");
             cleaner.Rug = cleaner._whole.Put(CleanerModels.Rug, 0, 0, CleanerModels.Reach * 0.75f, name: "Rug");
             cleaner.Rug.Active = false;
         }
-        cleaner.CleaningSpot = place.AddEmpty("Spot", new(0, 0.05f, CleanerModels.Reach));
+        cleaner.CleaningSpot = host.AddEmpty("Spot", new(0, 0.05f, CleanerModels.Reach));
         cleaner._spray = cleaner.CleaningSpot.AddStream(cleaner._model.Spray, 14);
         cleaner._restingTurn = cleaner.Head.LocalRotation;
     });

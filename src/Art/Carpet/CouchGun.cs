@@ -26,23 +26,23 @@ public static class CouchGun
             ScatterSpeed = 1.1f, Radius = 0.12f, Gravity = 6 };
 
     /// <summary>Builds the gun and returns where it sprays from.</summary>
-    public static SceneObject Build(SceneObject place, bool isWater)
+    public static SceneObject Build(SceneObject host, bool isWater)
     {
-        place.Put(Gun, name: "Gun").Tint(isWater ? 0x4DBDF2u : 0xFF9CC8u);
-        return place.AddEmpty("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
+        host.Put(Gun, name: "Gun").Tint(isWater ? 0x4DBDF2u : 0xFF9CC8u);
+        return host.AddEmpty("Nozzle", Grip + new Vector3(0, 0.07f, 0.74f));
     }
 
     /// <summary>Adds the foam that flies out of the gun.</summary>
-    public static ParticleEmitter AddFoam(SceneObject place) => place.AddEmpty("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
+    public static ParticleEmitter AddFoam(SceneObject host) => host.AddEmpty("Foam", default, new(84, 0, 0)).AddStream(Foam, 55);
 
     /// <summary>Adds the splash where a stream hits.</summary>
-    public static ParticleEmitter AddSplash(SceneObject place) => place.AddEmpty("Splash", default).AddStream(Splash, 34);
+    public static ParticleEmitter AddSplash(SceneObject host) => host.AddEmpty("Splash", default).AddStream(Splash, 34);
 
     /// <summary>Adds the effect of foam that bursts.</summary>
-    public static ParticleEmitter AddBurst(SceneObject place) => place.AddEmpty("Burst", default).AddBurst(Splash, 9);
+    public static ParticleEmitter AddBurst(SceneObject host) => host.AddEmpty("Burst", default).AddBurst(Splash, 9);
 
     /// <summary>Adds a hidden stream of so many pieces, to be laid end to end.</summary>
-    public static SceneObject AddWater(SceneObject place, int pieces) => Scenes.CreateInactive("Water", place, stream =>
+    public static SceneObject AddWater(SceneObject host, int pieces) => Scenes.CreateInactive("Water", host, stream =>
     {
         for (int i = 0; i < pieces; i++) stream.Put(Gush, name: "Gush").Tint(i % 3 == 0 ? 0xB6E8FFu : 0x6CCBF8u);
     });

@@ -23,10 +23,10 @@ public sealed class CouchRoadView : Component
         }
     }
 
-    public static CouchRoadView Build(SceneObject place, float length) => place.Add<CouchRoadView>(road =>
+    public static CouchRoadView Build(SceneObject host, float length) => host.Add<CouchRoadView>(road =>
     {
-        place.Put(MakeFrame(length), name: "Road");
-        road._slats = place.Put(MakeSlats(length), name: "Slats");
+        host.Put(MakeFrame(length), name: "Road");
+        road._slats = host.Put(MakeSlats(length), name: "Slats");
     });
 
     static MeshData MakeSlats(float length) => Shape.Model(slats =>

@@ -42,15 +42,15 @@ public sealed class CouchTruckView : Component
     /// <summary>Where a couch rides on the truck.</summary>
     public SceneObject LoadPlace { get; private set; } = null!;
 
-    public static CouchTruckView Build(SceneObject place, uint colour, uint cabColour) => place.Add<CouchTruckView>(truck =>
+    public static CouchTruckView Build(SceneObject host, uint colour, uint cabColour) => host.Add<CouchTruckView>(truck =>
     {
-        place.Put(Body, name: "Body").Tint(colour, cabColour);
-        truck.Door = place.Put(Flap, 0, FloorHeight + 0.1f, BoxMiddleZ - BoxLength / 2 - 0.04f, name: "Door");
+        host.Put(Body, name: "Body").Tint(colour, cabColour);
+        truck.Door = host.Put(Flap, 0, FloorHeight + 0.1f, BoxMiddleZ - BoxLength / 2 - 0.04f, name: "Door");
         truck.Door.Tint(colour);
-        RollingWheels.AddWheels(place, Wheels, WheelRadius, 1.45f, -1.4f);
-        truck.LoadPlace = place.AddEmpty("Load", new(0, FloorHeight + 0.18f, BoxMiddleZ));
+        RollingWheels.AddWheels(host, Wheels, WheelRadius, 1.45f, -1.4f);
+        truck.LoadPlace = host.AddEmpty("Load", new(0, FloorHeight + 0.18f, BoxMiddleZ));
         // A couch on the roof, turned to us, says what it is for.
-        var sign = place.AddEmpty("Sign", new(0, FloorHeight + BoxHeight + 0.08f, BoxMiddleZ));
+        var sign = host.AddEmpty("Sign", new(0, FloorHeight + BoxHeight + 0.08f, BoxMiddleZ));
         sign.Rotation = Quaternion.Identity;
         CouchView.PutClean(sign, 3, 180).LocalScale = new(0.7f);
     });

@@ -14,7 +14,7 @@ public sealed class CouchView : Component
     /// <summary>What the cloth can look like from place to place.</summary>
     public const int DirtyLook = 0, FoamedLook = 1, CleanLook = 2, WetLook = 3;
 
-    const uint Mud = CarpetColours.Mud, Soap = 0xEAF6FF;
+    const uint Mud = CarpetDesign.Mud, Soap = 0xEAF6FF;
 
     /// <summary>Radius and soft rim of a dab, as shares of a cell: neighbours run into each other.</summary>
     const float DabRadiusScale = 1.05f, SoftRimShare = 0.35f;
@@ -42,12 +42,12 @@ public sealed class CouchView : Component
 
     public static int CountColumns(int seats) => Kinds[seats - 1].Columns;
 
-    /// <param name="place">The couch's own object.</param>
+    /// <param name="host">The couch's own object.</param>
     /// <param name="seats">One to three.</param>
-    public static CouchView Build(SceneObject place, int seats) => place.Add<CouchView>(couch =>
+    public static CouchView Build(SceneObject host, int seats) => host.Add<CouchView>(couch =>
     {
         var (columns, cloth) = Kinds[seats - 1];
-        couch.Model = PutClean(place, seats, 180);
+        couch.Model = PutClean(host, seats, 180);
         couch._colour = cloth;
         couch._cloth = new(columns * CellSize, Rows * CellSize);
         couch.Model.Find<MeshView>()!.Surface = new(couch._cloth,
@@ -68,10 +68,10 @@ public sealed class CouchView : Component
     public static MeshData Miniature => MakeModel(CountColumns(2), 2).Painted(Kinds[2].Cloth);
 
     /// <summary>Puts down only the model of a couch, clean as it looks at home.</summary>
-    public static SceneObject PutClean(SceneObject place, int seats, float yawDegrees = 0)
+    public static SceneObject PutClean(SceneObject host, int seats, float yawDegrees = 0)
     {
         var (columns, cloth) = Kinds[seats - 1];
-        return place.Put(Models[seats - 1] ??= MakeModel(columns, seats), yawDegrees: yawDegrees, name: "Model").Tint(cloth, Lighten(cloth));
+        return host.Put(Models[seats - 1] ??= MakeModel(columns, seats), yawDegrees: yawDegrees, name: "Model").Tint(cloth, Lighten(cloth));
     }
 
     /// <summary>Makes the couch dirty all over.</summary>

@@ -77,14 +77,14 @@ public sealed class LaidCarpetView : Component
             FlashSeconds)
             .From(FlashBrightness);
 
-    public static LaidCarpetView Build(SceneObject place, CarpetColours colours, bool isClean) => place.Add<LaidCarpetView>(carpet =>
+    public static LaidCarpetView Build(SceneObject host, CarpetDesign colours, bool isClean) => host.Add<LaidCarpetView>(carpet =>
     {
-        carpet.Sheet = place.AddEmpty("Sheet", default);
-        carpet._roll = place.Put(RollModel, name: "Roll");
+        carpet.Sheet = host.AddEmpty("Sheet", default);
+        carpet._roll = host.Put(RollModel, name: "Roll");
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
         carpet.ShowCarpet(colours, isClean);
         carpet.OpenShare = 0;
-        carpet._player = place.Add<MotionClipPlayer>(player =>
+        carpet._player = host.Add<MotionClipPlayer>(player =>
         {
             player.Clips = Clips;
             player.Figure = carpet;
@@ -97,7 +97,7 @@ public sealed class LaidCarpetView : Component
     public void RollUp() => _player.Play("Close");
 
     /// <summary>Lays another carpet on the station.</summary>
-    public void ShowCarpet(CarpetColours colours, bool isClean, bool isTorn = false)
+    public void ShowCarpet(CarpetDesign colours, bool isClean, bool isTorn = false)
     {
         if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
             surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(colours.Pattern)

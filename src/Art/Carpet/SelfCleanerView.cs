@@ -47,25 +47,25 @@ public sealed class SelfCleanerView : Component
     public static MeshData Miniature => new Shape().Put(Body.Painted(CoinMachines.Colours[0]))
         .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
 
-    public static SelfCleanerView Build(SceneObject place, uint colour) => place.Add<SelfCleanerView>(cleaner =>
+    public static SelfCleanerView Build(SceneObject host, uint colour) => host.Add<SelfCleanerView>(cleaner =>
     {
-        place.Put(Body, name: "Body").Tint(colour);
-        var tube = place.AddEmpty("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));
+        host.Put(Body, name: "Body").Tint(colour);
+        var tube = host.AddEmpty("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));
         cleaner._dirty = AddRoll(tube, isClean: false);
         cleaner._clean = AddRoll(tube, isClean: true);
         cleaner._turningParts.Add(tube.Add<Turning>(turning => turning.DegreesPerSecond = TurnDegreesPerSecond));
         foreach (int side in Sides.Both)
-            cleaner._turningParts.Add(place.Put(Brush, side * 0.52f, FloorHeight, -0.14f, name: "Brush")
+            cleaner._turningParts.Add(host.Put(Brush, side * 0.52f, FloorHeight, -0.14f, name: "Brush")
                 .Add<Turning>(turning => turning.DegreesPerSecond = TurnDegreesPerSecond * -2));
-        cleaner._turningParts.Add(CoinMachines.AddCoin(place, 0, 2.27f, -0.1f));
-        place.Put(Glass, 0, FloorHeight + 0.82f, name: "Glass");
-        cleaner._foam = place.AddEmpty("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
-        cleaner._water = place.AddEmpty("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);
+        cleaner._turningParts.Add(CoinMachines.AddCoin(host, 0, 2.27f, -0.1f));
+        host.Put(Glass, 0, FloorHeight + 0.82f, name: "Glass");
+        cleaner._foam = host.AddEmpty("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
+        cleaner._water = host.AddEmpty("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);
         cleaner.Enabled = false;
     });
 
     /// <summary>Stands a dirty carpet in the tube.</summary>
-    public void InsertCarpet(CarpetColours colours)
+    public void InsertCarpet(CarpetDesign colours)
     {
         CarpetRoll.Dress(_dirty, colours.Dirty);
         CarpetRoll.Dress(_clean, colours);

@@ -32,9 +32,9 @@ public static class SpeedBoots
     });
 
     /// <summary>Adds a boot whose wing is on the side given.</summary>
-    static void AddBoot(SoftShape shape, int side, Matrix4x4 place)
+    static void AddBoot(SoftShape shape, int side, Matrix4x4 transform)
     {
-        shape.At(place).Paint(0x3FB4F2, 0.5f).Cover(Leg, 6, 12);
+        shape.At(transform).Paint(0x3FB4F2, 0.5f).Cover(Leg, 6, 12);
         At(0, 0.31f, -0.08f).Paint(Palette.Gold, 0.6f).Blob(0.26f, 0.07f, 0.26f);
         At(0, 0.03f, 0.01f).Paint(Palette.Gold, 0.6f).Blob(0.25f, 0.06f, 0.42f, 2.6f);
         shape.Paint(Palette.White);
@@ -42,10 +42,10 @@ public static class SpeedBoots
         {
             float length = 0.26f + i * 0.07f;
             shape.At(Matrix4x4.CreateTranslation(0, 0, -length / 2) * Matrix4x4.CreateRotationX(0.1f + i * 0.35f)
-                * Matrix4x4.CreateRotationY(side * -0.75f) * Matrix4x4.CreateTranslation(side * 0.09f, 0.16f + i * 0.05f, -0.08f) * place)
+                * Matrix4x4.CreateRotationY(side * -0.75f) * Matrix4x4.CreateTranslation(side * 0.09f, 0.16f + i * 0.05f, -0.08f) * transform)
                 .Blob(0.06f, 0.11f, length);
         }
 
-        SoftShape At(float x, float y, float z) => shape.At(Matrix4x4.CreateTranslation(x, y, z) * place);
+        SoftShape At(float x, float y, float z) => shape.At(Matrix4x4.CreateTranslation(x, y, z) * transform);
     }
 }

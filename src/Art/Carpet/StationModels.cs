@@ -58,25 +58,25 @@ public static class StationModels
     }
 
     /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
-    public static LaidCarpetView Build(SceneObject place, CarpetCustomerType kind, CarpetColours colours)
+    public static LaidCarpetView Build(SceneObject host, CarpetCustomerType kind, CarpetDesign colours)
     {
-        place.Put(Rim, name: "Station").Tint(CarpetRoll.ColourOf(kind));
-        place.Put(Tiles, name: "Tiles").Tint(CarpetRoll.ColourOf(kind));
-        return LaidCarpetView.Build(place.AddEmpty("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+        host.Put(Rim, name: "Station").Tint(CarpetRoll.KindColourOf(kind));
+        host.Put(Tiles, name: "Tiles").Tint(CarpetRoll.KindColourOf(kind));
+        return LaidCarpetView.Build(host.AddEmpty("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
     }
 
     /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>
-    public static CleanerView BuildStand(SceneObject place, CarpetCleaningMachineType machine)
+    public static CleanerView BuildStand(SceneObject host, CarpetCleaningMachineType machine)
     {
-        place.Put(Pad, name: "Stand").Tint(CleanerModels.Of(machine).StandColour);
-        return CleanerView.Build(place.AddEmpty("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+        host.Put(Pad, name: "Stand").Tint(CleanerModels.Of(machine).StandColour);
+        return CleanerView.Build(host.AddEmpty("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
-    public static SceneObject BuildGunStand(SceneObject place, bool isWater)
+    public static SceneObject BuildGunStand(SceneObject host, bool isWater)
     {
-        place.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
-        place.Put(Post, 0, 0.05f, 0.1f, name: "Post");
-        return place.AddEmpty("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
+        host.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
+        host.Put(Post, 0, 0.05f, 0.1f, name: "Post");
+        return host.AddEmpty("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
     }
 }

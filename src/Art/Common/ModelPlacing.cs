@@ -47,7 +47,7 @@ public static class ModelPlacing
         made.LocalEulerAngles = angles;
     });
 
-    public static MeshView Show(this SceneObject place, MeshData model, Rgba? tint = null) => place.Add<MeshView>(view =>
+    public static MeshView Show(this SceneObject host, MeshData model, Rgba? tint = null) => host.Add<MeshView>(view =>
     {
         view.Mesh = model;
         if (tint is { } colour) view.Tint = colour;

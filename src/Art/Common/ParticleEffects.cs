@@ -10,8 +10,8 @@ public static class ParticleEffects
             8, flows: true));
 
     /// <param name="countPerSecond">Particles a second.</param>
-    public static ParticleEmitter AddStream(this SceneObject place, ParticleLook look, float countPerSecond, bool flows = false) =>
-        place.Add<ParticleEmitter>(stream =>
+    public static ParticleEmitter AddStream(this SceneObject host, ParticleLook look, float countPerSecond, bool flows = false) =>
+        host.Add<ParticleEmitter>(stream =>
         {
             stream.Look = look;
             stream.StartCount = 0;
@@ -22,8 +22,8 @@ public static class ParticleEffects
 
     /// <param name="count">Particles at once.</param>
     /// <param name="countPerSecond">Particles a second that follow until it is stopped.</param>
-    public static ParticleEmitter AddBurst(this SceneObject place, ParticleLook look, int count, float countPerSecond = 0) =>
-        place.Add<ParticleEmitter>(burst =>
+    public static ParticleEmitter AddBurst(this SceneObject host, ParticleLook look, int count, float countPerSecond = 0) =>
+        host.Add<ParticleEmitter>(burst =>
         {
             burst.Look = look;
             burst.StartCount = count;

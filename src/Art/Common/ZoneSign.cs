@@ -9,10 +9,10 @@ public static class ZoneSign
     const float CanvasUnitLength = 0.01f;
 
     /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts. A wide one has its icon beside the price.</summary>
-    public static ZoneSignParts Build(SceneObject place, float width, float depth, Picture? icon, bool hasPrice = false)
+    public static ZoneSignParts Build(SceneObject host, float width, float depth, Picture? icon, bool hasPrice = false)
     {
-        var plate = place.Add<FloorMark>(mark => mark.Size = new(width, depth));
-        var panel = AddPanel(place, width, depth);
+        var plate = host.Add<FloorMark>(mark => mark.Size = new(width, depth));
+        var panel = AddPanel(host, width, depth);
         bool isWide = width > depth * 2;
         float canvasDepth = depth / CanvasUnitLength, canvasWidth = width / CanvasUnitLength,
             lineHeight = isWide ? canvasDepth * 0.6f : MathF.Max(canvasDepth * 0.24f, MathF.Min(canvasDepth * 0.32f, 42));
@@ -38,15 +38,15 @@ public static class ZoneSign
     }
 
     /// <summary>Lays what lies there until something else is bought: a padlock, what is locked, and what opens it.</summary>
-    public static UiText BuildLocked(SceneObject place, float width, float depth, string reason)
+    public static UiText BuildLocked(SceneObject host, float width, float depth, string reason)
     {
-        place.Add<FloorMark>(mark =>
+        host.Add<FloorMark>(mark =>
         {
             mark.Size = new(width, depth);
             mark.PlateColour = ZoneSignParts.Stone;
             mark.DashLength = 0;
         });
-        var panel = AddPanel(place, width, depth);
+        var panel = AddPanel(host, width, depth);
         float canvasDepth = depth / CanvasUnitLength, textWidth = width / CanvasUnitLength * 0.94f;
         var title = Elements.AddLabel(panel, "", Icons.Padlock, new(canvasDepth * 0.19f, Style.Ink));
         title.Row.Place(Anchor.Middle, 0, canvasDepth * 0.26f, textWidth, canvasDepth * 0.3f);
@@ -56,11 +56,11 @@ public static class ZoneSign
     }
 
     /// <summary>Writes words alone, on the bare floor.</summary>
-    public static UiText Write(SceneObject place, float width, float depth, string text, float size) =>
-        Elements.AddText(AddPanel(place, width, depth), text, Style.OnWorld.At(size)).Fill();
+    public static UiText Write(SceneObject host, float width, float depth, string text, float size) =>
+        Elements.AddText(AddPanel(host, width, depth), text, Style.OnWorld.At(size)).Fill();
 
-    static SceneObject AddPanel(SceneObject place, float width, float depth) =>
-        place.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
+    static SceneObject AddPanel(SceneObject host, float width, float depth) =>
+        host.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(width, depth) / CanvasUnitLength;
             panel.UnitLength = CanvasUnitLength;

@@ -232,14 +232,14 @@ public static class IconModels
     public static Shape MakePodium()
     {
         var podium = new Shape(DetailScale);
-        foreach (var (x, height, colour, place) in new[] { (0f, 1.1f, Gold, 1), (-0.72f, 0.8f, 0xC9D3E6u, 2), (0.72f, 0.58f, 0xE39A5Cu, 3) })
+        foreach (var (x, height, colour, rank) in new[] { (0f, 1.1f, Gold, 1), (-0.72f, 0.8f, 0xC9D3E6u, 2), (0.72f, 0.58f, 0xE39A5Cu, 3) })
             podium.Paint(colour).At(x, height / 2, 0).Box(0.7f, height, 0.7f, 0.08f)
-                .Paint(Snow).Stroke(0.05f, 0.36f, OutlineDigit(place, x, height - 0.3f, 0.17f));
+                .Paint(Snow).Stroke(0.05f, 0.36f, OutlineDigit(rank, x, height - 0.3f, 0.17f));
         return podium;
     }
 
     /// <summary>A coin on a band, with the place it stands for.</summary>
-    public static MeshData[] MakeMedal(uint colour, int place)
+    public static MeshData[] MakeMedal(uint colour, int rank)
     {
         (float, float)[] band = [(-0.2f, 0.5f), (0.2f, 0.5f), (0.2f, -0.5f), (-0.2f, -0.5f)];
         return
@@ -248,7 +248,7 @@ public static class IconModels
                 .Paint(0xD93A58).At(0.26f, 0.62f, -0.14f, 0, 0, -0.42f).Plate(0.12f, 0.04f, 0.03f, band).Build(),
             new Shape(DetailScale).Paint(colour).At(0, -0.18f, 0, 0, QuarterTurnRadians).Cylinder(0.68f, 0.2f, 0.08f)
                 .At(0, -0.18f, 0.1f, 0, QuarterTurnRadians).Lathe(OutlineRing(0.55f, 0.07f))
-                .Paint(Snow).Stroke(0.085f, 0.14f, OutlineDigit(place, 0, -0.18f, 0.28f)).Build(),
+                .Paint(Snow).Stroke(0.085f, 0.14f, OutlineDigit(rank, 0, -0.18f, 0.28f)).Build(),
         ];
     }
 

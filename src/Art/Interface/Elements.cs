@@ -45,7 +45,7 @@ public static class Elements
         AddPart<UiText>(parent, "Text", line =>
         {
             line.Text = text;
-            line.Size = style.Size;
+            line.TypeSize = style.Size;
             line.Look = style.Look;
             line.Align = align;
             line.Wraps = wraps;

@@ -20,7 +20,7 @@ public static class GiftElements
         var last = places[^1];
         last.AnchorMax = Anchor.TopRight;
         last.OffsetMax = default;
-        return [.. places.Select((place, i) => AddDay(place.Object, i + 1, isSpecial: i == places.Length - 1))];
+        return [.. places.Select((holder, i) => AddDay(holder.Object, i + 1, isSpecial: i == places.Length - 1))];
     }
 
     /// <summary>One day's present.</summary>

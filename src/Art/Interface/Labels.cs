@@ -72,19 +72,19 @@ public static class Labels
 
     /// <summary>A bubble over somebody or something in the world, as large as its board.</summary>
     /// <inheritdoc cref="AddBoard"/>
-    public static BubbleParts AddBubbleOver(SceneObject place, Tone tone, float width, float height, float unitLength = 0.01f)
+    public static BubbleParts AddBubbleOver(SceneObject host, Tone tone, float width, float height, float unitLength = 0.01f)
     {
-        var bubble = AddBubble(AddBoard(place, width, height, unitLength), tone);
+        var bubble = AddBubble(AddBoard(host, width, height, unitLength), tone);
         bubble.Whole.Fill();
         return bubble;
     }
 
     /// <summary>An invisible board in the world that always faces the camera. What it shows hangs on what this returns.</summary>
-    /// <param name="place">The middle of the board.</param>
+    /// <param name="host">The middle of the board.</param>
     /// <param name="width">In canvas units.</param>
     /// <param name="height">In canvas units.</param>
     /// <param name="unitLength">Length of one canvas unit in the world.</param>
-    public static SceneObject AddBoard(SceneObject place, float width, float height, float unitLength = 0.01f) => place.Add<WorldPanel>(board =>
+    public static SceneObject AddBoard(SceneObject host, float width, float height, float unitLength = 0.01f) => host.Add<WorldPanel>(board =>
     {
         board.IsBillboard = true;
         board.Size = new(width, height);

@@ -30,14 +30,14 @@ public static class ListEntries
     }
 
     /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
-    public static RankParts AddRank(SceneObject parent, int place)
+    public static RankParts AddRank(SceneObject parent, int rank)
     {
-        bool hasMedal = place <= Icons.Medals.Length;
-        var (fill, edge) = PodiumColours[Math.Min(place, PodiumColours.Length) - 1];
+        bool hasMedal = rank <= Icons.Medals.Length;
+        var (fill, edge) = PodiumColours[Math.Min(rank, PodiumColours.Length) - 1];
         var card = Elements.AddCard(parent, fill, edge).Named("Rank");
         var circle = Elements.AddBox(card.Object, new BoxLook(hasMedal ? Rgba.Clear : Style.Well) { Radius = Style.PillRadius }, "Circle")
             .Place(Anchor.Left, 80, 3, 96, 96);
-        if (hasMedal) Elements.AddIcon(circle.Object, Icons.Medals[place - 1]).Fill(-14, -14, -14, -14);
+        if (hasMedal) Elements.AddIcon(circle.Object, Icons.Medals[rank - 1]).Fill(-14, -14, -14, -14);
         var number = Elements.AddText(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
         var name = Elements.AddText(card.Object, "", Style.Heading.At(44), TextAlignment.Left).Fill(162, Style.CardLipHeight, 270);
         var points = Elements.AddLabel(card.Object, "", Icons.Star, Style.Heading.At(44));

@@ -55,13 +55,13 @@ public static class ShopElements
         {
             int at = i % columns;
             if (at == 0) (row = Elements.AddHolder(column, "Row")).Height = height;
-            var place = places[i] = Elements.AddHolder(row!.Object, "Place");
-            place.AnchorMin = new(at / (float)columns, 0);
-            place.AnchorMax = new((at + 1) / (float)columns, 1);
+            var holder = places[i] = Elements.AddHolder(row!.Object, "Place");
+            holder.AnchorMin = new(at / (float)columns, 0);
+            holder.AnchorMax = new((at + 1) / (float)columns, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
             float left = Style.Gap * at / columns, right = Style.Gap * (columns - 1 - at) / columns;
-            place.OffsetMin = new(left, 0);
-            place.OffsetMax = new(-right, 0);
+            holder.OffsetMin = new(left, 0);
+            holder.OffsetMax = new(-right, 0);
         }
         return places;
     }

@@ -29,14 +29,14 @@ public sealed class CashDeskView : Component
 
     SceneObject _drawer = null!, _bell = null!;
 
-    public static CashDeskView Build(SceneObject place)
+    public static CashDeskView Build(SceneObject host)
     {
-        place.Put(Desk, name: "Desk");
-        return place.Add<CashDeskView>(counter =>
+        host.Put(Desk, name: "Desk");
+        return host.Add<CashDeskView>(counter =>
         {
-            var register = place.Put(Register, 0.85f, TopHeight + 0.11f, -0.05f, -12, name: "Register");
+            var register = host.Put(Register, 0.85f, TopHeight + 0.11f, -0.05f, -12, name: "Register");
             counter._drawer = register.Put(Drawer, 0, -0.02f, 0.08f, name: "Drawer");
-            counter._bell = place.Put(Bell, -1.16f, TopHeight, 0.2f, name: "Bell");
+            counter._bell = host.Put(Bell, -1.16f, TopHeight, 0.2f, name: "Bell");
         });
     }
 

@@ -13,7 +13,7 @@ public static class HangingRail
 
     /// <summary>Draws the tube along a curve whose points exist already.</summary>
     /// <param name="posts">Distances along the curve at which a post stands, to the right of the way.</param>
-    public static SceneObject Build(SceneObject place, Spline curve, float[] posts) => Scenes.Create("Rail", place, made =>
+    public static SceneObject Build(SceneObject host, Spline curve, float[] posts) => Scenes.Create("Rail", host, made =>
     {
         made.Show(Shape.Model(rail =>
         {

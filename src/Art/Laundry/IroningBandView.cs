@@ -62,15 +62,15 @@ public sealed class IroningBandView : Component
         }
     }
 
-    public static IroningBandView Build(SceneObject place) => place.Add<IroningBandView>(band =>
+    public static IroningBandView Build(SceneObject host) => host.Add<IroningBandView>(band =>
     {
-        place.Put(Frame, name: "Band");
-        band._slats = place.Put(Slats, name: "Slats");
-        band._iron = place.Put(IronModel, IronX, IronHeight + 0.12f, name: "Iron");
+        host.Put(Frame, name: "Band");
+        band._slats = host.Put(Slats, name: "Slats");
+        band._iron = host.Put(IronModel, IronX, IronHeight + 0.12f, name: "Iron");
         band._steam = band._iron.AddEmpty("Steam", new(0.2f, 0.2f, 0)).AddStream(ParticleLooks.Steam, SteamPuffsPerSecond);
-        band.StartPoint = place.AddEmpty("Start", new(Length / 2, TopHeight + 0.01f, 0));
-        band.IroningPoint = place.AddEmpty("Ironing", new(IronX, TopHeight + 0.01f, 0));
-        band.EndPoint = place.AddEmpty("End", new(-Length / 2, TopHeight + 0.01f, 0));
+        band.StartPoint = host.AddEmpty("Start", new(Length / 2, TopHeight + 0.01f, 0));
+        band.IroningPoint = host.AddEmpty("Ironing", new(IronX, TopHeight + 0.01f, 0));
+        band.EndPoint = host.AddEmpty("End", new(-Length / 2, TopHeight + 0.01f, 0));
     });
 
     protected override void OnFrame()

@@ -21,15 +21,15 @@ public static class LaundryBasket
     });
 
     /// <summary>Builds the basket and returns its twelve slots, an inner ring heaped over an outer one.</summary>
-    public static List<SceneObject> Build(SceneObject place)
+    public static List<SceneObject> Build(SceneObject host)
     {
-        place.Put(Model, name: "Basket");
+        host.Put(Model, name: "Basket");
         var slots = new List<SceneObject>();
         for (int i = 0; i < 12; i++)
         {
             var (sin, cos) = MathF.SinCos(i < 9 ? i * MathF.Tau / 9 : i * MathF.Tau / 3 + 0.3f);
             float radius = i < 9 ? OuterRingRadius : InnerRingRadius;
-            slots.Add(place.AddEmpty($"Slot {i}", new Vector3(sin * radius, i < 9 ? BottomHeight : BottomHeight + 0.08f, cos * radius)));
+            slots.Add(host.AddEmpty($"Slot {i}", new Vector3(sin * radius, i < 9 ? BottomHeight : BottomHeight + 0.08f, cos * radius)));
         }
         return slots;
     }

@@ -26,10 +26,10 @@ public static class PickUpShelf
     });
 
     /// <summary>Builds the shelf and returns its 18 slots, the lowest step first.</summary>
-    public static List<SceneObject> Build(SceneObject place)
+    public static List<SceneObject> Build(SceneObject host)
     {
-        place.Put(Model, name: "Shelf");
-        var spawner = place.AddEmpty("Slots", new((1 - Columns) / 2f * WorkTable.ColumnWidth, LowestStepHeight, MiddleOf(0))).Add<Spawner>(it =>
+        host.Put(Model, name: "Shelf");
+        var spawner = host.AddEmpty("Slots", new((1 - Columns) / 2f * WorkTable.ColumnWidth, LowestStepHeight, MiddleOf(0))).Add<Spawner>(it =>
         {
             it.width = Columns;
             it.height = Steps;

@@ -80,10 +80,10 @@ public sealed class SelfWasherView : Component
         }
     }
 
-    public static SelfWasherView Build(SceneObject place, uint colour) => place.Add<SelfWasherView>(washer =>
+    public static SelfWasherView Build(SceneObject host, uint colour) => host.Add<SelfWasherView>(washer =>
     {
-        place.Put(Body, name: "Body").Tint(colour);
-        var porthole = place.AddEmpty("Porthole", new(0, 0.97f, 0.35f), new(-LeanRadians / Angles.ToRadians, 0, 0));
+        host.Put(Body, name: "Body").Tint(colour);
+        var porthole = host.AddEmpty("Porthole", new(0, 0.97f, 0.35f), new(-LeanRadians / Angles.ToRadians, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes")
             .Add<Turning>(turning =>
             {
@@ -92,9 +92,9 @@ public sealed class SelfWasherView : Component
             });
         porthole.Put(WasherModels.Water, name: "Water").Add<Swaying>(sway => sway.TiltDegrees = 6);
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
-        washer._coin = CoinMachines.AddCoin(place, 0, 1.57f, -0.44f);
-        washer._lamp = place.Put(Lamp, 0.5f, 1.56f, -0.42f, name: "Lamp").Find<MeshView>()!;
-        washer._bubbles = place.AddEmpty("Bubbles", new(0, 1.5f, 0)).AddStream(ParticleLooks.Bubbles, 2);
+        washer._coin = CoinMachines.AddCoin(host, 0, 1.57f, -0.44f);
+        washer._lamp = host.Put(Lamp, 0.5f, 1.56f, -0.42f, name: "Lamp").Find<MeshView>()!;
+        washer._bubbles = host.AddEmpty("Bubbles", new(0, 1.5f, 0)).AddStream(ParticleLooks.Bubbles, 2);
         washer.IsStuck = false;
     });
 }

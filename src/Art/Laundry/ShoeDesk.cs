@@ -39,12 +39,12 @@ public static class ShoeDesk
     });
 
     /// <summary>Builds the desk and returns its ten slots, those near the customers first.</summary>
-    public static List<SceneObject> Build(SceneObject place)
+    public static List<SceneObject> Build(SceneObject host)
     {
-        place.Put(Model, name: "Desk");
+        host.Put(Model, name: "Desk");
         var slots = new List<SceneObject>();
         for (int i = 0; i < Columns * Rows; i++)
-            slots.Add(place.AddEmpty($"Slot {i}",
+            slots.Add(host.AddEmpty($"Slot {i}",
                 new(TrayDistance + (i % Columns - (Columns - 1) / 2f) * ColumnWidth, TopHeight, (0.5f - i / Columns) * RowDepth)));
         return slots;
     }

@@ -62,14 +62,14 @@ public static class ShoeModels
 
     static int IndexOf(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
 
-    static void AddShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 place)
+    static void AddShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 transform)
     {
         var top = cut switch { ShoeCut.Sneaker => Sneaker, ShoeCut.Clog => ClogCap, ShoeCut.Boot => Boot, _ => Slipper };
         float shade = isClean ? 1 : 0.88f, shine = isClean ? 0.5f : 0.05f;
         if (!isClean) shape.Paint(Mud, 0.05f);
         else if (cut == ShoeCut.Clog) shape.Paint(Dye.Main, 0.82f);
         else shape.Paint(Dye.Trim);
-        shape.At(place).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
+        shape.At(transform).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
         switch (cut)
         {
             case ShoeCut.Sneaker:
@@ -85,7 +85,7 @@ public static class ShoeModels
             case ShoeCut.Boot:
                 shape.Cover(Boot, 6, 10);
                 Opening(0.272f, -0.075f, 0.14f, 0.15f);
-                if (shape.IsFine) shape.At(place).Paint(Dye.Trim, shade, shine)
+                if (shape.IsFine) shape.At(transform).Paint(Dye.Trim, shade, shine)
                     .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
                 break;
             default:
@@ -94,7 +94,7 @@ public static class ShoeModels
                 foreach (int side in Sides.Both)
                 {
                     shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
-                        * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * place)
+                        * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
                         .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
                     if (shape.IsFine) Dot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
                 }
@@ -102,14 +102,14 @@ public static class ShoeModels
         }
         if (isClean) return;
         foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
-            shape.At(PlaceOn(top, around, down) * place).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
+            shape.At(PlaceOn(top, around, down) * transform).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
 
         void Opening(float y, float z, float width, float depth) =>
-            shape.At(Matrix4x4.CreateTranslation(0, y, z) * place).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
+            shape.At(Matrix4x4.CreateTranslation(0, y, z) * transform).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
 
         void Dot(float around, float down, float width, float height, Dye dye)
         {
-            shape.At(PlaceOn(top, around, down) * place);
+            shape.At(PlaceOn(top, around, down) * transform);
             (dye == Dye.None ? shape.Paint(Palette.Ink) : shape.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
         }
     }

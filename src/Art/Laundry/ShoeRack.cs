@@ -31,12 +31,12 @@ public static class ShoeRack
     });
 
     /// <summary>Builds the rack and returns its 15 slots, the lowest board first.</summary>
-    public static List<SceneObject> Build(SceneObject place)
+    public static List<SceneObject> Build(SceneObject host)
     {
-        place.Put(Model, name: "Rack");
+        host.Put(Model, name: "Rack");
         var slots = new List<SceneObject>();
         for (int i = 0; i < Columns * Boards; i++)
-            slots.Add(place.AddEmpty($"Slot {i}",
+            slots.Add(host.AddEmpty($"Slot {i}",
                 new((i % Columns - (Columns - 1) / 2f) * ColumnWidth, LowestBoardHeight + i / Columns * BoardGap, MiddleOf(i / Columns))));
         return slots;
     }

@@ -61,9 +61,9 @@ public sealed class WasherView : Component
         }
     }
 
-    public static WasherView Build(SceneObject place) => place.Add<WasherView>(washer =>
+    public static WasherView Build(SceneObject host) => host.Add<WasherView>(washer =>
     {
-        washer._frame = place.AddEmpty("Washer", default);
+        washer._frame = host.AddEmpty("Washer", default);
         washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
         var porthole = washer._frame.AddEmpty("Porthole",
             new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth),

@@ -11,18 +11,18 @@ public static class WorkTable
     public static (float Width, float Depth) GetSize(int columns, int rows) => (columns * ColumnWidth + 0.16f, rows * RowDepth + 0.2f);
 
     /// <summary>Builds the table at the object, facing +z, and returns a slot for each column of garments, nearest first.</summary>
-    public static List<SceneObject> Build(SceneObject place, int columns, int rows, uint colour)
+    public static List<SceneObject> Build(SceneObject host, int columns, int rows, uint colour)
     {
         if (!Models.TryGetValue((columns, rows), out var model)) Models[(columns, rows)] = model = MakeModel(columns, rows);
-        place.Put(model, name: "Table").Tint(colour);
-        return AddSlots(place, columns, rows, TopHeight, 0);
+        host.Put(model, name: "Table").Tint(colour);
+        return AddSlots(host, columns, rows, TopHeight, 0);
     }
 
-    public static List<SceneObject> AddSlots(SceneObject place, int columns, int rows, float y, float z)
+    public static List<SceneObject> AddSlots(SceneObject host, int columns, int rows, float y, float z)
     {
         var slots = new List<SceneObject>();
         for (int i = 0; i < columns * rows; i++)
-            slots.Add(place.AddEmpty($"Slot {i}",
+            slots.Add(host.AddEmpty($"Slot {i}",
                 new((i % columns - (columns - 1) / 2f) * ColumnWidth, y, z - (i / columns - (rows - 1) / 2f) * RowDepth)));
         return slots;
     }

@@ -24,7 +24,7 @@ public static class GloveModels
     }).In(0xFFC93A);
 
     /// <summary>A hand in Main with a white cuff about the origin: fingers up, palm to +z, the thumb on the side given.</summary>
-    static void AddHand(SoftShape shape, int thumb, Matrix4x4 place)
+    static void AddHand(SoftShape shape, int thumb, Matrix4x4 transform)
     {
         At(0, 0.13f, 0).Paint(Dye.Main, 1, 0.5f).Blob(0.2f, 0.21f, 0.11f, 2.5f);
         float[] fingers = [0.255f, 0.277f, 0.277f, 0.243f];
@@ -35,6 +35,6 @@ public static class GloveModels
             new(-0.07f, 0.11f, 0.094f), new(-0.07f, 0, 0));
 
         SoftShape At(float x, float y, float z, float rollRadians = 0) =>
-            shape.At(Matrix4x4.CreateRotationZ(rollRadians) * Matrix4x4.CreateTranslation(x, y, z) * place);
+            shape.At(Matrix4x4.CreateRotationZ(rollRadians) * Matrix4x4.CreateTranslation(x, y, z) * transform);
     }
 }

@@ -42,11 +42,11 @@ public sealed class MysteryBoxView : Component
     ParticleEmitter _stars = null!;
     double _nextHopTime;
 
-    public static MysteryBoxView Build(SceneObject place) => place.Add<MysteryBoxView>(box =>
+    public static MysteryBoxView Build(SceneObject host) => host.Add<MysteryBoxView>(box =>
     {
-        box._box = place.Put(Body, name: "Box");
+        box._box = host.Put(Body, name: "Box");
         box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
-        box._stars = place.AddEmpty("Stars", new(0, 0.9f, 0))
+        box._stars = host.AddEmpty("Stars", new(0, 0.9f, 0))
             .Add<ParticleEmitter>(stars =>
             {
                 stars.Look = ParticleLooks.Gleam with { Speed = 2.5f, Size = 0.34f };

@@ -39,9 +39,9 @@ public static class RedCarpet
             }
     }, stands: false);
 
-    public static void Build(SceneObject place)
+    public static void Build(SceneObject host)
     {
-        place.Put(Cloth, name: "Carpet");
-        place.Put(Posts, name: "Posts");
+        host.Put(Cloth, name: "Carpet");
+        host.Put(Posts, name: "Posts");
     }
 }

@@ -29,7 +29,7 @@ public sealed class Figure : Component, IJointedModel
     bool _isBent;
 
     /// <summary>Takes flags such as "IsCarrying" and starts states such as <see cref="FigureClips.Happy"/>.</summary>
-    public MotionClipPlayer Player { get; private set; } = null!;
+    public MotionClipPlayer ClipPlayer { get; private set; } = null!;
 
     /// <summary>The place on both hands from which carried things stack up. Leans away from the face.</summary>
     public SceneObject Hands { get; private set; } = null!;
@@ -75,12 +75,12 @@ public sealed class Figure : Component, IJointedModel
         var figure = model.Add<Figure>();
         figure.Hands = Scenes.Create("Hands", model);
         figure.Sign = Scenes.Create("Sign", model);
-        figure.Player = model.Add<MotionClipPlayer>(player =>
+        figure.ClipPlayer = model.Add<MotionClipPlayer>(player =>
         {
             player.Figure = figure;
             player.Clips = FigureClips.All;
         });
-        figure.Player.OnClipEnd += figure.ReturnToIdle;
+        figure.ClipPlayer.OnClipEnd += figure.ReturnToIdle;
         figure.Outfit = outfit;
         if (!wasActive) model.Active = true;
         return figure;
@@ -119,13 +119,13 @@ public sealed class Figure : Component, IJointedModel
     {
         if (_goalShare == 0) return;
         Motion.Advance(Position, Object.Forward, _outfit.Build.Scale, _secondsBehind);
-        _wingPhaseRadians = (_wingPhaseRadians + MathF.Max(1, Player.GetFloat(WingSpeed)) * WingRadiansPerSecond * _secondsBehind) % MathF.Tau;
+        _wingPhaseRadians = (_wingPhaseRadians + MathF.Max(1, ClipPlayer.GetFloat(WingSpeed)) * WingRadiansPerSecond * _secondsBehind) % MathF.Tau;
         var goal = _change(MovingPoses.Travel(Motion), _seconds);
         if (_outfit[BodySlot.Tool] is not null) goal = HoldingPoses.HoldTool(goal);
         for (int i = 0; i < _holdShares.Length; i++)
         {
             var hold = FigureClips.Holds[i];
-            _holdShares[i] = Numbers.MoveTowards(_holdShares[i], Player.GetBool(hold.Flag) ? 1 : 0, _secondsBehind / HoldSeconds);
+            _holdShares[i] = Numbers.MoveTowards(_holdShares[i], ClipPlayer.GetBool(hold.Flag) ? 1 : 0, _secondsBehind / HoldSeconds);
             if (_holdShares[i] > 0) goal = Art.BodyPose.Mix(goal, hold.Change(goal, Motion.LivedSeconds), Numbers.Smooth(_holdShares[i]));
         }
         _pose = _goalShare < 1 ? Art.BodyPose.Mix(_pose, goal, _goalShare) : goal;
@@ -133,7 +133,7 @@ public sealed class Figure : Component, IJointedModel
         _goalShare = 0;
     }
 
-    void ReturnToIdle() => Player.Trigger(FigureClips.Idle);
+    void ReturnToIdle() => ClipPlayer.Trigger(FigureClips.Idle);
 
     void PlaceHands()
     {

@@ -88,8 +88,8 @@ public static class Skeleton
     static Matrix4x4 ToRotation(Vector4 turn) =>
         Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
 
-    static void SetBone(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 place, Vector3 scale) =>
-        bones[(int)bone] = Matrix4x4.CreateScale(scale) * place;
+    static void SetBone(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 transform, Vector3 scale) =>
+        bones[(int)bone] = Matrix4x4.CreateScale(scale) * transform;
 
     /// <summary>Bends a limb of two parts so that its end reaches the goal, with the middle joint towards the fold.</summary>
     static void BendLimb(Span<Matrix4x4> bones, Bone first, Vector3 joint, Vector3 goal, Vector3 fold, float upper, float lower, Vector3 scale)

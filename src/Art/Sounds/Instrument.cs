@@ -74,7 +74,7 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
 
     void AddWave(float[] samples, float[] cycle, float hertz)
     {
-        float place = 0, step = hertz * CycleSamples / Tape.SampleRate, bent = step, level = Detune > 0 ? 0.6f : 1;
+        float phase = 0, step = hertz * CycleSamples / Tape.SampleRate, bent = step, level = Detune > 0 ? 0.6f : 1;
         for (int i = 0; i < samples.Length; i++)
         {
             if (i % 64 == 0)
@@ -82,10 +82,10 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
                 float time = (float)i / Tape.SampleRate;
                 bent = step * (1 + Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.1f * time));
             }
-            int index = (int)place;
-            samples[i] += level * (cycle[index] + (cycle[index + 1] - cycle[index]) * (place - index));
-            place += bent;
-            if (place >= CycleSamples) place -= CycleSamples;
+            int index = (int)phase;
+            samples[i] += level * (cycle[index] + (cycle[index + 1] - cycle[index]) * (phase - index));
+            phase += bent;
+            if (phase >= CycleSamples) phase -= CycleSamples;
         }
     }
 

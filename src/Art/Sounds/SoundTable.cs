@@ -117,7 +117,7 @@ public static class SoundTable
         MakeTune("Laundry", LaundryMusic.Song),
         MakeTune("Carpet", CarpetMusic.Song),
         MakeTune("Wardrobe", WardrobeMusic.Song),
-        MakeTune("SceneSelection", MapMusic.Song),
+        MakeTune("SceneSelection", TownMusic.Song),
         MakeTune("Barbie", PinkMusic.Song),
         MakeTune("Halloween", HalloweenMusic.Song),
         MakeTune("CarWash", CarWashMusic.Song),

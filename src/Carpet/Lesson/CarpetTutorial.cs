@@ -104,9 +104,9 @@ public sealed class CarpetTutorial : EasyTutorial
     void PointAgain(int step)
     {
         tutorialArrowController.StopActiveTutorial();
-        var place = TargetOf(_isReached[step - 1] ? step : step - 1);
-        tutorialArrowController.Forget(place);
-        tutorialArrowController.StartTutorialTarget(place, 1, showWithCamera: false);
+        var host = TargetOf(_isReached[step - 1] ? step : step - 1);
+        tutorialArrowController.Forget(host);
+        tutorialArrowController.StartTutorialTarget(host, 1, showWithCamera: false);
     }
 
     /// <summary>Ends the lesson's present step if it is done, and with it all that follow and are done, too.</summary>

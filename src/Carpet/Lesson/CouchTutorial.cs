@@ -77,10 +77,10 @@ public sealed class CouchTutorial
 
     IEnumerator LeadToCouch(Couch couch, string step, CouchStates goal, bool showWithCamera)
     {
-        var place = Scenes.Create(step, couch.Object);
-        arrowController.StartTutorialTarget(place, CouchArrowHeight, showWithCamera);
+        var host = Scenes.Create(step, couch.Object);
+        arrowController.StartTutorialTarget(host, CouchArrowHeight, showWithCamera);
         yield return Wait.Until(() => couch.CouchState == goal);
-        arrowController.FinishForTargetTutorial(place);
-        Scenes.Destroy(place);
+        arrowController.FinishForTargetTutorial(host);
+        Scenes.Destroy(host);
     }
 }

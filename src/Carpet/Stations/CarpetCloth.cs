@@ -59,7 +59,7 @@ public sealed class CarpetCloth : Component
     {
         _dabs.Clear();
         _isFading = false;
-        Object.Layer = PhysicsLayers.Add(physicsLayer);
+        Object.Layer = PhysicsLayers.GetOrAdd(physicsLayer);
         _oldLook = oldLook;
         PaintedLayer.Source = newLook;
     }

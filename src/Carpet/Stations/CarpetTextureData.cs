@@ -3,9 +3,9 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts;
 
 /// <summary>How one carpet looks: its pattern, and what its surface shows before, between and after the two steps of the work.</summary>
-public class CarpetTextureData(CarpetColours colours)
+public class CarpetTextureData(CarpetDesign colours)
 {
-    public readonly CarpetColours colours = colours;
+    public readonly CarpetDesign colours = colours;
 
     /// <summary>Numbers of the looks of the carpet's surface before, between and after the two steps of the work.</summary>
     public int dirtyTexture = CarpetSurfaces.DirtyLook, foamedTexture = CarpetSurfaces.FoamedLook, cleanedTexture = CarpetSurfaces.WetLook;

@@ -23,10 +23,10 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     public void SpawnWorker()
     {
-        var place = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
-        var worker = Pool.Take(workerTemplate, place.Position, place.Rotation, Object);
+        var host = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
+        var worker = Pool.Take(workerTemplate, host.Position, host.Rotation, Object);
         worker.manager = this;
-        worker.waitingPoint = place;
+        worker.waitingPoint = host;
         _activeWorkers.Add(worker);
         worker.StartWorking();
     }

@@ -56,9 +56,9 @@ public class PanelFader : Component, IPanelBase
         texts.Clear();
         Add(panel);
 
-        void Add(SceneObject place)
+        void Add(SceneObject host)
         {
-            foreach (var child in place.Children)
+            foreach (var child in host.Children)
             {
                 if (child.Find<UiText>() is var text && text) texts.Add(text);
                 if (child.Find<UiImage>() is var image && image) images.Add(image);

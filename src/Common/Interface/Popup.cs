@@ -151,7 +151,7 @@ public class Popup : Component
     void ListenForCloseKey()
     {
         Ui.RemoveCloser(CloseByKey);
-        if (IsOn) Ui.AddCloser(CloseByKey);
+        if (IsActiveAndEnabled) Ui.AddCloser(CloseByKey);
     }
 
     void EndHide()

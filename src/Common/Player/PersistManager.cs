@@ -103,7 +103,7 @@ public sealed class PersistManager : Singleton<PersistManager>, ISaveData
 
     public void SaveData() => _save.Request();
 
-    public void SaveDataInstantly() => KeptRecords.Save(Key, data, () => data.didShowSelfCustomerHelpCamera = true);
+    public void SaveDataInstantly() => SavedRecords.Save(Key, data, () => data.didShowSelfCustomerHelpCamera = true);
 
     public void LoadData()
     {

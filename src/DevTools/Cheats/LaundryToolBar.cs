@@ -8,7 +8,7 @@ public static class LaundryToolBar
     /// <summary>Logs storages whose trigger isn't found where triggers of storages are looked for.</summary>
     public static void FindCorruptStorages()
     {
-        int layer = PhysicsLayers.Add(StorageLayer);
+        int layer = PhysicsLayers.GetOrAdd(StorageLayer);
         foreach (var storage in Scenes.FindAll<Storage>())
             if (storage.trigger && storage.trigger.Object.Layer != layer) Log.Error($"Corrupt Storage: {storage.Name}");
     }

@@ -18,7 +18,7 @@ public sealed class StatsDebugger : Component
     {
         if (Clock.Frame % FramesBetweenUpdates != 0) return;
         // Each scene has a brain of its own.
-        if (!_playerBrain || !_playerBrain.IsOn) _playerBrain = Scenes.FindFirst<PlayerBrain>();
+        if (!_playerBrain || !_playerBrain.IsActiveAndEnabled) _playerBrain = Scenes.FindFirst<PlayerBrain>();
         if (!_playerBrain) return;
         Tweens.Complete(details);
         _text.Clear();

@@ -110,7 +110,7 @@ public sealed class EditorPanel : Panel
 
     protected override void OnCreate()
     {
-        installationIdButton.StartLoading += () => MainThread.Run(async () => ShowId(installationIdButton, await GetInstallationId()));
+        installationIdButton.StartLoading += () => MainThread.StartUnawaited(async () => ShowId(installationIdButton, await GetInstallationId()));
         zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
         installationIdButton.ButtonClicked += TesterTools.Copy;
         zandrelIdButton.ButtonClicked += TesterTools.Copy;

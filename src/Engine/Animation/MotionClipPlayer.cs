@@ -131,7 +131,7 @@ public sealed class MotionClipPlayer : Component
         if (_clip is not { } clip) return;
         int startCount = _startCount;
         Advance(clip, delta * Speed);
-        if (startCount != _startCount || !IsOn) return;
+        if (startCount != _startCount || !IsActiveAndEnabled) return;
         // A share of what is left each time adds up to an even blend, also from a pose that was itself half-way.
         Weight = _fadeSecondsLeft > delta ? delta / _fadeSecondsLeft : 1;
         _fadeSecondsLeft -= delta;
@@ -148,7 +148,7 @@ public sealed class MotionClipPlayer : Component
             while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Seconds <= MathF.Min(_time, clip.Seconds) + Clock.ToleranceSeconds)
             {
                 OnEvent.Raise(clip.Events[_nextEvent++].Name);
-                if (startCount != _startCount || !IsOn) return;
+                if (startCount != _startCount || !IsActiveAndEnabled) return;
             }
             if (_time < clip.Seconds - Clock.ToleranceSeconds) return;
             if (clip.Loops)

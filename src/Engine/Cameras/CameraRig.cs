@@ -119,7 +119,7 @@ public sealed class CameraRig : Component
         for (int i = 0; i < _waiting.Count; i++)
         {
             var (shot, _, frame) = _waiting[i];
-            bool isOver = !shot || !shot.IsOn || !_isBlending && _liveShot && (shot == _liveShot || shot.Priority < _liveShot.Priority);
+            bool isOver = !shot || !shot.IsActiveAndEnabled || !_isBlending && _liveShot && (shot == _liveShot || shot.Priority < _liveShot.Priority);
             if (!isOver || frame == Clock.Frame) continue;
             _due.Add(_waiting[i]);
             _waiting.RemoveAt(i--);

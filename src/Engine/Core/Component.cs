@@ -36,7 +36,7 @@ public abstract class Component : EngineObject
     }
 
     /// <summary>Whether the component is switched on and its object active in the scene.</summary>
-    public bool IsOn { get; internal set; }
+    public bool IsActiveAndEnabled { get; internal set; }
 
     public string Name => _object.Name;
     public Vector3 Position { get => _object.Position; set => _object.Position = value; }

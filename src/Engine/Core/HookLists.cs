@@ -37,18 +37,18 @@ static class HookLists
     /// Takes a subtree out of the lists before it changes its place in the hierarchy, which is what they are sorted by. An object that is being
     /// switched off still has components that are on.
     /// </summary>
-    public static void LeaveAll(SceneObject place)
+    public static void LeaveAll(SceneObject host)
     {
-        foreach (var component in place.Components)
-            if (component.IsOn) Leave(component);
-        for (int i = 0; i < place.ChildCount; i++) LeaveAll(place.Child(i));
+        foreach (var component in host.Components)
+            if (component.IsActiveAndEnabled) Leave(component);
+        for (int i = 0; i < host.ChildCount; i++) LeaveAll(host.Child(i));
     }
 
-    public static void JoinAll(SceneObject place)
+    public static void JoinAll(SceneObject host)
     {
-        foreach (var component in place.Components)
-            if (component.IsOn) Join(component);
-        for (int i = 0; i < place.ChildCount; i++) JoinAll(place.Child(i));
+        foreach (var component in host.Components)
+            if (component.IsActiveAndEnabled) Join(component);
+        for (int i = 0; i < host.ChildCount; i++) JoinAll(host.Child(i));
     }
 
     /// <summary>Runs the first-frame hooks of all components that wait for them, until none does.</summary>
@@ -60,7 +60,7 @@ static class HookLists
             Starting.Clear();
             NowStarting.Sort(Compare);
             foreach (var component in NowStarting)
-                if (component is { IsOn: true, HasStarted: false }) component.CallStart();
+                if (component is { IsActiveAndEnabled: true, HasStarted: false }) component.CallStart();
             NowStarting.Clear();
         }
     }
@@ -69,21 +69,21 @@ static class HookLists
     {
         using var now = PhysicsSteps.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, HasStarted: true }) component.CallPhysicsStep();
+            if (component is { IsActiveAndEnabled: true, HasStarted: true }) component.CallPhysicsStep();
     }
 
     public static void RunFrames()
     {
         using var now = Frames.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, HasStarted: true }) component.CallFrame();
+            if (component is { IsActiveAndEnabled: true, HasStarted: true }) component.CallFrame();
     }
 
     public static void RunLateFrames()
     {
         using var now = LateFrames.TakeSnapshot();
         foreach (var component in now.Span)
-            if (component is { IsOn: true, HasStarted: true }) component.CallLateFrame();
+            if (component is { IsActiveAndEnabled: true, HasStarted: true }) component.CallLateFrame();
     }
 
     sealed class HookList

@@ -48,8 +48,8 @@ static class Lifecycle
     public static void RefreshIsOn(Component component)
     {
         bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, IsDestroyed: false } && component.Object.IsActiveInScene;
-        if (isOn == component.IsOn) return;
-        component.IsOn = isOn;
+        if (isOn == component.IsActiveAndEnabled) return;
+        component.IsActiveAndEnabled = isOn;
         if (isOn)
         {
             HookLists.Join(component);
@@ -103,34 +103,34 @@ static class Lifecycle
         }
     }
 
-    static void Activate(SceneObject place, List<Component> components)
+    static void Activate(SceneObject host, List<Component> components)
     {
-        place.IsActiveInScene = true;
-        components.AddRange(place.Components);
-        for (int i = 0; i < place.ChildCount; i++)
-            if (place.Child(i).Active) Activate(place.Child(i), components);
+        host.IsActiveInScene = true;
+        components.AddRange(host.Components);
+        for (int i = 0; i < host.ChildCount; i++)
+            if (host.Child(i).Active) Activate(host.Child(i), components);
     }
 
-    static void Deactivate(SceneObject place, List<Component> components)
+    static void Deactivate(SceneObject host, List<Component> components)
     {
-        place.IsActiveInScene = false;
-        foreach (var component in place.Components)
-            if (component.IsOn) components.Add(component);
-        for (int i = 0; i < place.ChildCount; i++)
-            if (place.Child(i).IsActiveInScene) Deactivate(place.Child(i), components);
+        host.IsActiveInScene = false;
+        foreach (var component in host.Components)
+            if (component.IsActiveAndEnabled) components.Add(component);
+        for (int i = 0; i < host.ChildCount; i++)
+            if (host.Child(i).IsActiveInScene) Deactivate(host.Child(i), components);
     }
 
-    static void StopRoutines(SceneObject place)
+    static void StopRoutines(SceneObject host)
     {
-        if (place.IsActiveInScene) return;
-        while (place.Routines is { Count: > 0 } routines) routines[^1].Stop();
-        for (int i = 0; i < place.ChildCount; i++) StopRoutines(place.Child(i));
+        if (host.IsActiveInScene) return;
+        while (host.Routines is { Count: > 0 } routines) routines[^1].Stop();
+        for (int i = 0; i < host.ChildCount; i++) StopRoutines(host.Child(i));
     }
 
-    static void Gather(SceneObject place, List<Component> components)
+    static void Gather(SceneObject host, List<Component> components)
     {
-        components.AddRange(place.Components);
-        for (int i = 0; i < place.ChildCount; i++) Gather(place.Child(i), components);
+        components.AddRange(host.Components);
+        for (int i = 0; i < host.ChildCount; i++) Gather(host.Child(i), components);
     }
 
     /// <summary>Sorts components by the order of their hooks. They come in hierarchy order, so there is work only where orders differ.</summary>

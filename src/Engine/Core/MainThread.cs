@@ -14,7 +14,7 @@ public static class MainThread
     public static void Post(Action action) => Posted.Enqueue(action);
 
     /// <summary>Starts work that nobody waits for; a failure is logged.</summary>
-    public static void Run(Func<Task> work) => _ = Guard(work);
+    public static void StartUnawaited(Func<Task> work) => _ = Guard(work);
 
     static async Task Guard(Func<Task> work)
     {

@@ -24,13 +24,13 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     public Box With(Vector3 point) => new(Vector3.Min(Min, point), Vector3.Max(Max, point));
 
     /// <summary>The smallest upright box around this one after it has been placed in the world.</summary>
-    public Box Placed(in Matrix4x4 place)
+    public Box Placed(in Matrix4x4 transform)
     {
         var half = Size / 2;
-        var reach = Vector3.Abs(new(place.M11, place.M12, place.M13)) * half.X
-            + Vector3.Abs(new(place.M21, place.M22, place.M23)) * half.Y
-            + Vector3.Abs(new(place.M31, place.M32, place.M33)) * half.Z;
-        var centre = Vector3.Transform(Centre, place);
+        var reach = Vector3.Abs(new(transform.M11, transform.M12, transform.M13)) * half.X
+            + Vector3.Abs(new(transform.M21, transform.M22, transform.M23)) * half.Y
+            + Vector3.Abs(new(transform.M31, transform.M32, transform.M33)) * half.Z;
+        var centre = Vector3.Transform(Centre, transform);
         return new(centre - reach, centre + reach);
     }
 

@@ -73,7 +73,7 @@ public sealed class GroundAgent : Component
     /// </summary>
     public bool GoTo(Vector3 target)
     {
-        if (!IsOn || GroundMap.FindWalkable(Object.Scene, true) is not { } map) return false;
+        if (!IsActiveAndEnabled || GroundMap.FindWalkable(Object.Scene, true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
         if (!map.FindPath(Object.Position, target, Navigation.ToleranceDistance, _corners, out _reachesTarget)) return false;
         _nextCorner = 0;
@@ -105,7 +105,7 @@ public sealed class GroundAgent : Component
     /// <summary>Steers by hand: moves at once and slides along walls.</summary>
     public void Move(Vector3 delta)
     {
-        if (!IsOn || GroundMap.FindWalkable(Object.Scene) is not { } map) return;
+        if (!IsActiveAndEnabled || GroundMap.FindWalkable(Object.Scene) is not { } map) return;
         MoveTo(map.Slide(GroundPosition, new(delta.X, delta.Z), StaysInSight));
     }
 

@@ -47,7 +47,7 @@ static class GroundAgents
         Walking.AddRange(Agents);
         foreach (GroundAgent agent in Walking)
         {
-            if (!agent.IsOn) continue;
+            if (!agent.IsActiveAndEnabled) continue;
             try { agent.Walk(Clock.Delta); }
             catch (Exception failure) { Log.Exception(failure, $"Walking of {agent}"); }
         }

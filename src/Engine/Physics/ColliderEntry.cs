@@ -38,15 +38,15 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
     /// <summary>Catches up with the object; false if nothing has changed.</summary>
     public bool Refresh()
     {
-        SceneObject place = Collider.Object;
-        int version = place.PoseVersion;
+        SceneObject host = Collider.Object;
+        int version = host.PoseVersion;
         if (version == _poseVersion) return false;
         _poseVersion = version;
-        RoundBox = Collider.ScaledShape(Vector3.Abs(place.Scale));
-        Position = place.ToWorld(Collider.Centre);
-        Rotation = place.Rotation;
+        RoundBox = Collider.ScaledShape(Vector3.Abs(host.Scale));
+        Position = host.ToWorld(Collider.Centre);
+        Rotation = host.Rotation;
         Bounds = RoundBox.Bounds(Position, Rotation);
-        Body = place.FindInParents<PhysicsBody>();
+        Body = host.FindInParents<PhysicsBody>();
         HasMoved = true;
         return true;
     }

@@ -93,9 +93,9 @@ static class Contacts
 
     static void Tell(in Contact contact, ColliderEntry side, Collider other, Event kind)
     {
-        SceneObject place = side.Collider.Object;
-        Tell(contact, place, other, kind);
-        if (side.Body && side.Body.Object != place) Tell(contact, side.Body.Object, other, kind);
+        SceneObject host = side.Collider.Object;
+        Tell(contact, host, other, kind);
+        if (side.Body && side.Body.Object != host) Tell(contact, side.Body.Object, other, kind);
     }
 
     static void Tell(in Contact contact, SceneObject receiver, Collider other, Event kind)
@@ -138,6 +138,6 @@ static class Contacts
             Key = (ulong)(uint)A.Id << 32 | (uint)B.Id;
         }
 
-        public bool Lasts => A.Collider.IsOn && B.Collider.IsOn && A.Session == _sessionA && B.Session == _sessionB;
+        public bool Lasts => A.Collider.IsActiveAndEnabled && B.Collider.IsActiveAndEnabled && A.Session == _sessionA && B.Session == _sessionB;
     }
 }

@@ -93,9 +93,9 @@ public static class Physics
         {
             var entry = (ColliderEntry)proxy;
             if (!IsOn(entry, layerMask) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
-            int place = count;
-            while (place > 0 && found[place - 1].InstanceId > entry.Id) place--;
-            InsertAt(found, ref count, place, entry.Collider);
+            int index = count;
+            while (index > 0 && found[index - 1].InstanceId > entry.Id) index--;
+            InsertAt(found, ref count, index, entry.Collider);
         }
         return count;
     }
@@ -104,20 +104,20 @@ public static class Physics
 
     static void Insert(Span<CastHit> hits, ref int count, CastHit hit)
     {
-        int place = count;
-        while (place > 0 && IsBefore(hit, hits[place - 1])) place--;
-        InsertAt(hits, ref count, place, hit);
+        int index = count;
+        while (index > 0 && IsBefore(hit, hits[index - 1])) index--;
+        InsertAt(hits, ref count, index, hit);
     }
 
     static bool IsBefore(in CastHit a, in CastHit b) =>
         a.Distance < b.Distance || a.Distance == b.Distance && a.Collider.InstanceId < b.Collider.InstanceId;
 
     /// <summary>Puts an entry into its place. A full buffer loses its last one.</summary>
-    static void InsertAt<T>(Span<T> entries, ref int count, int place, T entry)
+    static void InsertAt<T>(Span<T> entries, ref int count, int index, T entry)
     {
-        if (place == entries.Length) return;
+        if (index == entries.Length) return;
         if (count < entries.Length) count++;
-        entries[place..(count - 1)].CopyTo(entries[(place + 1)..]);
-        entries[place] = entry;
+        entries[index..(count - 1)].CopyTo(entries[(index + 1)..]);
+        entries[index] = entry;
     }
 }

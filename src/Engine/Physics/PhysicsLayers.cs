@@ -8,7 +8,7 @@ public static class PhysicsLayers
     static readonly List<string> Names = ["Default"];
 
     /// <summary>Gives the number of the layer with that name; a new name gets the next free one.</summary>
-    public static int Add(string name)
+    public static int GetOrAdd(string name)
     {
         int number = NumberOf(name);
         if (number >= 0) return number;

@@ -172,11 +172,11 @@ sealed class MeshGroup
         if (hasMoved)
         {
             var (main, trim, extra, skin) = (item.Instance.Main, item.Instance.Trim, item.Instance.Extra, item.Instance.Skin);
-            var place = item.View.Place;
-            item.Instance = DrawInstance.At(place) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
+            var transform = item.View.WorldTransform;
+            item.Instance = DrawInstance.At(transform) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
             var bounds = Mesh.Bounds;
-            item.Middle = Vector3.Transform(bounds.Centre, place);
-            float radius = bounds.Size.Length() / 2 * LargestScale(place);
+            item.Middle = Vector3.Transform(bounds.Centre, transform);
+            float radius = bounds.Size.Length() / 2 * LargestScale(transform);
             hasMoved = item.PoseVersion == -1 || MathF.Abs(radius - item.Radius) > MostStirDistance
                 || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MostStirDistance * MostStirDistance;
             item.Radius = radius;
@@ -192,6 +192,8 @@ sealed class MeshGroup
         item.IsKept = false;
     }
 
-    static float LargestScale(in Matrix4x4 place) => MathF.Sqrt(MathF.Max(new Vector3(place.M11, place.M12, place.M13).LengthSquared(),
-        MathF.Max(new Vector3(place.M21, place.M22, place.M23).LengthSquared(), new Vector3(place.M31, place.M32, place.M33).LengthSquared())));
+    static float LargestScale(in Matrix4x4 transform) =>
+        MathF.Sqrt(MathF.Max(new Vector3(transform.M11, transform.M12, transform.M13).LengthSquared(),
+        MathF.Max(new Vector3(transform.M21, transform.M22, transform.M23).LengthSquared(),
+            new Vector3(transform.M31, transform.M32, transform.M33).LengthSquared())));
 }

@@ -60,9 +60,9 @@ public sealed class MeshView : Component
     }
 
     /// <summary>The box around the model in the world, right as soon as the mesh is set.</summary>
-    public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(Place);
+    public Box WorldBounds => _mesh is null ? new(Position, Position) : _mesh.Bounds.Placed(WorldTransform);
 
-    internal Matrix4x4 Place => _joints is null ? Object.Matrix : _joints.PlaceOf(_jointNumber);
+    internal Matrix4x4 WorldTransform => _joints is null ? Object.Matrix : _joints.PlaceOf(_jointNumber);
 
     internal int PoseVersion => _joints?.PoseVersion ?? Object.PoseVersion;
 
@@ -146,10 +146,11 @@ public sealed class MeshView : Component
         var (queue, mask) = (_materials[0]?.Queue ?? Material.OpaqueQueue, _materials[0]?.IsMask ?? false);
         if (Group is { } group)
         {
-            if (IsOn && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface) return;
+            if (IsActiveAndEnabled && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface)
+                return;
             group.Remove(this);
         }
-        if (IsOn && _mesh is not null) MeshGroup.GetOrAdd(_mesh, queue, mask, _surface).Add(this);
+        if (IsActiveAndEnabled && _mesh is not null) MeshGroup.GetOrAdd(_mesh, queue, mask, _surface).Add(this);
     }
 
     Rgba ColourOf(int material) => Rgba.From(GetValue(material, Material.BaseColor, Vector4.One));

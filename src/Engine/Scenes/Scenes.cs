@@ -90,10 +90,10 @@ public static class Scenes
     }
 
     /// <summary>Finds an active object by its name.</summary>
-    public static SceneObject? FindByName(string name) => FindWhere(name, static (place, name) => place.Name == name);
+    public static SceneObject? FindByName(string name) => FindWhere(name, static (host, name) => host.Name == name);
 
     /// <summary>Finds an active object by its tag.</summary>
-    public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (place, tag) => place.Tag == tag);
+    public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (host, tag) => host.Tag == tag);
 
     /// <summary>Destroys an object or a single component at the end of the frame, or of the frame in which the game time has passed.</summary>
     public static void Destroy(EngineObject? target, float delay = 0)
@@ -155,13 +155,13 @@ public static class Scenes
             }
         return null;
 
-        SceneObject? Search(SceneObject place)
+        SceneObject? Search(SceneObject host)
         {
-            if (!place.IsActiveInScene) return null;
-            if (fits(place, text)) return place;
-            for (int i = 0; i < place.ChildCount; i++)
+            if (!host.IsActiveInScene) return null;
+            if (fits(host, text)) return host;
+            for (int i = 0; i < host.ChildCount; i++)
             {
-                var found = Search(place.Child(i));
+                var found = Search(host.Child(i));
                 if (found) return found;
             }
             return null;

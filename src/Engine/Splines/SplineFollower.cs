@@ -30,7 +30,7 @@ public sealed class SplineFollower : Component
         {
             field = value;
             _hasEnded = false;
-            if (IsOn) Place();
+            if (IsActiveAndEnabled) Place();
         }
     }
 
@@ -42,7 +42,7 @@ public sealed class SplineFollower : Component
     public bool IsPlaying { get; private set; } = true;
 
     /// <summary>Speed in this moment: 0 while the follower is paused, switched off, without a curve or at the end.</summary>
-    public float CurrentSpeed => IsOn && IsPlaying && Spline && Distance < Spline.Length ? Speed : 0;
+    public float CurrentSpeed => IsActiveAndEnabled && IsPlaying && Spline && Distance < Spline.Length ? Speed : 0;
 
     public Action<SplineMove>? OnPointPassed { get; set; }
 
@@ -68,7 +68,7 @@ public sealed class SplineFollower : Component
             if (pointDistance <= at || pointDistance > goal) continue;
             Distance = pointDistance;
             OnPointPassed.Raise(new(this, curve.Points[i]));
-            if (!IsOn || !IsPlaying || Spline != curve || Distance != pointDistance) return;
+            if (!IsActiveAndEnabled || !IsPlaying || Spline != curve || Distance != pointDistance) return;
         }
         if (goal != Distance) Distance = goal;
         else Place();

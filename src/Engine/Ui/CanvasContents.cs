@@ -9,7 +9,7 @@ sealed class CanvasContents
     /// <summary>What an element hands down to those on it.</summary>
     struct Context
     {
-        public Matrix3x2 Place;
+        public Matrix3x2 Transform;
         public Rect Clip;
         public float ClipFade, Alpha;
         public bool TakesPointer;
@@ -54,7 +54,7 @@ sealed class CanvasContents
         {
             var graphic = entry.Graphic;
             if (!graphic) continue;
-            marks.Place = entry.Context.Place;
+            marks.Transform = entry.Context.Transform;
             marks.Clip = entry.Context.Clip;
             marks.ClipFade = entry.Context.ClipFade;
             marks.Alpha = entry.Context.Alpha * graphic.Alpha;
@@ -73,7 +73,7 @@ sealed class CanvasContents
             ref readonly var entry = ref CollectionsMarshal.AsSpan(_entries)[i];
             var graphic = entry.Graphic;
             if (!graphic || !graphic.TakesPointer || !entry.Context.TakesPointer || !entry.Context.Clip.Holds(point)) continue;
-            if (!Matrix3x2.Invert(entry.Context.Place, out var inward)) continue;
+            if (!Matrix3x2.Invert(entry.Context.Transform, out var inward)) continue;
             if (!entry.Rect.Area.Inset(-graphic.TouchMargin).Holds(Vector2.Transform(point, inward))) continue;
             if (hits.Count == 0 || hits[^1] != entry.Rect.Object) hits.Add(entry.Rect.Object);
         }
@@ -90,7 +90,7 @@ sealed class CanvasContents
     {
         if (!rect.Object.Active || !isTop && rect.Node.OwnCanvas) return;
         var context = ContextWithin(rect, inherited);
-        if (MathF.Abs(context.Place.GetDeterminant()) < 1e-9f)
+        if (MathF.Abs(context.Transform.GetDeterminant()) < 1e-9f)
         {
             _entries.Add(new(rect, null, context, rect.Object.PoseVersion));
             return;
@@ -100,11 +100,11 @@ sealed class CanvasContents
         CutToMask(rect, ref context);
         foreach (var part in rect.Node.Parts)
         {
-            if (part is not UiGraphic { IsOn: true } graphic) continue;
+            if (part is not UiGraphic { IsActiveAndEnabled: true } graphic) continue;
             _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
             if (context.Press == PressState.Down && graphic is UiImage image) sinkDepth = MathF.Max(sinkDepth, image.SinkDepth);
         }
-        if (sinkDepth > 0) context.Place = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Place;
+        if (sinkDepth > 0) context.Transform = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Transform;
         // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
         if (context.Press != PressState.Off) context.Press = PressState.Up;
         foreach (var child in rect.Node.Children) Walk(child, context, false);
@@ -119,14 +119,15 @@ sealed class CanvasContents
             CutToMask(rect.Parent, ref context);
             return context;
         }
-        var place = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
-        return new() { Place = place, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
+        var transform = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot)
+            : Matrix3x2.Identity;
+        return new() { Transform = transform, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 
     static Context ContextWithin(UiRect rect, in Context inherited)
     {
         var inside = inherited;
-        if (rect.Parent) inside.Place = FlatPose(rect.Object) * inherited.Place;
+        if (rect.Parent) inside.Transform = FlatPose(rect.Object) * inherited.Transform;
         foreach (var part in rect.Node.Parts)
         {
             if (!part.Enabled) continue;
@@ -145,7 +146,7 @@ sealed class CanvasContents
     {
         if (rect.Node.Mask && rect.Node.Mask.Enabled)
         {
-            context.Clip = context.Clip.Intersect(FindBounds(rect.Area, context.Place));
+            context.Clip = context.Clip.Intersect(FindBounds(rect.Area, context.Transform));
             context.ClipFade = rect.Node.Mask.Fade;
         }
     }
@@ -160,10 +161,10 @@ sealed class CanvasContents
         return new(across.X, across.Y, up.X, up.Y, position.X, position.Y);
     }
 
-    static Rect FindBounds(Rect area, Matrix3x2 place)
+    static Rect FindBounds(Rect area, Matrix3x2 transform)
     {
-        Vector2 a = Vector2.Transform(new(area.X, area.Y), place), b = Vector2.Transform(new(area.Right, area.Top), place);
-        Vector2 c = Vector2.Transform(new(area.X, area.Top), place), d = Vector2.Transform(new(area.Right, area.Y), place);
+        Vector2 a = Vector2.Transform(new(area.X, area.Y), transform), b = Vector2.Transform(new(area.Right, area.Top), transform);
+        Vector2 c = Vector2.Transform(new(area.X, area.Top), transform), d = Vector2.Transform(new(area.Right, area.Y), transform);
         return Rect.Between(Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d)), Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d)));
     }
 }

@@ -19,7 +19,7 @@ public abstract class UiControl : UiPart, IPointerListener
     public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
 
     /// <summary>Whether the control can be used at this moment.</summary>
-    public bool IsUsable => IsOn && _isInteractable && Ui.GroupsAllowUse(Rect);
+    public bool IsUsable => IsActiveAndEnabled && _isInteractable && Ui.GroupsAllowUse(Rect);
 
     /// <summary>Whether somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }

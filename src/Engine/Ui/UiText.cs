@@ -12,7 +12,7 @@ public sealed class UiText : UiGraphic, IUiContent
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
 
     /// <summary>Type size in canvas units.</summary>
-    public float Size { get => _layoutOptions.Size; set => Set(ref _layoutOptions, _layoutOptions with { Size = value }); }
+    public float TypeSize { get => _layoutOptions.Size; set => Set(ref _layoutOptions, _layoutOptions with { Size = value }); }
 
     /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>
     public float LeastSize { get => _layoutOptions.LeastSize; set => Set(ref _layoutOptions, _layoutOptions with { LeastSize = value }); }

@@ -110,9 +110,9 @@ public sealed class UiTextField : UiControl
     {
         if (!ShownText) return;
         float x = ShownText.Rect.FromScreen(Input.PointerPosition).X - ShownText.Rect.Area.X;
-        int place = 0;
-        while (place < _text.Length && x > (WidthUpTo(place) + WidthUpTo(PlaceAfter(place))) / 2) place = PlaceAfter(place);
-        MoveCaret(place);
+        int index = 0;
+        while (index < _text.Length && x > (WidthUpTo(index) + WidthUpTo(PlaceAfter(index))) / 2) index = PlaceAfter(index);
+        MoveCaret(index);
     }
 
     void Edit(Key key)
@@ -140,9 +140,9 @@ public sealed class UiTextField : UiControl
         return true;
     }
 
-    void MoveCaret(int place)
+    void MoveCaret(int index)
     {
-        _caretPlace = place;
+        _caretPlace = index;
         Show();
     }
 
@@ -155,21 +155,21 @@ public sealed class UiTextField : UiControl
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
     }
 
-    float WidthUpTo(int place) =>
-        ShownText ? TextLayouts.MeasureWidth(_text[..place], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.Size) : 0;
+    float WidthUpTo(int index) =>
+        ShownText ? TextLayouts.MeasureWidth(_text[..index], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.TypeSize) : 0;
 
     /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
-    int PlaceAfter(int place)
+    int PlaceAfter(int index)
     {
-        place = Math.Min(place + 1, _text.Length);
-        return place < _text.Length && char.IsLowSurrogate(_text[place]) ? place + 1 : place;
+        index = Math.Min(index + 1, _text.Length);
+        return index < _text.Length && char.IsLowSurrogate(_text[index]) ? index + 1 : index;
     }
 
-    int PlaceBefore(int place) => ClampPlace(_text, place - 1);
+    int PlaceBefore(int index) => ClampPlace(_text, index - 1);
 
-    static int ClampPlace(string text, int place)
+    static int ClampPlace(string text, int index)
     {
-        place = Math.Clamp(place, 0, text.Length);
-        return place > 0 && place < text.Length && char.IsLowSurrogate(text[place]) ? place - 1 : place;
+        index = Math.Clamp(index, 0, text.Length);
+        return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index - 1 : index;
     }
 }

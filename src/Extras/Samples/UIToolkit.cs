@@ -50,7 +50,7 @@ public static class UIToolkit
     public static void SetFontSize(UiPart helpBox, float size)
     {
         var text = helpBox.FindInChildren<UiText>(includesInactive: true);
-        if (text) text.Size = size;
+        if (text) text.TypeSize = size;
     }
 
     static UiText CreateLabel(SceneObject parent, string text, float size, Rgba color)

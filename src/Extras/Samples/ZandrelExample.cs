@@ -280,7 +280,7 @@ public sealed class ZandrelExample : Component
     /// </summary>
     void Show(string message)
     {
-        if (!this || !IsOn) return;
+        if (!this || !IsActiveAndEnabled) return;
         _logMessages.Insert(0, message);
         if (_logMessages.Count > MostMessages)
         {

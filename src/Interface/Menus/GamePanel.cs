@@ -27,7 +27,7 @@ public sealed class GamePanel : Panel
     /// <summary>Shows notes that fly from a place in the world to the counter. They pay nothing.</summary>
     public void CreateCoinUI(int spriteCount, SceneObject spawnPoint)
     {
-        if (IsOn && spriteCount > 0) StartRoutine(CreateCoins(spriteCount, moneys.Canvas!.FromWorld(spawnPoint.Position)));
+        if (IsActiveAndEnabled && spriteCount > 0) StartRoutine(CreateCoins(spriteCount, moneys.Canvas!.FromWorld(spawnPoint.Position)));
     }
 
     /// <summary>Removes the notes that were under way when the panel is hidden.</summary>

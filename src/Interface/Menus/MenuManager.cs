@@ -52,7 +52,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
 
     /// <summary>Whether the settings may open: not before the first scene is there, nor while doors move or are shut.</summary>
     bool CanOpenSettings =>
-        gamePanel.IsOn && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active;
+        gamePanel.IsActiveAndEnabled && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active;
 
     public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 

@@ -14,7 +14,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void IPointerListener.OnPointerDown()
     {
-        if (!_button.IsOn || !_button.IsInteractable) return;
+        if (!_button.IsActiveAndEnabled || !_button.IsInteractable) return;
         _isPressed = true;
         Complete();
         Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).Real();
@@ -41,7 +41,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
     /// <summary>Lets the button grow back. One that was switched off while it was pressed stays small until the next press.</summary>
     void IPointerListener.OnPointerUp()
     {
-        if (!_isPressed || _button.IsOn && _button.IsInteractable) return;
+        if (!_isPressed || _button.IsActiveAndEnabled && _button.IsInteractable) return;
         Complete();
         Shake();
     }

@@ -22,11 +22,11 @@ public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeTy
 public static class LaundryJobs
 {
     public static readonly LaundryJob
-        Loader = new(Characters.WorkerDirty, "Loader", "Feeds the machines", "LOADER", RoomType.Laundry, LevelEndTypes.LaundryDirtyMaxWorkerBought,
+        Loader = new(Characters.Loader, "Loader", "Feeds the machines", "LOADER", RoomType.Laundry, LevelEndTypes.LaundryDirtyMaxWorkerBought,
             static record => record.DirtyWorkerCdEndTime, static (record, end) => record.DirtyWorkerCdEndTime = end),
-        Folder = new(Characters.WorkerClean, "Folder", "Fills the rail", "FOLDER", RoomType.Laundry, LevelEndTypes.LaundryCleanMaxWorkerBought,
+        Folder = new(Characters.Folder, "Folder", "Fills the rail", "FOLDER", RoomType.Laundry, LevelEndTypes.LaundryCleanMaxWorkerBought,
             static record => record.CleanWorkerCdEndTime, static (record, end) => record.CleanWorkerCdEndTime = end),
-        ShoeCarrier = new(Characters.WorkerShoe, "Shoe carrier", "Looks after all shoes", "CARRIER", RoomType.Shoe,
+        ShoeCarrier = new(Characters.ShoeCarrier, "Shoe carrier", "Looks after all shoes", "CARRIER", RoomType.Shoe,
             LevelEndTypes.LaundryShoeMaxWorkerBought,
             static record => record.ShoeWorkerCdEndTime, static (record, end) => record.ShoeWorkerCdEndTime = end);
 
@@ -36,10 +36,10 @@ public static class LaundryJobs
     /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
     public static readonly LaundryTraining[] Trainings =
     [
-        new(Characters.WorkerDirty, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
-        new(Characters.WorkerDirty, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
-        new(Characters.WorkerShoe, CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs"),
-        new(Characters.WorkerShoe, MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster"),
+        new(Characters.Loader, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
+        new(Characters.Loader, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
+        new(Characters.ShoeCarrier, CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs"),
+        new(Characters.ShoeCarrier, MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster"),
         new(Characters.Player, CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more"),
         new(Characters.Player, MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
         new(Characters.Player, StackDuration, Icons.Hand, "My hands", "Grab and drop faster"),
@@ -51,7 +51,7 @@ public static class LaundryJobs
     public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyTrained = new()
     {
         [Characters.Player] = (LevelEndTypes.LaundryUpgradesCompleted, 33),
-        [Characters.WorkerDirty] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
-        [Characters.WorkerShoe] = (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
+        [Characters.Loader] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
+        [Characters.ShoeCarrier] = (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
     };
 }

@@ -118,10 +118,10 @@ public sealed class CustomerManager : Component, ISaver
     /// </summary>
     public void MoveAllCustomers()
     {
-        int place = 0;
-        for (; place + 1 < cashDeskPoints.Count && cashDeskPoints[place + 1].customerInside is var next && next; place++)
-            cashDeskPoints[place].AddCustomer(next);
-        cashDeskPoints[place].customerInside = null;
+        int index = 0;
+        for (; index + 1 < cashDeskPoints.Count && cashDeskPoints[index + 1].customerInside is var next && next; index++)
+            cashDeskPoints[index].AddCustomer(next);
+        cashDeskPoints[index].customerInside = null;
         if (cashDeskPoints[0].customerInside is var front && front) front.WaitForPieces();
     }
 
@@ -130,8 +130,8 @@ public sealed class CustomerManager : Component, ISaver
     /// </summary>
     public SceneObject? GetLookAtTarget(LaundryCustomerBrain customer)
     {
-        for (int place = 0; place < _customerCount; place++)
-            if (cashDeskPoints[place].customerInside == customer) return place == 0 ? lookAtTarget : cashDeskPoints[place - 1].customerInside!.Object;
+        for (int index = 0; index < _customerCount; index++)
+            if (cashDeskPoints[index].customerInside == customer) return index == 0 ? lookAtTarget : cashDeskPoints[index - 1].customerInside!.Object;
         return null;
     }
 
@@ -161,7 +161,7 @@ public sealed class CustomerManager : Component, ISaver
 
     protected override void OnCreate()
     {
-        foreach (var place in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(place));
+        foreach (var host in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(host));
     }
 
     protected override void OnEnable() => Subscribe();

@@ -12,9 +12,9 @@ sealed class CustomerRowRestorer(CustomerManager row)
         if (row.basket && row.roomController) row.StartRoutine(ReplaceLostPieces(row.basket, row.roomController));
     }
 
-    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject place)
+    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject host)
     {
-        var customer = Pool.Take(template, place.Position, place.Rotation, row.Object).Brain!;
+        var customer = Pool.Take(template, host.Position, host.Rotation, row.Object).Brain!;
         customer.SetCustomerManager(row);
         customer.Initialize();
         customer.LeaveRoad();
@@ -36,8 +36,8 @@ sealed class CustomerRowRestorer(CustomerManager row)
         foreach (var room in rooms.rooms)
             foreach (var storage in room.storages) present.UnionWith(storage.items);
         if (SceneController.Instance.PlayerBrain.Stacker is IdleStack hands) present.UnionWith(hands.allResItems);
-        foreach (var place in row.cashDeskPoints)
-            if (place.customerInside) awaitedCount += place.customerInside.CustomerStacker.CollectCapacity;
+        foreach (var point in row.cashDeskPoints)
+            if (point.customerInside) awaitedCount += point.customerInside.CustomerStacker.CollectCapacity;
         int presentCount = present.Count(piece => basket.HasCurrency(piece.currency) || piece.currency == row.cleanItem);
         basket.BuildStorage(awaitedCount - presentCount);
     }

@@ -146,9 +146,9 @@ public sealed class Tutorial : Component
     }
 
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
-    public void ChangeCamera(SceneObject? place)
+    public void ChangeCamera(SceneObject? host)
     {
-        var shot = UsesFloorLine || !place ? null : place!.FindInChildren<CameraShot>();
+        var shot = UsesFloorLine || !host ? null : host!.FindInChildren<CameraShot>();
         if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, CameraPriority);
     }
 
@@ -187,9 +187,9 @@ public sealed class Tutorial : Component
         if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
     }
 
-    void LeadTo(SceneObject place)
+    void LeadTo(SceneObject host)
     {
-        if (onBoardingDash is var dash && dash) dash.ChangeTarget(place);
+        if (onBoardingDash is var dash && dash) dash.ChangeTarget(host);
     }
 
     void ShowArrow(int index, bool isShown)
@@ -235,7 +235,7 @@ public sealed class Tutorial : Component
     bool HasWashed()
     {
         if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
-        var output = targetList[MachineOutputIndex].Parent is var place && place ? place.FindInChildren<OutputStorage>() : null;
+        var output = targetList[MachineOutputIndex].Parent is var host && host ? host.FindInChildren<OutputStorage>() : null;
         return output && output.items.Count > 0;
     }
 

@@ -25,9 +25,9 @@ sealed class RidingLine(List<SplineFollower> riders)
     public void Put(ResourceItem garment, Spline curve, float distance, float speed)
     {
         var rider = garment.splineController!;
-        int place = riders.Count;
-        while (place > 0 && riders[place - 1].Distance < distance) place--;
-        riders.Insert(place, rider);
+        int index = riders.Count;
+        while (index > 0 && riders[index - 1].Distance < distance) index--;
+        riders.Insert(index, rider);
         rider.Spline = curve;
         rider.Speed = speed;
         rider.Enabled = true;

@@ -72,7 +72,7 @@ public sealed class NonConsumableRewardOffer : Component
     {
         try
         {
-            KeptRecords.Save(DataKey, IdleFiles.Offers, persistData);
+            SavedRecords.Save(DataKey, IdleFiles.Offers, persistData);
         }
         catch (Exception failure)
         {

@@ -7,7 +7,7 @@ public sealed class BagRoomOpener : BaseOpener
 
     public override void HideObjects(List<SceneObject> objects)
     {
-        foreach (var place in objects)
-            if (place.Active) place.MoveXTo(place.Position.X + DriveDistance, DriveSeconds).Ease(Ease.Linear).OnComplete(() => place.Active = false);
+        foreach (var host in objects)
+            if (host.Active) host.MoveXTo(host.Position.X + DriveDistance, DriveSeconds).Ease(Ease.Linear).OnComplete(() => host.Active = false);
     }
 }

@@ -229,10 +229,10 @@ public sealed class MysteryBoxPopup : Component
     {
         var places = mysteryRewardUiContainers;
         float middle = middleReward.Rect.AnchoredPosition.X, spacing = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
-        foreach (var place in places)
+        foreach (var slot in places)
         {
-            var card = place.mysteryRewardUI.Rect;
-            float away = MathF.Abs(place.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / spacing;
+            var card = slot.mysteryRewardUI.Rect;
+            float away = MathF.Abs(slot.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / spacing;
             card.Scale = new(1 - GrowthShare * MathF.Min(1, away));
         }
     }
@@ -242,9 +242,9 @@ public sealed class MysteryBoxPopup : Component
         singleSpinDuration = _usualSpinSeconds;
         popUp.overlay.Object.SetSiblingIndex(0);
         claimPopup.Object.Active = false;
-        foreach (var place in mysteryRewardUiContainers)
+        foreach (var slot in mysteryRewardUiContainers)
         {
-            var card = place.mysteryRewardUI;
+            var card = slot.mysteryRewardUI;
             card.Object.Active = true;
             card.Rect.AnchoredPosition = Vector2.Zero;
             var item = GetRandomMysteryRewardItem(out var quality, hasEqualChances: true);

@@ -43,7 +43,7 @@ public sealed class ShoeGuy : Component
     {
         CurrentWashingGuyState = state;
         if (sleepParticle) sleepParticle.Active = state == WashingGuyStates.Sleep;
-        figure.Player.Trigger(state switch
+        figure.ClipPlayer.Trigger(state switch
         {
             WashingGuyStates.Wash => FigureClips.Work,
             WashingGuyStates.Sleep => FigureClips.Doze,

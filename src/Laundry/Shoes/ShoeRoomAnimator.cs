@@ -57,8 +57,8 @@ public sealed class ShoeRoomAnimator : Component
 
     void ShowObjects(bool isOpen)
     {
-        foreach (var place in openingObjects) place.Active = isOpen;
-        foreach (var place in closingObjects) place.Active = !isOpen;
+        foreach (var host in openingObjects) host.Active = isOpen;
+        foreach (var host in closingObjects) host.Active = !isOpen;
     }
 
     void OpenBuildings()

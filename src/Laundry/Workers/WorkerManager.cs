@@ -11,7 +11,7 @@ public sealed class WorkerManager : Component
     public RoomController roomController = null!;
 
     /// <summary>Shows newly hired workers to the player. Without it they stay where they begin.</summary>
-    public NewcomerPresenter? presenter;
+    public HirePresenter? presenter;
 
     /// <summary>The helper who is on offer, or at work for a while.</summary>
     public AISuperWorkerBrain? superWorker;

@@ -8,7 +8,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
 {
     const float ShiftEasing = 2;
 
-    (SceneObject Place, List<SceneObject> Free)? _rest;
+    (SceneObject Host, List<SceneObject> Free)? _rest;
 
     /// <summary>Sends the worker to sleep or wakes him up.</summary>
     public void SetSleeping(bool isAsleep)
@@ -32,15 +32,15 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
     {
         var free = worker.roomController.roomsPerRoomType[worker.workableRooms[0]].restingPlaces;
         if (free.Count == 0) return;
-        var place = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
-        free.Remove(place);
-        _rest = (place, free);
-        worker.Agent.GoTo(place.Position);
+        var host = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
+        free.Remove(host);
+        _rest = (host, free);
+        worker.Agent.GoTo(host.Position);
     }
 
     void LeaveRestingPlace()
     {
-        if (_rest is { } rest) rest.Free.Add(rest.Place);
+        if (_rest is { } rest) rest.Free.Add(rest.Host);
         _rest = null;
     }
 }

@@ -89,7 +89,7 @@ public sealed class DailyQuestController : Component, ISaveData
 
     public void SaveData()
     {
-        KeptRecords.Save(SaveKey, data);
+        SavedRecords.Save(SaveKey, data);
     }
 
     public void LoadData() => data = SaveStore.LoadSafely(SaveKey, SaveKey, data);

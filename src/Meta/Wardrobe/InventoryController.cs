@@ -76,7 +76,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     {
         wearingData = SaveStore.LoadSafely(SaveKey, SaveKey, new WearingData());
         foreach (string id in LaundryRemoteConfig.Current.wardrobeItemCosts.Keys) wearingData.inventoryData.TryAdd(id, new());
-        foreach (var place in Enum.GetValues<SubTabType>()) wearingData.wornItems.TryAdd(place, WearingData.Nothing);
+        foreach (var tab in Enum.GetValues<SubTabType>()) wearingData.wornItems.TryAdd(tab, WearingData.Nothing);
         // Records that know nothing of clothes yet get the first ones, too.
         if (defaultItems.All(item => wearingData.HasBought(item.id))) return;
         foreach (var item in defaultItems)
@@ -128,16 +128,16 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     }
 
     /// <summary>Takes off what the player wears in a place, if anything is there.</summary>
-    public void DeEquipItem(SubTabType place)
+    public void DeEquipItem(SubTabType tab)
     {
-        if (WardrobeItems.Find(wearingData.GetWornId(place)) is not { } item) return;
+        if (WardrobeItems.Find(wearingData.GetWornId(tab)) is not { } item) return;
         if (item.tabType == TabType.Pet)
         {
             petController.ChangePet(null);
             PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
         }
         else if (item.tabType != TabType.Character) ChangeCloth(item, false);
-        NoteWorn(place, WearingData.Nothing);
+        NoteWorn(tab, WearingData.Nothing);
         SaveData();
         UpdateProps();
     }
@@ -173,11 +173,11 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
     /// <summary>Notes what is worn in a place. A character fills both places that one can have.</summary>
-    void NoteWorn(SubTabType place, string id)
+    void NoteWorn(SubTabType tab, string id)
     {
-        wearingData.wornItems[place] = id;
-        if (place == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;
-        if (place == SubTabType.SecondColor) wearingData.wornItems[SubTabType.MainColor] = id;
+        wearingData.wornItems[tab] = id;
+        if (tab == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;
+        if (tab == SubTabType.SecondColor) wearingData.wornItems[SubTabType.MainColor] = id;
     }
 
     void ChangeCloth(WardrobeItem item, bool isShown)
@@ -187,6 +187,6 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     void Store()
     {
-        KeptRecords.Save(SaveKey, wearingData);
+        SavedRecords.Save(SaveKey, wearingData);
     }
 }

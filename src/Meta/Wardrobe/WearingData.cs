@@ -13,7 +13,7 @@ public sealed class WearingData
     public Dictionary<SubTabType, string> wornItems = [];
 
     /// <summary>The id of what is worn in a place, or <see cref="Nothing"/>.</summary>
-    public string GetWornId(SubTabType place) => wornItems.GetValueOrDefault(place, Nothing);
+    public string GetWornId(SubTabType tab) => wornItems.GetValueOrDefault(tab, Nothing);
 
     public bool HasBought(string id) => inventoryData.TryGetValue(id, out var item) && item.hasBought;
 

@@ -19,11 +19,11 @@ sealed class WornBonusCalculator
         var configs = LaundryRemoteConfig.Current;
         string character = wearing.GetWornId(SubTabType.MainColor);
         bool isPremium = SkinIds.IsPremium(character) && configs.wardrobeItemProperties.ContainsKey(character);
-        foreach (var (place, id) in wearing.wornItems)
+        foreach (var (tab, id) in wearing.wornItems)
         {
             // A character stands in two places and counts once; a premium one lets nothing count beside it but a pet.
-            if (place is SubTabType.Character or SubTabType.SecondColor) continue;
-            if (isPremium && place is not (SubTabType.MainColor or SubTabType.Pets)) continue;
+            if (tab is SubTabType.Character or SubTabType.SecondColor) continue;
+            if (isPremium && tab is not (SubTabType.MainColor or SubTabType.Pets)) continue;
             if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) total.AddProperty(bonus);
         }
         total.Limit(isPremium ? configs.premiumWardrobeItemPropertiesMaxValues : configs.wardrobeItemPropertiesMaxValues);

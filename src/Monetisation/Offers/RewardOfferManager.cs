@@ -119,7 +119,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     public void LoadData() => persistData = SaveStore.LoadSafely(Key, IdleFiles.Offers, persistData);
 
     /// <summary>Saves what the player has seen. After a repair the camera leaves him alone: he may have seen everything.</summary>
-    public void SaveData() => KeptRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
+    public void SaveData() => SavedRecords.Save(Key, IdleFiles.Offers, persistData, beforeRepair: () =>
     {
         foreach (var type in Enum.GetValues<RewardOfferType>()) GetOrAddSeen(type).didCamTransitionShown = true;
     }, announcedAs: IdleFiles.Offers);

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
 /// <summary>A place for one offer.</summary>
-public sealed class SpawnPoint(SceneObject place)
+public sealed class SpawnPoint(SceneObject host)
 {
-    public readonly SceneObject place = place;
+    public readonly SceneObject host = host;
 
     public bool IsEmpty { get; set; } = true;
 }

@@ -59,7 +59,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         SaveData();
     }
 
-    public void SaveData() => KeptRecords.Save(DataKey, data);
+    public void SaveData() => SavedRecords.Save(DataKey, data);
 
     public void LoadData() => data = SaveStore.LoadSafely(DataKey, DataKey, new IapData());
 

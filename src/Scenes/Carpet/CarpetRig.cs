@@ -55,7 +55,7 @@ static class CarpetRig
         {
             it.cleaner = CleanerView.Build(made, type);
             if (it.cleaner.Rug) it.aladdinOptimizer = MakeRugFlight(it.cleaner);
-            it.layersToClean = 1 << PhysicsLayers.Add(layer);
+            it.layersToClean = 1 << PhysicsLayers.GetOrAdd(layer);
             it.audioSource = made.Add<SoundSource>(source =>
             {
                 source.Clip = SoundTable.FindLoop(sound);

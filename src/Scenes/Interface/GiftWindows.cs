@@ -129,16 +129,16 @@ static class GiftWindows
         tile.Control.onClick.Add(controller.Open);
     }
 
-    static MysteryRewardUIContainer AddPrizeCard(UiRect place)
+    static MysteryRewardUIContainer AddPrizeCard(UiRect holder)
     {
-        var card = GiftElements.AddPrize(place.Object);
+        var card = GiftElements.AddPrize(holder.Object);
         var prize = card.Card.Object.Add<MysteryRewardUI>(it =>
         {
             it.bg = card.Card;
             it.icon = card.Icon;
             it.valueText = card.Text;
         });
-        return place.Object.Add<MysteryRewardUIContainer>(it => it.mysteryRewardUI = prize);
+        return holder.Object.Add<MysteryRewardUIContainer>(it => it.mysteryRewardUI = prize);
     }
 
     static MysteryClaimPanel AddClaimPanel(SceneObject layer)

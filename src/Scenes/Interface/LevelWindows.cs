@@ -4,15 +4,15 @@ namespace Quenvar.Places;
 static class LevelWindows
 {
     /// <summary>Adds the window to a building, on an object of its own below it, which the building switches.</summary>
-    public static BuildingUpgradePopup Add(Building building, SceneObject place)
+    public static BuildingUpgradePopup Add(Building building, SceneObject host)
     {
-        var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, place);
+        var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, host);
         var body = window.Sheet.Body.Object;
         var level = Elements.AddText(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
         var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
         var button = Buttons.AddLabelled(body, Style.Green, "", size: 52);
         button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);
-        return place.Add<BuildingUpgradePopup>(it =>
+        return host.Add<BuildingUpgradePopup>(it =>
         {
             it.popup = window.Popup;
             it.building = building;

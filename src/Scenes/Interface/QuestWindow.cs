@@ -136,7 +136,7 @@ static class QuestWindow
         row.bg = parts.Card;
         row.description = parts.Title;
         row.value = gauge.Text;
-        row.valueStatic = Elements.AddText(gauge.Ground.Object, "", new(gauge.Text.Size, gauge.Text.Look), TextAlignment.Left);
+        row.valueStatic = Elements.AddText(gauge.Ground.Object, "", new(gauge.Text.TypeSize, gauge.Text.Look), TextAlignment.Left);
         SetHalf(row.value, 0, 0.5f);
         SetHalf(row.valueStatic, 0.5f, 1);
         row.value.Align = TextAlignment.Right;

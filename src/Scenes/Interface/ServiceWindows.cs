@@ -9,11 +9,11 @@ static class ServiceWindows
     public static OfflineView AddOfflineView(SceneObject parent, int order)
     {
         var layer = Elements.AddLayer("Canvas", order, parent).Object;
-        var place = Elements.AddHolder(layer, "OfflineView");
-        place.Fill();
-        return place.Object.Add<OfflineView>(view =>
+        var holder = Elements.AddHolder(layer, "OfflineView");
+        holder.Fill();
+        return holder.Object.Add<OfflineView>(view =>
         {
-            var whole = Elements.AddHolder(place.Object, "Panel");
+            var whole = Elements.AddHolder(holder.Object, "Panel");
             whole.Fill();
             view.panel = whole.Object;
             Panels.AddShade(view.panel);

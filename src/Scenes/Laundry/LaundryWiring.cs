@@ -27,7 +27,7 @@ static class LaundryWiring
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
             it.roomController = roomController;
             allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
-            it.presenter = made.Add<NewcomerPresenter>(show =>
+            it.presenter = made.Add<HirePresenter>(show =>
             {
                 show.workers = it;
                 show.player = Premises.Shared.playerRootTransform;
@@ -35,7 +35,7 @@ static class LaundryWiring
                 {
                     positioner.rayDistance = 0.6f;
                     positioner.spawnRadius = 2;
-                    positioner.spawnedObjectLayer = 1 << PhysicsLayers.Add(StorageProps.LayerName);
+                    positioner.spawnedObjectLayer = 1 << PhysicsLayers.GetOrAdd(StorageProps.LayerName);
                 });
             });
         }));
@@ -67,14 +67,14 @@ static class LaundryWiring
     }
 
     /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>
-    /// <param name="place">The object that the room sits on.</param>
+    /// <param name="host">The object that the room sits on.</param>
     /// <param name="type">Type of the room.</param>
     /// <param name="staff">The kind of staff that works there: storages that refuse it are left out.</param>
-    static Room AddRoom(SceneObject place, RoomType type, AIBrainType staff) => place.Add<Room>(room =>
+    static Room AddRoom(SceneObject host, RoomType type, AIBrainType staff) => host.Add<Room>(room =>
     {
         room.roomType = type;
-        room.buildings = place.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
-        room.storages = place.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
+        room.buildings = host.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
+        room.storages = host.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
             IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
     });
 

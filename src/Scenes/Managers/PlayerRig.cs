@@ -27,7 +27,7 @@ static class PlayerRig
         holder.Add<T>(brain =>
         {
             brain.characterItem = Characters.Player;
-            brain.trails = Footsteps.Add(brain);
+            brain.trails = FootstepPuffs.Add(brain);
         });
 
     static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
@@ -143,7 +143,7 @@ static class PlayerRig
             it.fairyWingController = figure.Object.Add<FairyWingController>(wings =>
             {
                 wings.characterItem = Characters.Player;
-                wings.animator = figure.Player;
+                wings.animator = figure.ClipPlayer;
                 wings.Enabled = false;
             });
             foreach (var skin in Enum.GetValues<SkinTypes>())

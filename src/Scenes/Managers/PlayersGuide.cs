@@ -58,7 +58,7 @@ static class PlayersGuide
                 it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
                 {
                     adjuster.target = model;
-                    adjuster.obstructionMask = 1 << PhysicsLayers.Add(GuideProps.ObstacleLayerName);
+                    adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
                     adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
                     adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
                 });

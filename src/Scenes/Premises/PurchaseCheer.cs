@@ -28,7 +28,7 @@ sealed class PurchaseCheer : Component
             Radius = 0.9f };
 
     ParticleEmitter _confetti = null!, _dust = null!;
-    SceneObject? _place;
+    SceneObject? _host;
     float _spentMoney, _waitSeconds;
     int _volleysLeft;
 
@@ -38,9 +38,9 @@ sealed class PurchaseCheer : Component
         cheer._confetti = cheer.Object.AddEmpty("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
     });
 
-    protected override void OnEnable() => PurchaseEvents.onBought += OnBought;
+    protected override void OnEnable() => GameMoneyPurchases.onBought += OnBought;
 
-    protected override void OnDisable() => PurchaseEvents.onBought -= OnBought;
+    protected override void OnDisable() => GameMoneyPurchases.onBought -= OnBought;
 
     protected override void OnFrame()
     {
@@ -51,20 +51,20 @@ sealed class PurchaseCheer : Component
         _confetti.Play();
     }
 
-    void OnBought(int price, SceneObject? place)
+    void OnBought(int price, SceneObject? host)
     {
         _spentMoney += MathF.Max(price, CheapPrice);
-        if (place) _place = place;
+        if (host) _host = host;
     }
 
     void BeginVolleys()
     {
         var player = PlayerCharacter.Current.Position;
-        Object.Position = _place && Vector3.Distance(_place.Position, player) < NearDistance ? _place.Position : player;
+        Object.Position = _host && Vector3.Distance(_host.Position, player) < NearDistance ? _host.Position : player;
         _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MostVolleys - 1);
         _waitSeconds = FirstVolleyDelay;
         _spentMoney = 0;
-        _place = null;
+        _host = null;
         CoroutineExecuter.InvokeDelayed(this, FirstVolleyDelay, _dust.Play);
     }
 }

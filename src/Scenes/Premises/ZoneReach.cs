@@ -45,11 +45,11 @@ static class ZoneReach
     static float MeasureRoomBefore(in Box zone, List<BoxCollider> places)
     {
         float room = MostExtraReach;
-        foreach (var place in places)
+        foreach (var trigger in places)
         {
-            var other = place.Bounds;
+            var other = trigger.Bounds;
             if (other.Max.Z > zone.Min.Z) continue;
-            float reach = BodyReach + (IsZone(place) ? BodyReach : ArmReach);
+            float reach = BodyReach + (IsZone(trigger) ? BodyReach : ArmReach);
             float shared = MathF.Min(zone.Max.X, other.Max.X) - MathF.Max(zone.Min.X, other.Min.X) + reach;
             if (shared > MostSharedWidth) room = MathF.Min(room, zone.Min.Z - other.Max.Z - reach);
         }
@@ -74,6 +74,6 @@ sealed class RoamingZone : Component
     protected override void OnEnable()
     {
         (zone.Centre, zone.Size) = (_centre, _size);
-        ZoneReach.Extend(zone, places.FindAll(static place => place.IsOn));
+        ZoneReach.Extend(zone, places.FindAll(static trigger => trigger.IsActiveAndEnabled));
     }
 }

@@ -59,9 +59,9 @@ public static class BuildingProps
     /// <summary>Adds a small zone that opens the window in which the next level is sold, well away from where one stands at the tables.</summary>
     public static void AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
     {
-        var place = machine.Object.AddEmpty("Upgrade", at);
-        machine.buildingUpgradePopup = LevelWindows.Add(machine, place);
-        ZoneProps.AddShopZone(place, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
+        var host = machine.Object.AddEmpty("Upgrade", at);
+        machine.buildingUpgradePopup = LevelWindows.Add(machine, host);
+        ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>

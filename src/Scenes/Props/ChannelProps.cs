@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class ChannelProps
 {
     /// <summary>Calls back for each event of a channel, for as long as the place is active.</summary>
-    public static void Listen(SceneObject place, ObjectEvent channel, Action<object?> response) => place.Add<ObjectEventListener>(listener =>
+    public static void Listen(SceneObject host, ObjectEvent channel, Action<object?> response) => host.Add<ObjectEventListener>(listener =>
     {
         listener.gameEvent = channel;
         listener.eventResponse.Add(response);

@@ -7,10 +7,10 @@ static class CurtainProps
 
     /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
     /// <inheritdoc cref="LockedRoom.Build"/>
-    public static void AddClosedCurtain(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
+    public static void AddClosedCurtain(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
-        LockedRoom.Build(place, colour, dusk);
-        place.BlockGround(LockedRoom.DoorwayWidth, 0.7f);
+        LockedRoom.Build(host, colour, dusk);
+        host.BlockGround(LockedRoom.DoorwayWidth, 0.7f);
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>

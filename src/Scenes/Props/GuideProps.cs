@@ -56,7 +56,7 @@ static class GuideProps
         {
             it.target = spot;
             it.visibleVec = new(0, HoverHeight, 0);
-            it.obstructionMask = 1 << PhysicsLayers.Add(ObstacleLayerName);
+            it.obstructionMask = 1 << PhysicsLayers.GetOrAdd(ObstacleLayerName);
         });
         var moving = Scenes.Create("Moving", spot);
         made.Add<ArrowAnimator>(it =>

@@ -11,7 +11,7 @@ static class MoneySpotProps
     const int Columns = 2;
 
     /// <summary>Adds a tray with places for so many notes.</summary>
-    public static T Add<T>(SceneObject place, int placeCount, Action<T>? setFields = null) where T : CurrencyStorage, new()
+    public static T Add<T>(SceneObject host, int placeCount, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
         int rows = (placeCount + Columns - 1) / Columns;
         var noteCentres = new (float X, float Z)[placeCount];
@@ -20,17 +20,17 @@ static class MoneySpotProps
             int inRow = Math.Min(Columns, placeCount - i / Columns * Columns);
             noteCentres[i] = ((i % Columns - (inRow - 1) / 2f) * ColumnDistance, (i / Columns - (rows - 1) / 2f) * RowDistance);
         }
-        MoneyTray.Put(place, new(ColumnDistance, RowDistance), noteCentres);
-        var points = Array.ConvertAll(noteCentres, at => place.AddEmpty("Place", new(at.X, 0.03f, at.Z)));
+        MoneyTray.Put(host, new(ColumnDistance, RowDistance), noteCentres);
+        var points = Array.ConvertAll(noteCentres, at => host.AddEmpty("Place", new(at.X, 0.03f, at.Z)));
         var size = new Vector2(Columns * ColumnDistance + Margin, rows * RowDistance + Margin);
         // On the spot itself: collectors look for it there.
-        place.Add<BoxCollider>(box =>
+        host.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, TriggerHeight / 2, 0);
             box.Size = new(size.X, TriggerHeight, size.Y);
             box.IsTrigger = true;
         });
-        return place.Add<T>(spot =>
+        return host.Add<T>(spot =>
         {
             spot.points = points;
             spot.storageCurrency = Pieces.CarwashNote;

@@ -36,11 +36,11 @@ static class OfferProps
     /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
     /// <param name="offers">The manager of the business's offers.</param>
     /// <param name="type">What is offered.</param>
-    /// <param name="place">Parent of all that is to be seen of the offer.</param>
+    /// <param name="host">Parent of all that is to be seen of the offer.</param>
     /// <param name="zone">Zone of the offer, on an object of its own below the place.</param>
     /// <param name="icon">Icon on the sign.</param>
     /// <param name="pauses">Seconds until the offer comes, and until it comes again, unless it lasts or takes turns with others.</param>
-    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject place, RewardPopupZone zone, Picture icon,
+    public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject host, RewardPopupZone zone, Picture icon,
         Func<(float First, float Later)>? pauses = null)
     {
         ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
@@ -48,7 +48,7 @@ static class OfferProps
         zone.onRewardShowed = offers.Find<IntEventListener>()!.gameEvent;
         return offers._rewardOffers[type] = new()
         {
-            content = place,
+            content = host,
             rewardPopupZone = zone,
             pauses = pauses,
         };
@@ -57,17 +57,17 @@ static class OfferProps
     /// <summary>Adds the place of an offer that the manager moves about.</summary>
     public static SceneObject AddPlace(this RewardOfferManager offers, string name)
     {
-        var place = offers.Object.AddEmpty(name, default);
-        place.Position = offers.roomSpawnPoint.laundrySpawnPoints[0].Position;
-        return place;
+        var host = offers.Object.AddEmpty(name, default);
+        host.Position = offers.roomSpawnPoint.laundrySpawnPoints[0].Position;
+        return host;
     }
 
     /// <summary>Adds a place where offers may appear. It is there as long as what the building opens.</summary>
     static SceneObject AddSpawnPoint(SceneObject business, Vector3 at, BuildingItem? with)
     {
-        var place = (with is null ? business : business.FindBuilding<Building>(with).buildingObjects[0].openObjects[0])
+        var host = (with is null ? business : business.FindBuilding<Building>(with).buildingObjects[0].openObjects[0])
             .AddEmpty("Place for an offer", default);
-        place.Position = business.ToWorld(at);
-        return place;
+        host.Position = business.ToWorld(at);
+        return host;
     }
 }

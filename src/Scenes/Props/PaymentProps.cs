@@ -35,15 +35,15 @@ public static class PaymentProps
     };
 
     /// <summary>Adds a sign that can show these currencies. It is hidden until its building resolves it.</summary>
-    public static PaymentZone AddPaymentZone(SceneObject place, string title, params IReadOnlyList<Currency> currencies) =>
-        AddPaymentZone<PaymentZone>(place, title, currencies);
+    public static PaymentZone AddPaymentZone(SceneObject host, string title, params IReadOnlyList<Currency> currencies) =>
+        AddPaymentZone<PaymentZone>(host, title, currencies);
 
     /// <inheritdoc cref="AddPaymentZone(SceneObject, string, IReadOnlyList{Currency})"/>
-    public static T AddPaymentZone<T>(SceneObject place, string title, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
+    public static T AddPaymentZone<T>(SceneObject host, string title, IReadOnlyList<Currency> currencies) where T : PaymentZone, new()
     {
         float depth = RowHeight * currencies.Count + 0.8f;
-        ZoneProps.AddTrigger(place, Width, depth);
-        var content = place.AddEmpty("Content", Vector3.Zero);
+        ZoneProps.AddTrigger(host, Width, depth);
+        var content = host.AddEmpty("Content", Vector3.Zero);
         var sign = ZoneSign.Build(content, Width, depth, null);
         var rows = currencies
             .Select((currency, i) =>
@@ -51,7 +51,7 @@ public static class PaymentProps
             .ToList();
         sign.Icon.Object.Active = false;
         sign.Gauge.Ground.Object.Active = true;
-        var zone = place.Add<T>(it =>
+        var zone = host.Add<T>(it =>
         {
             it.currencyGroups = rows;
             it.fillImage = sign.Gauge.Fill;
@@ -64,7 +64,7 @@ public static class PaymentProps
             priceSign.isPriceWritten = true;
         });
         ZoneProps.AddName(content, title, Width, depth);
-        place.Active = false;
+        host.Active = false;
         return zone;
     }
 
@@ -73,15 +73,15 @@ public static class PaymentProps
     /// no name: its picture is the tool.
     /// </summary>
     public static T AddSnapZone<T, TResolver>(
-        SceneObject place, string? title, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
+        SceneObject host, string? title, Picture? icon, float seconds, float size = 1.8f, List<IForSale>? offers = null)
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
-        var trigger = ZoneProps.AddTrigger(place, size, size);
-        var ground = place.AddEmpty("Sign", Vector3.Zero);
+        var trigger = ZoneProps.AddTrigger(host, size, size);
+        var ground = host.AddEmpty("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
         var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
-        var zone = place.Add<T>(it =>
+        var zone = host.Add<T>(it =>
         {
             it.actionStartDuration = seconds;
             it.zoneCollider = trigger;

@@ -21,10 +21,10 @@ static class PeopleProps
     /// <summary>Adds a figure for each outfit, of which one shows. Returns where the first one carries things.</summary>
     public static SceneObject AddChangingFigures(SceneObject customer, Outfit[] outfits, Action<Figure> equip, bool useHalloween = false)
     {
-        var place = Scenes.Create("Looks", customer);
-        var figures = AddFigures(place, outfits);
+        var host = Scenes.Create("Looks", customer);
+        var figures = AddFigures(host, outfits);
         foreach (var figure in figures) equip(figure);
-        place.Add<CustomerModelSelector>(selector =>
+        host.Add<CustomerModelSelector>(selector =>
         {
             selector.models = figures.ConvertAll(static figure => new CharacterModelContainer(figure.Object, figure.Hands));
             selector.halloweenModels = selector.models;
@@ -35,23 +35,23 @@ static class PeopleProps
     }
 
     /// <summary>Adds a figure for each outfit. The first one shows until somebody picks another.</summary>
-    public static List<Figure> AddFigures(SceneObject place, params ReadOnlySpan<Outfit> outfits)
+    public static List<Figure> AddFigures(SceneObject host, params ReadOnlySpan<Outfit> outfits)
     {
         var figures = new List<Figure>();
         foreach (var outfit in outfits)
         {
-            var figure = Figure.BuildBelow(place, outfit, $"Look {figures.Count + 1}");
+            var figure = Figure.BuildBelow(host, outfit, $"Look {figures.Count + 1}");
             figure.Object.Active = figures.Count == 0;
             figures.Add(figure);
         }
         return figures;
     }
 
-    public static Character AddCharacter(SceneObject place, CharacterItem kind, AIBrainType role)
+    public static Character AddCharacter(SceneObject host, CharacterItem kind, AIBrainType role)
     {
         return role is AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker || kind == Characters.ShoeVip
-            ? place.Add<ShoeCharacter>(SetFields)
-            : place.Add<Character>(SetFields);
+            ? host.Add<ShoeCharacter>(SetFields)
+            : host.Add<Character>(SetFields);
 
         void SetFields(Character it)
         {

@@ -5,7 +5,7 @@ static class PickUpProps
 {
     const float Diameter = 1;
 
-    static readonly int Layer = PhysicsLayers.Add("PickUp");
+    static readonly int Layer = PhysicsLayers.GetOrAdd("PickUp");
 
     public static Template<PickableResourceItem> MakeNoteTemplate(Currency currency) => new("Pick-up", made =>
     {

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class SelfServiceProps
 {
     /// <summary>Adds the line of those who wait for a machine of their own.</summary>
-    /// <param name="place">Parent of the line, which also holds the machines.</param>
+    /// <param name="host">Parent of the line, which also holds the machines.</param>
     /// <param name="streetPlace">Where customers come from and go to.</param>
     /// <param name="waitingPlaces">Places of the line, from its end to its head.</param>
     /// <param name="markColour">Colour of the marks on the places.</param>
@@ -12,9 +12,9 @@ static class SelfServiceProps
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
     /// <param name="standingDistance">How far before a machine its customer stands.</param>
     public static SelfCustomerRoad AddLine(
-        SceneObject place, Vector3 streetPlace, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
+        SceneObject host, Vector3 streetPlace, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
         IReadOnlyList<Building> machines, float standingDistance) =>
-        Scenes.Create("Line", place, made => made.Add<SelfCustomerRoad>(road =>
+        Scenes.Create("Line", host, made => made.Add<SelfCustomerRoad>(road =>
         {
             road.spawnPoint = AddDot(made, streetPlace, 90);
             road.exitPoint = AddDot(made, streetPlace, -90);

@@ -12,22 +12,22 @@ static class StorageProps
 
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(
-        SceneObject place, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
+        SceneObject host, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
         where T : Storage, new()
     {
-        return place.Add<T>(it =>
+        return host.Add<T>(it =>
         {
             it.slots = slots;
             it.currencies = [currency];
             it.capacity = capacity;
-            it.trigger = place.AddEmpty("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
+            it.trigger = host.AddEmpty("Trigger", Vector3.Zero).Add<BoxCollider>(box =>
             {
-                box.Object.Layer = PhysicsLayers.Add(LayerName);
+                box.Object.Layer = PhysicsLayers.GetOrAdd(LayerName);
                 box.Centre = new(0, TriggerHeight / 2, 0);
                 box.Size = new(ground.X, TriggerHeight, ground.Y);
                 box.IsTrigger = true;
             });
-            if (hasSign && it is not CurrencyStorage) it.maxText = AddMaxSign(place);
+            if (hasSign && it is not CurrencyStorage) it.maxText = AddMaxSign(host);
             setFields?.Invoke(it);
         });
     }
@@ -47,12 +47,12 @@ static class StorageProps
     }
 
     /// <summary>Adds a money pile on its mat.</summary>
-    public static CurrencyStorage AddMoneyPile(SceneObject place) => AddMoneyPile<CurrencyStorage>(place, Currencies.Money);
+    public static CurrencyStorage AddMoneyPile(SceneObject host) => AddMoneyPile<CurrencyStorage>(host, Currencies.Money);
 
-    public static T AddMoneyPile<T>(SceneObject place, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
+    public static T AddMoneyPile<T>(SceneObject host, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
-        var pile = MoneyPileParts.Build(place);
-        return Add<T>(place, pile.Slots, money, 0, new(MoneyModels.Width + 0.7f, MoneyModels.Depth + 0.6f), it =>
+        var pile = MoneyPileParts.Build(host);
+        return Add<T>(host, pile.Slots, money, 0, new(MoneyModels.Width + 0.7f, MoneyModels.Depth + 0.6f), it =>
         {
             it.offset = MoneyModels.NoteHeight;
             it.produceMethod = ProduceMethod.JumpOut;
@@ -68,7 +68,7 @@ static class StorageProps
     }
 
     /// <summary>Adds a sign that says that there is no more room.</summary>
-    public static SceneObject AddMaxSign(SceneObject place) => Scenes.Create("Max", place, sign =>
+    public static SceneObject AddMaxSign(SceneObject host) => Scenes.Create("Max", host, sign =>
     {
         Elements.AddText(Labels.AddBoard(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
     });

@@ -8,42 +8,42 @@ static class ZoneProps
     /// <summary>Adds a small zone that opens a window in which things are sold. Its sign shows the price of the cheapest.</summary>
     /// <param name="size">Size of the zone's ground; a square without it.</param>
     public static WaitZone AddShopZone(
-        SceneObject place, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
+        SceneObject host, string title, Picture icon, Popup window, List<IForSale>? offers = null, Vector2? size = null)
     {
-        var zone = AddOpenerZone(place, title, icon, window.Show, size, hasPrice: true);
+        var zone = AddOpenerZone(host, title, icon, window.Show, size, hasPrice: true);
         zone.Find<PriceSign>()!.offers = offers ?? window.Object.FindAllInChildren<IForSale>(includesInactive: true);
         return zone;
     }
 
     /// <summary>Adds a small zone that opens something for whoever stands in it.</summary>
     public static WaitZone AddOpenerZone(
-        SceneObject place, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
+        SceneObject host, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
         var ground = size ?? new(1.3f);
-        place.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        AddTrigger(place, ground.X, ground.Y);
-        var sign = ZoneSign.Build(place.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
-        var zone = place.Add<WaitZone>(it =>
+        host.Rotation = Quaternion.Identity; // to be read, however its owner stands
+        AddTrigger(host, ground.X, ground.Y);
+        var sign = ZoneSign.Build(host.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        var zone = host.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
             it.zoneUI = new() { type = ZoneUI.Type.Grounded, fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object };
         });
-        place.Add<PriceSign>(priceSign =>
+        host.Add<PriceSign>(priceSign =>
         {
             priceSign.zone = zone;
             priceSign.sign = sign;
         });
-        AddName(place, title, ground.X, ground.Y);
+        AddName(host, title, ground.X, ground.Y);
         if (open is not null) zone.onZoneWaitComplete.Add(open);
         return zone;
     }
 
     /// <summary>Adds glass doors, along x, that lead somewhere else. Whoever stops before them is turned to them and goes.</summary>
-    public static SnapZone AddDoors(SceneObject place, Action leave)
+    public static SnapZone AddDoors(SceneObject host, Action leave)
     {
         const float width = 2.4f, depth = 1.6f;
-        SlidingDoors.Build(place, width, 0x3BA6F2);
-        var zone = Scenes.Create("Doorstep", place, made =>
+        SlidingDoors.Build(host, width, 0x3BA6F2);
+        var zone = Scenes.Create("Doorstep", host, made =>
         {
             made.LocalPosition = new(0, 0, -depth / 2 - 0.2f);
             made.Add<FloorMark>(mark => mark.Size = new(width, depth));
@@ -109,7 +109,7 @@ static class ZoneProps
     });
 
     /// <summary>Adds a trigger that notices whoever stands on this piece of floor.</summary>
-    public static BoxCollider AddTrigger(SceneObject place, float width, float depth) => place.Add<BoxCollider>(box =>
+    public static BoxCollider AddTrigger(SceneObject host, float width, float depth) => host.Add<BoxCollider>(box =>
     {
         box.Centre = new(0, TriggerHeight / 2, 0);
         box.Size = new(width, TriggerHeight, depth);

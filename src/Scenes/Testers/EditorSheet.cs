@@ -75,20 +75,20 @@ static class EditorSheet
     /// <summary>Adds rows that only developers see. They are made in any case, as the game fills them.</summary>
     static void AddNumbers(SceneObject list, EditorPanel panel)
     {
-        var place = Elements.AddPart<UiColumn>(list, "Numbers", it =>
+        var holder = Elements.AddPart<UiColumn>(list, "Numbers", it =>
         {
             it.Spacing = 10;
             it.Widths = ChildSize.Fill;
         });
-        place.Rect.FitsHeight = true;
-        TesterElements.AddHeading(place.Object, "Numbers of the running game");
-        panel.levelsDropdown = TesterElements.AddChoice(TesterElements.AddField(place.Object, "Levels", "Level"));
+        holder.Rect.FitsHeight = true;
+        TesterElements.AddHeading(holder.Object, "Numbers of the running game");
+        panel.levelsDropdown = TesterElements.AddChoice(TesterElements.AddField(holder.Object, "Levels", "Level"));
         panel.levelsRow = panel.levelsDropdown.Object.Parent!;
-        foreach (var number in TunableNumbers.All) panel.rows[number.Title] = AddNumber(place.Object, number);
-        var apply = TesterElements.AddButton(place.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
+        foreach (var number in TunableNumbers.All) panel.rows[number.Title] = AddNumber(holder.Object, number);
+        var apply = TesterElements.AddButton(holder.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
         apply.Rect.Height = TesterElements.FieldHeight;
         panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
-        place.Object.Active = App.IsDebugBuild;
+        holder.Object.Active = App.IsDebugBuild;
     }
 
     static RangeInputField AddNumber(SceneObject list, TunableNumber number)
@@ -99,8 +99,8 @@ static class EditorSheet
         var name = Elements.AddText(card.Object, "", Style.Small, TextAlignment.Left).AtHead(8, 40, 24);
         var slider = InputElements.AddSlider(card.Object, Style.Blue).Place(Anchor.BottomLeft, 270, 46, 440, 36);
         slider.Handle!.Size = new(56, 60);
-        var place = Elements.AddHolder(card.Object, "Written").Place(Anchor.BottomRight, -298, 46, 170, 84);
-        var field = TesterElements.AddTextField(place.Object, 0);
+        var holder = Elements.AddHolder(card.Object, "Written").Place(Anchor.BottomRight, -298, 46, 170, 84);
+        var field = TesterElements.AddTextField(holder.Object, 0);
         var toggler = AddLock(card.Object, out var toggle);
         var row = card.Object.Add<RangeInputField>(it =>
         {

@@ -33,16 +33,16 @@ static class OptionsSheet
     /// <summary>Adds the field of an option, and returns what shows its present value.</summary>
     static Action AddField(SceneObject list, DebugOption option)
     {
-        var place = TesterElements.AddField(list, option.Name, option.Title);
+        var host = TesterElements.AddField(list, option.Name, option.Title);
         if (option.IsReadOnly)
         {
-            var text = Elements.AddText(place, "", Style.Small).Fill();
+            var text = Elements.AddText(host, "", Style.Small).Fill();
             return () => text.Text = $"{option.Value}";
         }
-        if (option.Choices.Count > 0) return AddChoice(place, option);
-        if (option.Kind == typeof(bool)) return AddSwitch(place, option);
+        if (option.Choices.Count > 0) return AddChoice(host, option);
+        if (option.Kind == typeof(bool)) return AddSwitch(host, option);
         bool isNumber = option.Kind != typeof(string);
-        var written = TesterElements.AddTextField(place, isNumber ? 80 : 0);
+        var written = TesterElements.AddTextField(host, isNumber ? 80 : 0);
         written.onDeselect.Add(text =>
         {
             option.SetFromText(text);
@@ -50,8 +50,8 @@ static class OptionsSheet
         });
         if (isNumber)
         {
-            TesterElements.AddArrow(place, true, "-", () => Add(-1));
-            TesterElements.AddArrow(place, false, "+", () => Add(1));
+            TesterElements.AddArrow(host, true, "-", () => Add(-1));
+            TesterElements.AddArrow(host, false, "+", () => Add(1));
         }
         return Show;
 
@@ -64,17 +64,17 @@ static class OptionsSheet
         void Show() => written.SetQuietly(Convert.ToString(option.Value, CultureInfo.InvariantCulture) ?? "");
     }
 
-    static Action AddChoice(SceneObject place, DebugOption option)
+    static Action AddChoice(SceneObject host, DebugOption option)
     {
         string[] names = [.. option.Choices.Select(choice => $"{choice}")];
-        var choice = TesterElements.AddChoice(place);
+        var choice = TesterElements.AddChoice(host);
         choice.onChosen += index => option.Value = option.Choices[index];
         return () => choice.Show(names, Array.IndexOf(names, $"{option.Value}"));
     }
 
-    static Action AddSwitch(SceneObject place, DebugOption option)
+    static Action AddSwitch(SceneObject host, DebugOption option)
     {
-        var switchToggle = InputElements.AddSwitch(place);
+        var switchToggle = InputElements.AddSwitch(host);
         switchToggle.Find<UiImage>()!.Place(Anchor.Right, -104, 0, 192, 72);
         var toggle = switchToggle.Find<UiToggle>()!;
         toggle.onValueChanged.Add(isOn =>

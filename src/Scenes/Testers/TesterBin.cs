@@ -34,8 +34,8 @@ static class TesterBin
         });
     }
 
-    static T Add<T>(SceneObject place, float height) where T : Storage, new() =>
-        StorageProps.Add<T>(place, [place.AddEmpty("Slot", new(0, height, 0))], Currencies.DirtyCloth, Capacity, new(1, 1), it =>
+    static T Add<T>(SceneObject host, float height) where T : Storage, new() =>
+        StorageProps.Add<T>(host, [host.AddEmpty("Slot", new(0, height, 0))], Currencies.DirtyCloth, Capacity, new(1, 1), it =>
         {
             it.currencies = [Currencies.DirtyCloth, Currencies.CleanCloth];
             it.overrideQuitSave = true;

@@ -26,9 +26,9 @@ static class TesterElements
         var tool = made.Add<ToolSheet>();
         var close = Buttons.AddClose(sheet.Object).Place(Anchor.TopRight, -70, -62, 84, 88);
         close.onClick.Add(tool.Close);
-        var place = Elements.AddHolder(sheet.Object, "Place");
-        place.Fill(InnerMargin, 26, InnerMargin, 116);
-        var list = Panels.AddList(place.Object, 10);
+        var holder = Elements.AddHolder(sheet.Object, "Place");
+        holder.Fill(InnerMargin, 26, InnerMargin, 116);
+        var list = Panels.AddList(holder.Object, 10);
         return new(tool, list.Scroll, list.Column.Object);
     }
 
@@ -91,35 +91,35 @@ static class TesterElements
         var text = Elements.AddText(card.Object, caption, ButtonText, TextAlignment.Left);
         text.Fill(24, Style.CardLipHeight, 0);
         text.Rect.AnchorMax = new(0.44f, 1);
-        var place = Elements.AddHolder(card.Object, "Value");
-        place.Fill(0, Style.CardLipHeight, 12);
-        place.AnchorMin = new(0.46f, 0);
-        return place.Object;
+        var holder = Elements.AddHolder(card.Object, "Value");
+        holder.Fill(0, Style.CardLipHeight, 12);
+        holder.AnchorMin = new(0.46f, 0);
+        return holder.Object;
     }
 
     /// <summary>Adds a small button at one end of a field.</summary>
-    public static void AddArrow(SceneObject place, bool isLeft, string sign, Action onPress)
+    public static void AddArrow(SceneObject host, bool isLeft, string sign, Action onPress)
     {
-        var button = AddButton(place, isLeft ? "Less" : "More", sign, onPress);
+        var button = AddButton(host, isLeft ? "Less" : "More", sign, onPress);
         button.Place(isLeft ? Anchor.Left : Anchor.Right, isLeft ? 36 : -36, 0, 72, 72);
     }
 
-    public static UiTextField AddTextField(SceneObject place, float sideMargin)
+    public static UiTextField AddTextField(SceneObject host, float sideMargin)
     {
-        var field = InputElements.AddField(place, "", 60);
+        var field = InputElements.AddField(host, "", 60);
         field.Ground.Fill(sideMargin, 6, sideMargin, 6);
-        field.Field.ShownText!.Size = 28;
+        field.Field.ShownText!.TypeSize = 28;
         field.Field.ShownText.Fill(18, 0, 10);
         return field.Field;
     }
 
     /// <summary>Adds a choice of one of a few, with arrows.</summary>
-    public static ChoiceField AddChoice(SceneObject place)
+    public static ChoiceField AddChoice(SceneObject host)
     {
-        var label = Elements.AddText(place, "", ButtonText).Fill(80, 0, 80);
-        var choice = place.Add<ChoiceField>(it => it.label = label);
-        AddArrow(place, true, "<", () => choice.Step(-1));
-        AddArrow(place, false, ">", () => choice.Step(1));
+        var label = Elements.AddText(host, "", ButtonText).Fill(80, 0, 80);
+        var choice = host.Add<ChoiceField>(it => it.label = label);
+        AddArrow(host, true, "<", () => choice.Step(-1));
+        AddArrow(host, false, ">", () => choice.Step(1));
         return choice;
     }
 }

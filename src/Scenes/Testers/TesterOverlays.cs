@@ -64,15 +64,15 @@ static class TesterOverlays
         var pad = made.Add<CodePad>(it => it.field = field.Field);
         for (int digit = 0; digit < 10; digit++)
         {
-            int number = digit, place = digit == 0 ? 10 : digit - 1;
-            Put(TesterElements.AddButton(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), place);
+            int number = digit, index = digit == 0 ? 10 : digit - 1;
+            Put(TesterElements.AddButton(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), index);
         }
         Put(TesterElements.AddButton(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
         Put(TesterElements.AddButton(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
         return pad;
 
-        static void Put(UiButton button, int place) =>
-            button.Place(Anchor.Top, (place % 3 - 1) * (keySize + gap), -280 - place / 3 * (keySize + gap), keySize, keySize);
+        static void Put(UiButton button, int index) =>
+            button.Place(Anchor.Top, (index % 3 - 1) * (keySize + gap), -280 - index / 3 * (keySize + gap), keySize, keySize);
     }
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)

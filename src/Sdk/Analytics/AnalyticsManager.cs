@@ -159,13 +159,13 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        KeptRecords.onRepaired += SendBugFixEvent;
+        SavedRecords.onRepaired += SendBugFixEvent;
     }
 
     protected override void OnDestroy()
     {
         base.OnDestroy();
-        KeptRecords.onRepaired -= SendBugFixEvent;
+        SavedRecords.onRepaired -= SendBugFixEvent;
     }
 
     void TrySendAdjustEvent(string token)

@@ -19,7 +19,7 @@ public sealed class SmartLookManager : Singleton<SmartLookManager>
         if (!LaundryRemoteConfig.Current.smartLookConditions.TryGetValue(name, out int neededCount)) return;
         int count = _counts[name] = _counts.GetValueOrDefault(name) + 1;
         HasRecordingStarted |= count >= neededCount;
-        KeptRecords.Save(Key, _counts);
+        SavedRecords.Save(Key, _counts);
     }
 
     protected override void OnCreate()

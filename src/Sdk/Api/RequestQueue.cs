@@ -18,7 +18,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     bool _isRebuilt, _isProcessing, _isBatchRunning;
 
     /// <summary>Set while the server says that it isn't well: batches wait.</summary>
-    public bool IsCircuitBreakerEnabled { get; set; }
+    public bool IsServerUnwell { get; set; }
 
     public void EnqueueRequest(Request request)
     {
@@ -108,7 +108,7 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         while (_isBatchRunning)
         {
             ZandrelLogger.Log("BatchPost start new batch");
-            if (!IsCircuitBreakerEnabled) SendDue(BatchSize, isBatch: true);
+            if (!IsServerUnwell) SendDue(BatchSize, isBatch: true);
             ZandrelLogger.Log($"BatchPost wait {BatchPause}:");
             yield return Wait.Seconds(BatchPause);
             _isBatchRunning = failed.Count > 0;

@@ -160,7 +160,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     internal void EnqueueRequest(Request request) => _requestQueue.EnqueueRequest(request);
 
-    internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsCircuitBreakerEnabled = isOn;
+    internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsServerUnwell = isOn;
 
     /// <summary>Sends at once what can't wait for the service layer to be ready, as it won't be.</summary>
     internal void SendNow() => _requestQueue.ProcessQueue(isForced: true, sendsInBatches: false);

@@ -15,7 +15,7 @@ public sealed class LaundryPickableMoneys : PickableMoneys
     {
         try
         {
-            KeptRecords.Save(Key, times);
+            SavedRecords.Save(Key, times);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

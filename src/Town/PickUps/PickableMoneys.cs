@@ -57,9 +57,9 @@ public abstract class PickableMoneys : Component, ISaveData
     IEnumerator LayOut()
     {
         var pause = Wait.Seconds(SpawnPause);
-        foreach (var place in items)
+        foreach (var slot in items)
         {
-            if (!_itemsPickTimes.TryGetValue(place.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) place.Spawn();
+            if (!_itemsPickTimes.TryGetValue(slot.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) slot.Spawn();
             yield return pause;
         }
         laundryMoneyPrize.TweenOpen();

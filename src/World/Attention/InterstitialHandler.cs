@@ -51,7 +51,7 @@ public abstract class InterstitialHandler
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        PurchaseEvents.onBought += RestartCalm;
+        GameMoneyPurchases.onBought += RestartCalm;
         Popup.OnOpening += PostponeForWindow;
         s_passedSeconds = MathF.Max(0, MathF.Min(s_passedSeconds, PeriodSeconds - ArrivalSeconds));
         Resolve();
@@ -81,12 +81,12 @@ public abstract class InterstitialHandler
     static void PostponeForWindow(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 
-    void RestartCalm(int price, SceneObject? place) => _calmSeconds = 0;
+    void RestartCalm(int price, SceneObject? host) => _calmSeconds = 0;
 
     void OnSceneLeft(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        PurchaseEvents.onBought -= RestartCalm;
+        GameMoneyPurchases.onBought -= RestartCalm;
         Popup.OnOpening -= PostponeForWindow;
         ActivityHandler.Clear();
     }

@@ -14,13 +14,13 @@ public sealed class PurchaseSounds : Component
     protected override void OnEnable()
     {
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
-        PurchaseEvents.onBought += OnBought;
+        GameMoneyPurchases.onBought += OnBought;
     }
 
     protected override void OnDisable()
     {
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
-        PurchaseEvents.onBought -= OnBought;
+        GameMoneyPurchases.onBought -= OnBought;
     }
 
     static void OnBuildingUnlocked(IBuilding building)
@@ -29,7 +29,7 @@ public sealed class PurchaseSounds : Component
         FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
     }
 
-    void OnBought(int price, SceneObject? place)
+    void OnBought(int price, SceneObject? host)
     {
         float grade = MathF.Log(MathF.Max(price, 1) / CheapPrice, PriceStepScale) + 1;
         if (purchaseClips.Length > 0) SoundManager.Instance.PlaySound(purchaseClips[(int)Math.Clamp(grade, 0, purchaseClips.Length - 1)]);

@@ -90,6 +90,6 @@ public class EasyTutorial : Singleton<EasyTutorial>
 
     void Write()
     {
-        KeptRecords.Save(DataKey, tutorialData);
+        SavedRecords.Save(DataKey, tutorialData);
     }
 }

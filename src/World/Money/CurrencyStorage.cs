@@ -73,7 +73,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         int count = IdleInventory.GetBoostedIncomeAmount(moneyCount);
         _promisedMoney += count;
-        if (IsOn) StartRoutine(Spawn(spawnPosition, count));
+        if (IsActiveAndEnabled) StartRoutine(Spawn(spawnPosition, count));
         else LandPromisedMoney();
     }
 
@@ -139,7 +139,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency, hasBonus: false);
     }
 
-    static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject place) => Pool.Take(template, place).Find<MoneyPiece>()!;
+    static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject host) => Pool.Take(template, host).Find<MoneyPiece>()!;
 
     IEnumerator Spawn(SceneObject from, int count)
     {
@@ -157,11 +157,11 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     void Fly(MoneyPiece piece)
     {
-        int place = _standingPieces.Count + _landingPieces.Count;
-        bool stays = place < points.Length;
+        int index = _standingPieces.Count + _landingPieces.Count;
+        bool stays = index < points.Length;
         (stays ? _landingPieces : _passingPieces).Add(piece);
         Tweens.Kill(piece.Object);
-        piece.Object.SetParent(points[stays ? place : ^1]);
+        piece.Object.SetParent(points[stays ? index : ^1]);
         piece.Object.LocalRotation = Quaternion.Identity;
         piece.LocalJumpTo(Vector3.Zero, JumpHeight, JumpSeconds).OnComplete(() => Land(piece, stays));
     }

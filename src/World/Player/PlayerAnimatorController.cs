@@ -19,7 +19,7 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
     {
         base.ResolveDependencies();
         _playerHandler = playerHandler;
-        if (IsOn) Listen();
+        if (IsActiveAndEnabled) Listen();
     }
 
     public override void AnimateCharacterMovement(Vector3 movement) =>

@@ -130,5 +130,5 @@ public abstract class CarriedStack : Component
     }
 
     /// <summary>Whether the stack touches a collider now. One that is switched off and on again makes itself felt anew.</summary>
-    bool Touches(Collider other) => Reach.IsOn && other && other.IsOn && Physics.Overlaps(Reach, other);
+    bool Touches(Collider other) => Reach.IsActiveAndEnabled && other && other.IsActiveAndEnabled && Physics.Overlaps(Reach, other);
 }

@@ -242,7 +242,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         void Refill()
         {
             toilet.SetTaskCompleter(SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>());
-            toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.Roll), 0));
+            toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.PaperRoll), 0));
             World.Run(2);
         }
     }

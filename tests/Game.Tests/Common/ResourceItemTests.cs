@@ -2,11 +2,11 @@ namespace Quenvar.Tests;
 
 public sealed class ResourceItemTests : WorldWithWallet
 {
-    static readonly Template<ResourceItem> Note = new("note", place =>
+    static readonly Template<ResourceItem> Note = new("note", host =>
     {
-        place.LocalScale = new(2);
-        place.Add<MeshView>(view => view.Mesh = new Shape(1).Box(1, 0.5f, 2).Build());
-        return place.Add<ResourceItem>(note =>
+        host.LocalScale = new(2);
+        host.Add<MeshView>(view => view.Mesh = new Shape(1).Box(1, 0.5f, 2).Build());
+        return host.Add<ResourceItem>(note =>
         {
             note.currency = Currencies.Money;
             note.isEconomyCurrency = true;
@@ -16,10 +16,10 @@ public sealed class ResourceItemTests : WorldWithWallet
     [Fact]
     public void A_piece_is_reset_when_taken_from_the_pool_but_not_when_shown_again()
     {
-        var pile = Scenes.Create("pile", build: place =>
+        var pile = Scenes.Create("pile", build: host =>
         {
-            place.LocalScale = Vector3.Zero;
-            place.LocalEulerAngles = new(0, 90, 0);
+            host.LocalScale = Vector3.Zero;
+            host.LocalEulerAngles = new(0, 90, 0);
         });
         var note = Pool.Take(Note, pile);
         Assert.True(Vector3.Distance(new(2, 1, 4), note.itemSize) < 0.01f, $"{note.itemSize}");

@@ -5,15 +5,15 @@ public class GroundAgentTests
     static void AddFloor(float width, float depth) => Scenes.Create("floor").Add<WalkableFloor>(floor => floor.Size = new(width, depth));
 
     static GroundBlocker AddBlocker(Vector3 position, float width, float depth, float yaw = 0) =>
-        Scenes.Create("blocker", null, place =>
+        Scenes.Create("blocker", null, host =>
         {
-            place.Position = position;
-            place.EulerAngles = new(0, yaw, 0);
+            host.Position = position;
+            host.EulerAngles = new(0, yaw, 0);
         })
             .Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
 
     static GroundAgent AddAgent(Vector3 position) =>
-        Scenes.Create("agent", null, place => place.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
+        Scenes.Create("agent", null, host => host.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
 
     [Fact]
     public void A_customer_arrives_without_overshooting_and_not_before_it_has_walked()

@@ -97,13 +97,13 @@ public sealed class LevelPieceTests : IDisposable
         {
             it.minScore = least;
             foreach (int number in new[] { 1, 5, 10 })
-                it.blocks.Add(Scenes.Create("Block", made, place =>
+                it.blocks.Add(Scenes.Create("Block", made, host =>
                 {
-                    place.LocalPosition = new(0, 0, number);
-                    return place.Add<HighScoreBlock>(b =>
+                    host.LocalPosition = new(0, 0, number);
+                    return host.Add<HighScoreBlock>(b =>
                     {
                         b.score = number;
-                        b.leftBox = b.rightBox = Scenes.Create("Half", place, half => { half.Add<MeshView>(); });
+                        b.leftBox = b.rightBox = Scenes.Create("Half", host, half => { half.Add<MeshView>(); });
                     });
                 }));
         })));

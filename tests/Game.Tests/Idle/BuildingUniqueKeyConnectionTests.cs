@@ -5,7 +5,7 @@ public sealed class BuildingUniqueKeyConnectionTests : WorldWithWallet
     [Fact]
     public void A_building_counts_as_bought_by_its_record_or_else_by_a_saved_flag()
     {
-        Scenes.Create("GameManager", build: place => place.Add<GameManager>());
+        Scenes.Create("GameManager", build: host => host.Add<GameManager>());
         ActivityTracker.Current.ResolveDependencies();
         ActivityTracker.Current.Save("building_band_unlocked", true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));

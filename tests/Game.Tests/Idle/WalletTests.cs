@@ -24,7 +24,7 @@ public sealed class WalletTests : WorldWithWallet
     [InlineData(15, 57)]
     public void Worn_clothes_boost_an_income_as_much_when_it_is_paid_coin_by_coin(float extraPercent, int boosted)
     {
-        Scenes.Create("Wardrobe", build: place => place.Add<InventoryController>());
+        Scenes.Create("Wardrobe", build: host => host.Add<InventoryController>());
         InventoryController.Instance.WardrobeItemProperties.extraIncome = extraPercent;
         IdleInventory.EarnMoney(50, hasBonus: true);
         Assert.Equal(boosted, IdleInventory.TotalMoney);
@@ -108,7 +108,7 @@ public sealed class WalletTests : WorldWithWallet
         Assert.Equal((0f, CostType.Rewarded, 60), (own[5].value, own[5].cost.costType, own[5].cost.rewardAmount));
         Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
 
-        var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.WorkerDirty), IdleInventory.GetCharacterData(Characters.WorkerClean));
+        var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.Loader), IdleInventory.GetCharacterData(Characters.Folder));
         Assert.NotSame(dirty.upgrades["CollectCapacity"], clean.upgrades["CollectCapacity"]);
         Assert.Single(clean.upgrades["CollectCapacity"].upgrades);
     }

@@ -55,11 +55,11 @@ public sealed class ZoneTests : WorldWithStorages
     [Fact]
     public void A_sign_names_the_cheapest_thing_and_pulses_while_it_can_be_paid()
     {
-        var place = Scenes.Create("Sign");
-        var parts = ZoneSign.Build(place, 2, 2, null, hasPrice: true);
-        var sign = place.Add<PriceSign>(it =>
+        var host = Scenes.Create("Sign");
+        var parts = ZoneSign.Build(host, 2, 2, null, hasPrice: true);
+        var sign = host.Add<PriceSign>(it =>
         {
-            it.zone = place.Add<Zone>();
+            it.zone = host.Add<Zone>();
             it.sign = parts;
             it.offers = [new Offer(null, false), new Offer(900, false), new Offer(80, true)];
         });
@@ -85,12 +85,12 @@ public sealed class ZoneTests : WorldWithStorages
 
     static (Zone, Visitor) AddZoneWithVisitor(bool isBuyZone)
     {
-        var place = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
+        var host = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
         {
             box.Size = new(2);
             box.IsTrigger = true;
         })).Object;
-        Zone zone = isBuyZone ? place.Add<DropZone>() : place.Add<Zone>();
+        Zone zone = isBuyZone ? host.Add<DropZone>() : host.Add<Zone>();
         zone.actionStartDuration = 1;
         var visitor = Scenes.Create("Visitor", null, made =>
         {

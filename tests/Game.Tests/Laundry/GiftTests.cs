@@ -23,14 +23,14 @@ public sealed class GiftTests : GameRun
         for (int frame = 0; frame < 10; frame++)
         {
             World.Step();
-            Assert.All(places, place => Assert.InRange(place.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
+            Assert.All(places, host => Assert.InRange(host.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
         }
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
-        var place = offers._rewardOffers[RewardOfferType.MysteryBox].content;
-        Assert.True(World.RunUntil(() => place.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+        var host = offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        Assert.True(World.RunUntil(() => host.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
     }
 
     [Fact]
@@ -131,7 +131,7 @@ public sealed class GiftTests : GameRun
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31));
         helpers.rewardedButtons[0].OnButtonClicked();
         Assert.True(World.RunUntil(() => IdleInventory.WorkerCount > 0, 10));
-        Assert.NotNull(HireCoolDowns.EndOf(Characters.WorkerClean.id));
+        Assert.NotNull(HireCoolDowns.EndOf(Characters.Folder.id));
         // The next turn is that of the other kind.
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40));
 

@@ -43,7 +43,7 @@ public sealed class LaundryLessonTests : GameRun
         Assert.True(PlayerRecord.isOnboardingDone);
         Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 10));
         Assert.DoesNotContain(worldArrows, arrow => arrow.Active);
-        Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsOn || ScreenArrow.canvasRect.Object.Active);
+        Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsActiveAndEnabled || ScreenArrow.canvasRect.Object.Active);
         Assert.Equal(expectedVisits, shown.Count);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
 
@@ -107,7 +107,7 @@ public sealed class LaundryLessonTests : GameRun
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, PlayerObject.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
-        Assert.True(_tutorial.arrowLooker.IsOn);
+        Assert.True(_tutorial.arrowLooker.IsActiveAndEnabled);
     }
 
     void StartWithGuidance(bool hasLine, ArrowOnboardingState arrows)

@@ -61,7 +61,7 @@ public sealed class LaundryPeopleTests : GameRun
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
         Assert.True(World.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
-        var row = queue.cashDeskPoints.Select(place => place.customerInside).Take(5).ToList();
+        var row = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
         foreach (var customer in row.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
                 customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
@@ -111,12 +111,12 @@ public sealed class LaundryPeopleTests : GameRun
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         Assert.True(World.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
-        int row = queue.cashDeskPoints.Count(place => place.customerInside);
+        int row = queue.cashDeskPoints.Count(point => point.customerInside);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
 
         queue = Scenes.FindFirst<CustomerManager>()!;
-        Assert.InRange(queue.cashDeskPoints.Count(place => place.customerInside), row, row + 2);
-        var served = queue.cashDeskPoints.Take(row).Select(place => place.customerInside!).ToList();
+        Assert.InRange(queue.cashDeskPoints.Count(point => point.customerInside), row, row + 2);
+        var served = queue.cashDeskPoints.Take(row).Select(point => point.customerInside!).ToList();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         Assert.True(World.RunUntil(() => served.TrueForAll(customer =>
             customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
@@ -143,8 +143,8 @@ public sealed class LaundryPeopleTests : GameRun
         });
         room.storages[^1].BuildStorage(40);
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
-        IdleInventory.GetNewCharacter(Characters.WorkerDirty);
-        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.WorkerDirty);
+        IdleInventory.GetNewCharacter(Characters.Loader);
+        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.Loader);
         Assert.Equal(2, workers.Count);
         foreach (var worker in workers) worker.OnBuildingUnlock(null);
         World.Run(0.1f);

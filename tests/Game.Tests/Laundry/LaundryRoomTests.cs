@@ -15,7 +15,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(5, player.GoalCount);
 
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
-        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
             clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60));
     }
@@ -69,7 +69,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Restart();
         Arrive();
         Assert.All([Buildings.ShoeShelf, Buildings.ShoeDesk, Buildings.ShoeMachine1], item => Assert.True(CurrentScene.Find(item).IsUnlocked));
-        Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.WorkerShoe)!.Object.Active);
+        Assert.True(Scenes.FindAll<HireItemView>(includesInactive: true).Find(row => row.characterItem == Characters.ShoeCarrier)!.Object.Active);
     }
 
     [Fact]
@@ -79,8 +79,8 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         CurrentScene.Unlock(Buildings.ShoeRoom);
         World.Run(12);
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
-        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.WorkerShoe);
-        var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.WorkerShoe);
+        for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
+        var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.ShoeCarrier);
         ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
         Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
         Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));

@@ -71,11 +71,11 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         const float leastDistance = 0.45f;
         var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
         foreach (var table in Scenes.FindAll<Storage>(includesInactive: true))
-            if (table.trigger is BoxCollider place && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
+            if (table.trigger is BoxCollider trigger && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
                 Assert.DoesNotContain(openers, zone =>
                 {
                     var ground = zone.Find<BoxCollider>()!.Bounds;
-                    var middle = place.Bounds.Centre;
+                    var middle = trigger.Bounds.Centre;
                     return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < leastDistance;
                 });
     }
@@ -150,7 +150,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         for (int i = 0; i < 5; i++)
         {
             Assert.Empty(reached);
-            IdleInventory.GetNewCharacter(Characters.WorkerDirty);
+            IdleInventory.GetNewCharacter(Characters.Loader);
         }
         Assert.Equal([LevelEndTypes.LaundryDirtyMaxWorkerBought], reached);
     }
@@ -162,9 +162,9 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         BuyAndHire();
         LaundryWorkerBrain? worker = null;
         Assert.True(World.RunUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60));
-        var place = worker!.CurrentStorage!.trigger!.Object;
-        place.Position = LaundryPlan.OfferPlaces[2].Place;
-        Assert.True(World.RunUntil(() => (worker.Position - place.Position).Flat().Length() < 2.5f, 10));
+        var host = worker!.CurrentStorage!.trigger!.Object;
+        host.Position = LaundryPlan.OfferPlaces[2].Place;
+        Assert.True(World.RunUntil(() => (worker.Position - host.Position).Flat().Length() < 2.5f, 10));
     }
 
     [Fact]
@@ -182,7 +182,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     static void BuyAndHire()
     {
         foreach (var item in Bought) CurrentScene.Unlock(item);
-        foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
+        foreach (var kind in new[] { Characters.Loader, Characters.Folder })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }
 }

@@ -120,7 +120,7 @@ public sealed class QuestTests : GameRun
     public void A_quest_to_hire_workers_counts_those_who_were_hired_before()
     {
         StartAndWalk();
-        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.WorkerClean);
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.Folder);
         var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));

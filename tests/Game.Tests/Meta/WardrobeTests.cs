@@ -54,7 +54,7 @@ public class WardrobeTests : GameRun
     public void Whoever_takes_everything_off_stands_in_underclothes()
     {
         StartInWardrobe();
-        foreach (var place in new[] { SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe }) Choose($"UnSelect{place}");
+        foreach (var tab in new[] { SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe }) Choose($"UnSelect{tab}");
         CloseWardrobe();
         Assert.Null(Outfit[BodySlot.Hat]);
         Assert.All([BodySlot.Top, BodySlot.Bottom, BodySlot.Shoes], slot => Assert.NotNull(Outfit[slot]));

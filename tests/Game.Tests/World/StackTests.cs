@@ -56,7 +56,7 @@ public sealed class StackTests : WorldWithWallet
         var mixed = AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
         AddPieces(mixed, _bag, 1);
         var full = AddStorage<InputStorage>(10, _shirt, capacity: 2, filled: 1);
-        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.Loader);
         worker.collectCapacity = 3;
         worker.WorkerTargetStorage = mixed;
         World.Run(3);
@@ -112,7 +112,7 @@ public sealed class StackTests : WorldWithWallet
     {
         AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.WorkerDirty);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.Loader);
         World.Run(3);
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
@@ -252,15 +252,15 @@ public sealed class StackTests : WorldWithWallet
 
     T AddStorage<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
     {
-        var storage = Scenes.Create(typeof(T).Name, null, place =>
+        var storage = Scenes.Create(typeof(T).Name, null, host =>
         {
-            place.Position = new(x, 0, 0);
-            var trigger = place.Add<BoxCollider>(box =>
+            host.Position = new(x, 0, 0);
+            var trigger = host.Add<BoxCollider>(box =>
             {
                 box.Size = new(2);
                 box.IsTrigger = true;
             });
-            return place.Add<T>(it =>
+            return host.Add<T>(it =>
             {
                 it.capacity = capacity;
                 it.currencies = [kind];
@@ -276,8 +276,8 @@ public sealed class StackTests : WorldWithWallet
         for (int i = 0; i < count; i++) storage.AddItemInstantly(Pool.Take(TemplateOf(kind)));
     }
 
-    Template<ResourceItem> TemplateOf(Currency kind) => kind.template ??= new(kind.id, place =>
-        place.Add<ResourceItem>(item =>
+    Template<ResourceItem> TemplateOf(Currency kind) => kind.template ??= new(kind.id, host =>
+        host.Add<ResourceItem>(item =>
         {
             item.currency = kind;
             item.useCustomItemSize = true;
@@ -294,10 +294,10 @@ public sealed class StackTests : WorldWithWallet
             character.characterType = type;
             character.characterItem = kind;
             var hands = Scenes.Create("hands", body, it => it.LocalPosition = Vector3.UnitY);
-            Scenes.Create("stack", body, place =>
+            Scenes.Create("stack", body, host =>
             {
-                var reach = place.Add<SphereCollider>(it => it.IsTrigger = true);
-                stack = place.Add<T>(it =>
+                var reach = host.Add<SphereCollider>(it => it.IsTrigger = true);
+                stack = host.Add<T>(it =>
                 {
                     it.col = reach;
                     it.rootTransform = hands;

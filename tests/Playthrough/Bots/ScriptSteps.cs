@@ -13,7 +13,7 @@ static class ScriptSteps
     /// <summary>On an element of the interface, by its name.</summary>
     public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);
 
-    public static Action<PlayerHands> GoTo(SceneType place) => _ => SceneManager.Instance.ChangeScene(place);
+    public static Action<PlayerHands> GoTo(SceneType scene) => _ => SceneManager.Instance.ChangeScene(scene);
 
     /// <summary>In the present scene, as if it had been paid.</summary>
     public static Action<PlayerHands> Unlock(BuildingItem building) => _ => CurrentScene.Unlock(building);

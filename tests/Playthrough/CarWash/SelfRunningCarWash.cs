@@ -27,7 +27,7 @@ sealed class SelfRunningCarWash : Component
         {
             yield return Wait.Seconds(CollectingPause);
             foreach (var spot in spots)
-                if (spot.IsOn) spot.CollectMoney();
+                if (spot.IsActiveAndEnabled) spot.CollectMoney();
         }
     }
 }

@@ -149,7 +149,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     Vector3? FindPlaceForLoad() => Scenes.FindAll<InputStorage>().Find(storage =>
         !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
         && storage.HasCurrency(Stack.ownedCurrencies))
-        is var place && place ? place.trigger!.Position : null;
+        is var storage && storage ? storage.trigger!.Position : null;
 
     /// <summary>Clean carpets first.</summary>
     Vector3? FindLoad()

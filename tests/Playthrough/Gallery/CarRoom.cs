@@ -19,12 +19,12 @@ static class CarRoom
         {
             bool isBroken = i >= models.Length;
             var (model, paint, start) = (models[i % models.Length], Paints[i], i * 2.6f);
-            Scenes.Create("Car", build: place =>
+            Scenes.Create("Car", build: host =>
             {
-                place.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);
-                place.EulerAngles = new(0, 180, 0);
-                var car = CarView.Build(place, model, paint);
-                place.Animate(time => (isBroken ? (Action<CarView, float>)Mend : Wash)(car, (time + start) % RoundSeconds));
+                host.Position = new(i % models.Length * 3.2f - 3.2f, 0, isBroken ? -2.8f : 3.4f);
+                host.EulerAngles = new(0, 180, 0);
+                var car = CarView.Build(host, model, paint);
+                host.Animate(time => (isBroken ? (Action<CarView, float>)Mend : Wash)(car, (time + start) % RoundSeconds));
             });
         }
         yield return 1;

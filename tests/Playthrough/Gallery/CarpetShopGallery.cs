@@ -15,15 +15,15 @@ static class CarpetShopGallery
         for (int i = 0; i < 12; i++)
         {
             bool isFlying = i % 4 > 1;
-            var place = Scenes.Create("Place", build: made =>
+            var host = Scenes.Create("Place", build: made =>
             {
                 made.Position = new((i % 4 - 1.5f) * 3, 0, 3.9f - i / 4 * 3.3f);
                 made.EulerAngles = new(0, 150 + i % 2 * 60, 0);
             });
-            var cleaner = place.AddPusher(
+            var cleaner = host.AddPusher(
                 isFlying ? PlayerSkins.Of(SkinTypes.Ottoman) : Townspeople.MainCharacter, (CarpetCleaningMachineType)(i / 4 * 2 + i % 2 + 1));
             if (!isFlying) continue;
-            place.FindInChildren<Figure>(includesInactive: true)!.Player.Set("WithCarpet", true);
+            host.FindInChildren<Figure>(includesInactive: true)!.ClipPlayer.Set("WithCarpet", true);
             if (!cleaner.Rug) continue;
             cleaner.Rug!.Active = true;
             cleaner.Wheels!.Active = false;
@@ -51,12 +51,12 @@ static class CarpetShopGallery
     public static IEnumerable<float> BuildGolden(LoadedScene scene)
     {
         var room = GoldenRoom.Build();
-        var place = Scenes.Create("Player", build: made =>
+        var host = Scenes.Create("Player", build: made =>
         {
             made.Position = CarpetPlan.GoldenRoom + new Vector3(-1, 0, -4);
             made.EulerAngles = new(0, 20, 0);
         });
-        place.AddPusher(Townspeople.MainCharacter, CarpetCleaningMachineType.WaterCleanerMachine);
+        host.AddPusher(Townspeople.MainCharacter, CarpetCleaningMachineType.WaterCleanerMachine);
         for (int i = 0; i < 3; i++)
         {
             var piece = room.Pieces[i * 4 + 6];
@@ -70,9 +70,9 @@ static class CarpetShopGallery
     /// <summary>Somebody with a machine at work before him.</summary>
     public static CleanerView AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
-        var place = parent.AddEmpty("Pusher", default);
-        place.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
-        var cleaner = CleanerView.Build(place, machine);
+        var host = parent.AddEmpty("Pusher", default);
+        host.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
+        var cleaner = CleanerView.Build(host, machine);
         cleaner.IsWorking = true;
         return cleaner;
     }

@@ -24,8 +24,8 @@ static class FittingRoom
             for (int i = 0; i < people.Length; i++)
             {
                 // The others have a row of their own.
-                int place = i < people.Length - DressedPeople ? i + 2 : i - (people.Length - DressedPeople) + Columns;
-                room.AddPerson(people[i], (place % Columns - Columns / 2) * 1.5f, 7 - place / Columns * 2.7f).Object.Add<SimpleRotator>();
+                int index = i < people.Length - DressedPeople ? i + 2 : i - (people.Length - DressedPeople) + Columns;
+                room.AddPerson(people[i], (index % Columns - Columns / 2) * 1.5f, 7 - index / Columns * 2.7f).Object.Add<SimpleRotator>();
             }
             for (int i = 0; i < Pets.All.Length; i++)
                 PetFigure.Build(room.AddEmpty("Pet", new((i - 2) * 1.1f, 0, -8.6f), new(0, 160, 0)), Pets.All[i].Look).RestingPose = (PetRest)(i % 3);
@@ -35,11 +35,11 @@ static class FittingRoom
     }
 
     /// <summary>Shelves of different lengths go round beside each other until every pair has met.</summary>
-    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Places.Select(place =>
+    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Places.Select(tab =>
     {
-        var items = WardrobeItems.In(place);
+        var items = WardrobeItems.In(tab);
         // There are as many shoes as trousers.
-        int at = place == SubTabType.Shoe ? number + number / items.Length : number;
+        int at = tab == SubTabType.Shoe ? number + number / items.Length : number;
         return items[at % items.Length];
     }).Where(item => !item.IsEmpty).Select(item => item.id));
 }

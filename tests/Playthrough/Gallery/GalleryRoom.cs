@@ -81,22 +81,22 @@ static class GalleryRoom
         }));
     }
 
-    static void AddZone(GalleryWalker walker, GalleryWindow window) => Scenes.Create("zone", null, place =>
+    static void AddZone(GalleryWalker walker, GalleryWindow window) => Scenes.Create("zone", null, host =>
     {
-        place.Position = new(1.8f, 0, -2.8f);
-        place.Add<FloorMark>();
-        place.Add<BoxCollider>(box =>
+        host.Position = new(1.8f, 0, -2.8f);
+        host.Add<FloorMark>();
+        host.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, 1, 0);
             box.Size = new(2, 2, 2);
             box.IsTrigger = true;
         });
-        place.Add<GalleryZone>(zone =>
+        host.Add<GalleryZone>(zone =>
         {
             zone.Walker = walker;
             zone.Window = window;
         });
-        Scenes.Create("label", place, label =>
+        Scenes.Create("label", host, label =>
         {
             label.LocalPosition = new(0, 0.05f, 0);
             label.LocalEulerAngles = new(-90, 180, 0);

@@ -60,8 +60,8 @@ static class ModelRooms
             var customer = hall.AddPerson(Townspeople.MakeCustomer(i + 31), x, z - 1.6f, isStuck ? 160 : 10 - i * 5);
             if (isStuck)
             {
-                customer.Player.Set("StuckRand", 1);
-                customer.Player.Trigger(FigureClips.Stuck);
+                customer.ClipPlayer.Set("StuckRand", 1);
+                customer.ClipPlayer.Trigger(FigureClips.Stuck);
                 Snore.AddAbove(customer.Sign).Active = true;
                 Slap(SlapHand.Build(customer.Object));
             }
@@ -90,12 +90,12 @@ static class ModelRooms
 
         void Add(Ride ride, Outfit rider, string flag, float x, float z, float yaw)
         {
-            var place = At(hall, x, z, yaw).AddEmpty("Flight", new(0, ride.LiftHeight, 0));
-            place.Add<Hovering>();
-            Rides.Put(place, ride);
-            place.AddPerson(rider, 0, 0, 0, flag);
+            var host = At(hall, x, z, yaw).AddEmpty("Flight", new(0, ride.LiftHeight, 0));
+            host.Add<Hovering>();
+            Rides.Put(host, ride);
+            host.AddPerson(rider, 0, 0, 0, flag);
             for (int i = 0; i < 3; i++)
-                place.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(CoinMachines.Colours[i]);
+                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(CoinMachines.Colours[i]);
         }
     });
 

@@ -28,13 +28,13 @@ static class Staging
         string? act = null)
     {
         var figure = Figure.Build(parent.AddEmpty("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
-        if (flag is not null) figure.Player.Set(flag, true);
-        if (act is not null) figure.Player.Trigger(act);
+        if (flag is not null) figure.ClipPlayer.Set(flag, true);
+        if (act is not null) figure.ClipPlayer.Trigger(act);
         return figure;
     }
 
     /// <summary>Calls back in every frame with the seconds since it began.</summary>
-    public static void Animate(this SceneObject place, Action<float> move) => place.Add<FrameCallback>(moving => moving.Move = move);
+    public static void Animate(this SceneObject host, Action<float> move) => host.Add<FrameCallback>(moving => moving.Move = move);
 
     sealed class FrameCallback : Component
     {

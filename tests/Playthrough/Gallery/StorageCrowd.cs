@@ -14,9 +14,9 @@ static class StorageCrowd
         var storages = new List<Storage>();
         for (int i = 0; i < Storages; i++)
         {
-            var place = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * StorageGap, 0, i / Columns * StorageGap));
+            var host = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * StorageGap, 0, i / Columns * StorageGap));
             storages.Add(StorageProps.Add<InputStorage>(
-                place, WorkTable.Build(place, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
+                host, WorkTable.Build(host, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
         }
         yield return 0.5f;
         Scenes.Create("Carriers", build: made =>

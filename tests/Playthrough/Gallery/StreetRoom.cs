@@ -53,12 +53,12 @@ static class StreetRoom
 
     static (CheckOutInputStorage, CheckOutOutputStorage) AddBasket()
     {
-        var place = Scenes.Create("Basket", build: made =>
+        var host = Scenes.Create("Basket", build: made =>
         {
             made.LocalPosition = Basket;
             made.Add<GroundBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
         });
-        var basket = CounterProps.Add(place, LaundryBasket.Build(place), Currencies.DirtyCloth, BasketCapacity,
+        var basket = CounterProps.Add(host, LaundryBasket.Build(host), Currencies.DirtyCloth, BasketCapacity,
             givers: (new(0, 0, -1.9f), new(2, 1.4f)), takers: (new(1.9f, 0, 0.3f), new(1.4f, 2.4f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
         basket.Output.RefuseCustomers();
@@ -67,13 +67,13 @@ static class StreetRoom
 
     static (CheckOutInputStorage, CheckOutOutputStorage) AddShelf()
     {
-        var place = Scenes.Create("Shelf", build: made =>
+        var host = Scenes.Create("Shelf", build: made =>
         {
             made.LocalPosition = new(5.4f, 0, 1);
             made.LocalEulerAngles = new(0, -90, 0);
             made.Add<GroundBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
         });
-        var shelf = CounterProps.Add(place, PickUpShelf.Build(place), Currencies.CleanCloth, 90,
+        var shelf = CounterProps.Add(host, PickUpShelf.Build(host), Currencies.CleanCloth, 90,
             givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));
         shelf.Input.RefuseCustomers();
         shelf.Output.isCashDesk = true;
@@ -134,7 +134,7 @@ static class StreetRoom
 
     static void AddWorkers(RoomController rooms)
     {
-        foreach (var kind in new[] { Characters.WorkerDirty, Characters.WorkerClean })
+        foreach (var kind in new[] { Characters.Loader, Characters.Folder })
             while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.WorkersOfEachKind)
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>

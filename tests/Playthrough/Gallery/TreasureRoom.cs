@@ -69,13 +69,13 @@ static class TreasureRoom
 
     static void AddOffer()
     {
-        var place = Place("Offer", OfferPlace);
+        var host = Place("Offer", OfferPlace);
         var zone = OfferWindows.Add(Place("Money offer", OfferPlace), new(
             "free_cash", "gallery_cash", "LUCKY DAY", "A bag full of money!",
             "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
         zone.onRewardComplete.Add(() => MenuManager.Instance.EarnCurrency(zone.detailText.Object, 250));
         zone.Object.Active = false;
-        ZoneProps.AddOpenerZone(place, "Treasure", Icons.MoneyPile, () =>
+        ZoneProps.AddOpenerZone(host, "Treasure", Icons.MoneyPile, () =>
         {
             zone.Object.Active = true;
             zone.popup.Show();

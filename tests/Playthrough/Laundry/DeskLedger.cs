@@ -54,11 +54,11 @@ sealed class DeskLedger(Currency wantedPiece)
             PiecesIn += customer.CustomerStacker.CollectCapacity;
         }
         CountVip();
-        foreach (var place in _queue.cashDeskPoints)
-            if (place.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
+        foreach (var point in _queue.cashDeskPoints)
+            if (point.customerInside is var waiting && waiting && _inRow.Add(waiting)) _arriving.Remove(waiting);
         foreach (var customer in _inRow)
         {
-            if (_queue.cashDeskPoints.Exists(place => place.customerInside == customer)) continue;
+            if (_queue.cashDeskPoints.Exists(point => point.customerInside == customer)) continue;
             _inRow.Remove(customer);
             _gone.Add(customer);
             ServedCustomers++;

@@ -11,13 +11,13 @@ static class StaffScripts
         _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), LookOn, LookOn, LookOn);
 
     public static ScriptBot WatchArrival() => new(0.5f,
-        [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.WorkerDirty), 3)]);
+        [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.Loader), 3)]);
 
     public static ScriptBot HireTooMany() => new(0.5f,
         [_ => PersistManager.Instance.IsOnboardingDone = true, .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
         {
-            IdleInventory.GetNewCharacter(Characters.WorkerDirty);
-            IdleInventory.GetNewCharacter(Characters.WorkerClean);
+            IdleInventory.GetNewCharacter(Characters.Loader);
+            IdleInventory.GetNewCharacter(Characters.Folder);
         }, 5)]);
 
     public static ScriptBot TrainPlayer() => new(3, Open("Lockers"));

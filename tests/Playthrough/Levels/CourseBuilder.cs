@@ -93,19 +93,19 @@ static class CourseBuilder
 
     static void AddCurtain(SceneObject root)
     {
-        var place = root.AddEmpty("Curtain", new(0, 0, CoursePlan.CurtainZ));
-        place.Put(CourseModels.Rail, name: "Rail");
-        place.Add<CurtainDoor>(door =>
+        var host = root.AddEmpty("Curtain", new(0, 0, CoursePlan.CurtainZ));
+        host.Put(CourseModels.Rail, name: "Rail");
+        host.Add<CurtainDoor>(door =>
         {
-            door.sphereCollider = place.Add<SphereCollider>(it =>
+            door.sphereCollider = host.Add<SphereCollider>(it =>
             {
                 it.Radius = CoursePlan.CurtainRadius;
                 it.IsTrigger = true;
             });
             foreach (int side in Sides.Both)
-                door.curtains.Add(place.AddEmpty("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
+                door.curtains.Add(host.AddEmpty("Half", new(side * 3.4f, 0, 0), new(0, side > 0 ? 180 : 0, 0)));
         });
-        foreach (var half in place.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
+        foreach (var half in host.Find<CurtainDoor>()!.curtains) half.Put(CourseModels.Pleats);
     }
 
     static void AddGates(SceneObject root, GatePair pair)

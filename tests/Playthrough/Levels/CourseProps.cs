@@ -21,12 +21,12 @@ static class CourseProps
 
     public static void AddHazard(SceneObject root, Hazard hazard, float z)
     {
-        var place = root.AddEmpty($"{hazard}", new(0, 0, z));
+        var host = root.AddEmpty($"{hazard}", new(0, 0, z));
         switch (hazard)
         {
             case Hazard.Bar:
-                place.Put(CourseModels.Post, name: "Post");
-                Add(place, Vector3.Zero, CourseModels.Bar, new(0, 0.75f, 0), new(CourseModels.BarReach * 2, 0.4f, 0.3f), bar =>
+                host.Put(CourseModels.Post, name: "Post");
+                Add(host, Vector3.Zero, CourseModels.Bar, new(0, 0.75f, 0), new(CourseModels.BarReach * 2, 0.4f, 0.3f), bar =>
                 {
                     bar.type = Obstacle.Type.Rotating;
                     bar.rotating.angles = Rotating.Angles.Y;
@@ -34,7 +34,7 @@ static class CourseProps
                 });
                 break;
             case Hazard.Cart:
-                Add(place, Vector3.Zero, CourseModels.Cart, new(0, 0.6f, 0), new(1.4f, 1.2f, 1), cart =>
+                Add(host, Vector3.Zero, CourseModels.Cart, new(0, 0.6f, 0), new(1.4f, 1.2f, 1), cart =>
                 {
                     cart.type = Obstacle.Type.Moving;
                     cart.moving.waypoints = [new(2.6f, 0, 0), new(-2.6f, 0, 0)];
@@ -43,9 +43,9 @@ static class CourseProps
                 });
                 break;
             case Hazard.Brush:
-                place.Put(CourseModels.Gallows, name: "Frame");
+                host.Put(CourseModels.Gallows, name: "Frame");
                 var head = new Vector3(0, 0.3f - CourseModels.BrushLength, 0);
-                Add(place, new(0, CourseModels.BrushHeight, 0), CourseModels.Brush, head, new(1.2f, 0.7f, 0.5f), brush =>
+                Add(host, new(0, CourseModels.BrushHeight, 0), CourseModels.Brush, head, new(1.2f, 0.7f, 0.5f), brush =>
                 {
                     brush.type = Obstacle.Type.Oscillation;
                     brush.oscillation.firstAngle = -62;
@@ -57,9 +57,9 @@ static class CourseProps
     }
 
     /// <summary>What touches the player hangs on the model and moves with it.</summary>
-    static void Add(SceneObject place, Vector3 at, MeshData model, Vector3 middle, Vector3 size, Action<Obstacle> setUp)
+    static void Add(SceneObject host, Vector3 at, MeshData model, Vector3 middle, Vector3 size, Action<Obstacle> setUp)
     {
-        var mover = place.AddEmpty("Mover", at).Put(model);
+        var mover = host.AddEmpty("Mover", at).Put(model);
         mover.Add<BoxCollider>(box =>
         {
             box.Centre = middle;
@@ -67,7 +67,7 @@ static class CourseProps
             box.IsTrigger = true;
         });
         mover.Add<DamageDealer>(it => it.damageAmount = 1);
-        place.Add<Obstacle>(obstacle =>
+        host.Add<Obstacle>(obstacle =>
         {
             obstacle.model = mover;
             setUp(obstacle);

@@ -111,7 +111,7 @@ sealed class CourseRules : Component, IGameEventListener<Void>
     {
         movement.DeactivateMovement();
         LevelManager.Instance.StartCurrentLevelBeforeFail();
-        figure.Player.Trigger(FigureClips.Angry);
+        figure.ClipPlayer.Trigger(FigureClips.Angry);
         Object.JumpTo(Position with { Z = MathF.Max(0.5f, Position.Z - 1.6f) }, 0.8f, 0.4f);
         yield return Wait.Seconds(FallSeconds);
         level.OnLevelBeforeFail();
@@ -133,7 +133,7 @@ sealed class CourseRules : Component, IGameEventListener<Void>
         }
         ReachedStep = goal;
         Object.RotateTo(new Vector3(0, 180, 0), 0.3f);
-        figure.Player.Trigger(FigureClips.Happy);
+        figure.ClipPlayer.Trigger(FigureClips.Happy);
         SoundManager.Instance.PlaySound(SoundType.EarnReward);
         yield return Wait.Seconds(CheerSeconds);
         level.OnLevelBeforeSuccess();

@@ -14,13 +14,13 @@ static class FinishSteps
         Speed = 5, ScatterSpeed = 2.4f, Gravity = 8, TurnsPerSecond = 1.5f,
     };
 
-    public static HighScorePlatform Build(SceneObject root, float z) => Scenes.Create("Steps", root, place =>
+    public static HighScorePlatform Build(SceneObject root, float z) => Scenes.Create("Steps", root, host =>
     {
-        place.LocalPosition = new(0, 0, z);
-        var platform = place.Add<HighScorePlatform>(it =>
+        host.LocalPosition = new(0, 0, z);
+        var platform = host.Add<HighScorePlatform>(it =>
         {
             it.speedFactor = 0.1f;
-            it.virtualCam = Scenes.Create("View", place, view => view.Add<CameraShot>(shot =>
+            it.virtualCam = Scenes.Create("View", host, view => view.Add<CameraShot>(shot =>
             {
                 shot.FollowOffset = new(0, 9, -11);
                 shot.FieldOfView = CourseCamera.FieldOfViewDegrees;
@@ -30,12 +30,12 @@ static class FinishSteps
         for (int score = platform.minScore; score <= platform.maxScore; score++)
         {
             var colour = platform.colors[(score - platform.minScore) * platform.colors.Count / platform.maxScore];
-            platform.blocks.Add(Add(place, score, colour with { A = 255 }));
+            platform.blocks.Add(Add(host, score, colour with { A = 255 }));
         }
         return platform;
     });
 
-    static HighScoreBlock Add(SceneObject place, int score, Rgba colour) => Scenes.Create($"Step {score}", place, made =>
+    static HighScoreBlock Add(SceneObject host, int score, Rgba colour) => Scenes.Create($"Step {score}", host, made =>
     {
         made.LocalPosition = new(0, score * StepHeight, (score - 0.5f) * StepDepth + 0.4f);
         made.Add<BoxCollider>(box =>

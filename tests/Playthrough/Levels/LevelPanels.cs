@@ -81,11 +81,11 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
 
     static LevelProgressBar AddBar(SceneObject layer)
     {
-        var place = Elements.AddHolder(layer, "Progress").Place(Anchor.TopLeft, 340, -90, 560, 90);
-        var slider = InputElements.AddSlider(place.Object, Style.Green).Place(Anchor.Middle, 0, 0, 440, 44);
+        var holder = Elements.AddHolder(layer, "Progress").Place(Anchor.TopLeft, 340, -90, 560, 90);
+        var slider = InputElements.AddSlider(holder.Object, Style.Green).Place(Anchor.Middle, 0, 0, 440, 44);
         slider.Object.Add<UiGroup>(group => group.TakesPointer = false);
         UiText left = AddNumber(-1), right = AddNumber(1);
-        return place.Object.Add<LevelProgressBar>(it =>
+        return holder.Object.Add<LevelProgressBar>(it =>
         {
             it.slider = slider;
             it.currentLevelIndexText = left;
@@ -95,7 +95,7 @@ sealed class LevelPanels : Component, ITutorialPanel, ILevelFailedPanel, ILevelS
         UiText AddNumber(int side)
         {
             var tone = side < 0 ? Style.Blue : Style.Yellow;
-            var disc = Elements.AddBox(place.Object, (tone.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Number")
+            var disc = Elements.AddBox(holder.Object, (tone.Box with { Radius = Style.PillRadius, LipHeight = 8 }).Raised(5, 8), "Number")
                 .Place(Anchor.Middle, side * 250, 0, 88, 92);
             return Elements.AddText(disc.Object, "", Style.OnButton.Edged(tone.Lip)).Fill(bottom: 8);
         }

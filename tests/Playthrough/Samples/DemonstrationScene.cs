@@ -15,7 +15,7 @@ static class DemonstrationScene
     {
         made.Add<UiText>(text =>
         {
-            text.Size = LogText.Size;
+            text.TypeSize = LogText.Size;
             text.Look = LogText.Look;
             text.Align = TextAlignment.Left;
             text.Wraps = true;

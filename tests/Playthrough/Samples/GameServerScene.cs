@@ -14,8 +14,8 @@ static class GameServerScene
         sheet.Sheet.Rect.AnchoredPosition = new(0, -DemonstrationScene.DistanceBelowMiddle);
         var body = sheet.Body.Object;
         var tabs = AddTabs(body, "Leaders", "Contests", "Faces", "News");
-        var place = Elements.AddHolder(body, "Lists");
-        place.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
+        var holder = Elements.AddHolder(body, "Lists");
+        holder.Fill(top: ProfileHeight + TabsHeight + 2 * Style.Gap);
         Scenes.Create("NakamaExample", layer, made => made.Add<NakamaExample>(screen =>
         {
             screen.playerInfo = AddProfile(body);
@@ -23,10 +23,10 @@ static class GameServerScene
             screen.btnTournament = tabs[1];
             screen.btnAvatar = tabs[2];
             screen.btnNotification = tabs[3];
-            screen.leaderboardContainer = AddLeaderboards(place.Object, screen);
-            screen.tournamentContainer = AddTournaments(place.Object, screen);
-            screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(place.Object, GameServerCells.Avatar, AddStrip);
-            screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(place.Object, GameServerCells.Notification,
+            screen.leaderboardContainer = AddLeaderboards(holder.Object, screen);
+            screen.tournamentContainer = AddTournaments(holder.Object, screen);
+            screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(holder.Object, GameServerCells.Avatar, AddStrip);
+            screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(holder.Object, GameServerCells.Notification,
                 foot: ButtonLineHeight);
             AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
             sheet.Close.onClick.Add(screen.OnGoBackClick);
@@ -74,18 +74,18 @@ static class GameServerScene
     static PlayerInfo AddProfile(SceneObject body)
     {
         const float fieldHeight = 84, buttonWidth = 240;
-        var place = Elements.AddHolder(body, "Profile").AtHead(0, ProfileHeight);
-        var name = InputElements.AddField(place.Object, "Your name", 30);
+        var holder = Elements.AddHolder(body, "Profile").AtHead(0, ProfileHeight);
+        var name = InputElements.AddField(holder.Object, "Your name", 30);
         name.Ground.AtHead(0, fieldHeight).Rect.OffsetMax = new(-buttonWidth - Style.Gap, 0);
-        var avatar = InputElements.AddField(place.Object, "Address of your picture", 200);
+        var avatar = InputElements.AddField(holder.Object, "Address of your picture", 200);
         avatar.Ground.AtHead(fieldHeight + 10, fieldHeight);
-        avatar.Field.ShownText!.Fill(34, 0, 20).Size = 28;
-        var save = Buttons.AddLabelled(place.Object, Style.Green, "SAVE", size: 36);
+        avatar.Field.ShownText!.Fill(34, 0, 20).TypeSize = 28;
+        var save = Buttons.AddLabelled(holder.Object, Style.Green, "SAVE", size: 36);
         save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -buttonWidth / 2, -fieldHeight / 2, buttonWidth, fieldHeight);
-        var id = Elements.AddText(place.Object, "", Style.Small.At(24), TextAlignment.Left).AtFoot(0, 36, 8);
-        var device = Elements.AddText(place.Object, "", Style.Small.At(24), TextAlignment.Right).AtFoot(0, 36, 8);
+        var id = Elements.AddText(holder.Object, "", Style.Small.At(24), TextAlignment.Left).AtFoot(0, 36, 8);
+        var device = Elements.AddText(holder.Object, "", Style.Small.At(24), TextAlignment.Right).AtFoot(0, 36, 8);
         var busy = Gauges.AddSpinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);
-        var profile = place.Object.Add<PlayerInfo>(it =>
+        var profile = holder.Object.Add<PlayerInfo>(it =>
         {
             it.txtId = id;
             it.txtDeviceId = device;
@@ -97,9 +97,9 @@ static class GameServerScene
         return profile;
     }
 
-    static SceneObject AddLeaderboards(SceneObject place, NakamaExample screen)
+    static SceneObject AddLeaderboards(SceneObject host, NakamaExample screen)
     {
-        var panel = Elements.AddHolder(place, "Leaderboards");
+        var panel = Elements.AddHolder(host, "Leaderboards");
         panel.Fill();
         var list = AddList<LeaderboardScroller, Nakama.LeaderboardList>(panel.Object, GameServerCells.Leaderboard, foot: ButtonLineHeight);
         AddReload(list.Object, screen.OnGetLeaderboardsClick);
@@ -110,9 +110,9 @@ static class GameServerScene
         return panel.Object;
     }
 
-    static SceneObject AddTournaments(SceneObject place, NakamaExample screen)
+    static SceneObject AddTournaments(SceneObject host, NakamaExample screen)
     {
-        var panel = Elements.AddHolder(place, "Tournaments");
+        var panel = Elements.AddHolder(host, "Tournaments");
         panel.Fill();
         var list = AddList<TournamentScroller, Nakama.TournamentList>(panel.Object, GameServerCells.Tournament, foot: ButtonLineHeight);
         AddReload(list.Object, screen.OnGetTournamentsClick);
@@ -123,11 +123,11 @@ static class GameServerScene
     }
 
     /// <summary>A list with room for what stands above and below it.</summary>
-    static TList AddList<TList, T>(SceneObject place, Template<Component> cell, Action<SceneObject>? addScroll = null, float head = 0, float foot = 0)
+    static TList AddList<TList, T>(SceneObject host, Template<Component> cell, Action<SceneObject>? addScroll = null, float head = 0, float foot = 0)
         where TList : ScrollDataSource<T>, new()
         where T : new()
     {
-        var holder = Elements.AddHolder(place, typeof(TList).Name);
+        var holder = Elements.AddHolder(host, typeof(TList).Name);
         holder.Fill();
         // Ranks lie over the list to which they belong.
         Elements.AddBox(holder.Object, new BoxLook(Style.Paper), "Ground").Fill(-10, -20, -10).TakesPointer = true;

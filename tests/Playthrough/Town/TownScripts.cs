@@ -11,11 +11,11 @@ static class TownScripts
         _ => OpenHouses(), GoTo(SceneType.SceneSelection), LookOn);
 
     public static ScriptBot ClickOnHouses() => new(2,
-        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. MapPlan.Plots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
+        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. TownPlan.Plots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
 
     public static ScriptBot StopTaxi() => new(2,
         GoTo(SceneType.SceneSelection), LookOn, LookOn,
-        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Map.Origin + new Vector3(7.5f, 0, -16.8f)));
+        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Town.Origin + new Vector3(7.5f, 0, -16.8f)));
 
     static void SellCarpets(bool isFree)
     {
@@ -34,7 +34,7 @@ static class TownScripts
     /// <param name="place">Seen from the map's own place.</param>
     static Action<PlayerHands> ClickOn(Vector3 place) => hands =>
     {
-        var seen = CameraRig.WorldToScreen(Businesses.Map.Origin + place);
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + place);
         hands.Tap(new Vector2(seen.X, seen.Y));
     };
 }

@@ -10,7 +10,7 @@ sealed class Diary
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _written = [];
     readonly List<WalletLedger> _ledgers =
-        [.. from business in Businesses.All where business != Businesses.Map select new WalletLedger(business)];
+        [.. from business in Businesses.All where business != Businesses.Town select new WalletLedger(business)];
     double _pageEnd = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
     /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>

@@ -25,7 +25,7 @@ sealed class Traveller(Action<string, string> note)
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
         {
             // Whoever stands too near something that has just been built finds no way before he has moved.
-            var place = FindSalon() ?? SignOf(goal) ?? Businesses.Map.Origin + Array.Find(MapPlan.Plots, lot => lot.Business == goal).Door;
+            var place = FindSalon() ?? SignOf(goal) ?? Businesses.Town.Origin + Array.Find(TownPlan.Plots, lot => lot.Business == goal).Door;
             if (_guide.Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = -Vector2.UnitY;
         }
         else if (SceneController.activeSceneType != SceneType.Carwash || !_carWashShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));

@@ -50,7 +50,7 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Update();
-        if (Business.Of(SceneController.activeSceneType) is var place && place != _business) Arrive(place);
+        if (Business.Of(SceneController.activeSceneType) is var business && business != _business) Arrive(business);
         if (_goal == _business && Clock.GameTime >= _nextLook)
         {
             _nextLook = Clock.GameTime + ChoicePause;
@@ -66,12 +66,12 @@ sealed class WholeGameBot : Bot
         else _laundry.Play(hands);
     }
 
-    void Arrive(Business place)
+    void Arrive(Business business)
     {
-        _business = place;
-        if (place == Businesses.Map) return;
-        _isNew = !_secondsToNextPurchase.ContainsKey(place);
-        _diary.Note(place.Key, _isNew ? "opened" : "visited");
+        _business = business;
+        if (business == Businesses.Town) return;
+        _isNew = !_secondsToNextPurchase.ContainsKey(business);
+        _diary.Note(business.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
         _carpets?.CloseBooks();
         _carWash?.CloseBooks();

@@ -10,15 +10,15 @@ public static class LockBubble
             new("Enable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / GrowSeconds))),
         new("Disable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, 1 - at / GrowSeconds))];
 
-    public static MotionClipPlayer Build(SceneObject place)
+    public static MotionClipPlayer Build(SceneObject host)
     {
-        var bubble = Scenes.CreateInactive("Padlock", place, made =>
+        var bubble = Scenes.CreateInactive("Padlock", host, made =>
         {
             made.LocalPosition = new(0, Height, 0);
             var speechBubble = Labels.AddBubbleOver(made, Style.Stone, 130, 150);
             Elements.AddIcon(speechBubble.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 84, 84);
         });
-        return place.Add<MotionClipPlayer>(player =>
+        return host.Add<MotionClipPlayer>(player =>
         {
             player.Figure = bubble;
             player.Clips = Clips;

@@ -37,14 +37,14 @@ public static class LockedRoom
 
     /// <summary>Hangs the curtain at the object, facing +z.</summary>
     /// <param name="dusk">Middle of the room behind, seen from the doorway, and its width and depth; none without a room.</param>
-    public static void Build(SceneObject place, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
+    public static void Build(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
-        place.Put(Frame, name: "Frame");
+        host.Put(Frame, name: "Frame");
         AddHalf(-DoorwayWidth / 2 + 0.1f, 0);
         AddHalf(DoorwayWidth / 2 - 0.1f, 180);
-        place.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
+        host.Put(Padlock, 0, 1.1f, 0.35f, name: "Padlock");
         if (dusk is var (middle, size))
-            place.AddEmpty("Dusk", new(middle.X, Walls.LowHeight, middle.Y)).Add<FloorMark>(mark =>
+            host.AddEmpty("Dusk", new(middle.X, Walls.LowHeight, middle.Y)).Add<FloorMark>(mark =>
             {
                 mark.Size = size;
                 mark.CornerRadius = 0.02f;
@@ -52,6 +52,6 @@ public static class LockedRoom
                 mark.FrameColour = Rgba.Clear;
             });
 
-        void AddHalf(float x, float yawDegrees) => place.Put(CurtainHalf, x, 0, 0, yawDegrees, name: "Curtain").Tint(colour);
+        void AddHalf(float x, float yawDegrees) => host.Put(CurtainHalf, x, 0, 0, yawDegrees, name: "Curtain").Tint(colour);
     }
 }

@@ -18,7 +18,7 @@ public sealed class SlidingDoors : Component
     /// Puts posts and two panes at the object, along its x, with a trigger that reaches before and behind. Leave half the width free on
     /// either side for the panes.
     /// </summary>
-    public static SlidingDoors Build(SceneObject place, float width, uint colour)
+    public static SlidingDoors Build(SceneObject host, float width, uint colour)
     {
         var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, transparency: 0.65f)
             .At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
@@ -26,18 +26,18 @@ public sealed class SlidingDoors : Component
             .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
             .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f)
             .At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
-        foreach (int side in Sides.Both) place.Put(Post, side * (width / 2 + 0.08f));
-        place.Add<BoxCollider>(trigger =>
+        foreach (int side in Sides.Both) host.Put(Post, side * (width / 2 + 0.08f));
+        host.Add<BoxCollider>(trigger =>
         {
             trigger.Centre = new(0, 1, 0);
             trigger.Size = new(width, 2, 3);
             trigger.IsTrigger = true;
         });
-        return place.Add<SlidingDoors>(doors =>
+        return host.Add<SlidingDoors>(doors =>
         {
             doors._width = width;
-            doors._left = place.Put(pane, -width / 4, 0, 0.02f, name: "Left");
-            doors._right = place.Put(pane, width / 4, 0, -0.02f, name: "Right");
+            doors._left = host.Put(pane, -width / 4, 0, 0.02f, name: "Left");
+            doors._right = host.Put(pane, width / 4, 0, -0.02f, name: "Right");
         });
     }
 

@@ -10,7 +10,7 @@ public static class SwingDoors
         new("Close", SwingSeconds, pose: static (doors, at) => Turn(doors, 1 - at / SwingSeconds))];
 
     /// <summary>Puts two posts and the doors at the object, along its x.</summary>
-    public static MotionClipPlayer Build(SceneObject place, float width, uint colour)
+    public static MotionClipPlayer Build(SceneObject host, float width, uint colour)
     {
         float leafWidth = width / 2 - 0.16f;
         var post = Shape.Model(it => it.Paint(Palette.White).At(0, 0.72f, 0).Box(0.26f, 1.44f, 0.4f, 0.08f));
@@ -23,10 +23,10 @@ public static class SwingDoors
         var leaves = new SceneObject[2];
         foreach (int side in Sides.Both)
         {
-            place.Put(post, side * width / 2, name: "Post");
-            leaves[side < 0 ? 0 : 1] = place.Put(leaf, side * (width / 2 - 0.13f), yawDegrees: side < 0 ? 0 : 180, name: "Leaf");
+            host.Put(post, side * width / 2, name: "Post");
+            leaves[side < 0 ? 0 : 1] = host.Put(leaf, side * (width / 2 - 0.13f), yawDegrees: side < 0 ? 0 : 180, name: "Leaf");
         }
-        return place.Add<MotionClipPlayer>(player =>
+        return host.Add<MotionClipPlayer>(player =>
         {
             player.Figure = leaves;
             player.Clips = Clips;

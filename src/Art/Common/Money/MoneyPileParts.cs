@@ -9,14 +9,14 @@ public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Litt
     public const int MostLayers = 15;
 
     /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.NoteHeight"/> above each other.</summary>
-    public static MoneyPileParts Build(SceneObject place)
+    public static MoneyPileParts Build(SceneObject host)
     {
-        MoneyTray.Put(place, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
+        MoneyTray.Put(host, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
         var slots = new List<SceneObject>();
         for (int i = 0; i < 9; i++)
         {
             var (x, z) = MoneyModels.PlaceOf(i);
-            slots.Add(place.AddEmpty($"Slot {i}", new(x, 0.03f, z)));
+            slots.Add(host.AddEmpty($"Slot {i}", new(x, 0.03f, z)));
         }
         return new(slots, AddBlocks("Little", MoneyModels.Little, 1), AddBlocks("Medium", MoneyModels.Medium, 5),
             AddBlocks("Big", MoneyModels.Big, 15), AddBlocks("Huge", MoneyModels.Huge, 15));
@@ -25,7 +25,7 @@ public sealed record MoneyPileParts(List<SceneObject> Slots, List<MeshView> Litt
         {
             var views = new List<MeshView>();
             for (int layer = 0; layer + layers <= MostLayers; layer += layers)
-                Scenes.CreateInactive(name, place, made =>
+                Scenes.CreateInactive(name, host, made =>
                 {
                     made.LocalPosition = new(0, 0.03f + layer * MoneyModels.NoteHeight, 0);
                     views.Add(made.Show(block.PlainModel));

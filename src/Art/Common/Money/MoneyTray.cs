@@ -10,13 +10,13 @@ public static class MoneyTray
     static readonly Dictionary<(int, Vector2), MeshData> Models = [];
 
     /// <summary>Lays a tray at the object.</summary>
-    /// <param name="place">The middle of the tray.</param>
+    /// <param name="host">The middle of the tray.</param>
     /// <param name="step">From one note to the next, to the side and to the back.</param>
     /// <param name="places">Places of all notes, seen from the object.</param>
-    public static void Put(SceneObject place, Vector2 step, IReadOnlyList<(float X, float Z)> places)
+    public static void Put(SceneObject host, Vector2 step, IReadOnlyList<(float X, float Z)> places)
     {
         if (!Models.TryGetValue((places.Count, step), out var model)) Models[(places.Count, step)] = model = MakeModel(step, places);
-        place.Put(model, name: "Tray");
+        host.Put(model, name: "Tray");
     }
 
     static MeshData MakeModel(Vector2 step, IReadOnlyList<(float X, float Z)> places) => Shape.Model(tray =>

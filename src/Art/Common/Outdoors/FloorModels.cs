@@ -67,7 +67,7 @@ public static class FloorModels
     }
 
     /// <summary>A soft disc where somebody waits.</summary>
-    public static FloorMark MarkWaitingPlace(SceneObject place, Rgba colour, float radius = 0.5f) => place.Add<FloorMark>(disc =>
+    public static FloorMark MarkWaitingPlace(SceneObject host, Rgba colour, float radius = 0.5f) => host.Add<FloorMark>(disc =>
     {
         disc.Size = new(radius * 2);
         disc.CornerRadius = radius;

@@ -51,13 +51,13 @@ public static class Greenery
 
     /// <summary>A thing that stands still with another on it that sways. Places far apart are turned differently.</summary>
     static SceneObject PutTopped(SceneObject parent, string name, MeshData foot,
-        MeshData top, float height, float reach, float x, float z, float size) =>
+        MeshData top, float height, float tiltDegrees, float x, float z, float size) =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, 0, z);
             made.LocalEulerAngles = new(0, (x * 37 + z * 61) % 60, 0);
             made.LocalScale = new(size);
             made.Show(foot);
-            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.TiltDegrees = reach);
+            made.Put(top, 0, height, name: "Leaves").Add<Swaying>(sway => sway.TiltDegrees = tiltDegrees);
         });
 }

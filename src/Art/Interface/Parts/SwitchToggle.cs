@@ -16,7 +16,7 @@ public sealed class SwitchToggle : Component
     Vector2 _handlePosition;
 
     /// <summary>The value of the switch, not whether this component works.</summary>
-    public new bool IsOn
+    public bool IsOn
     {
         get => Toggle.Value;
         set => Toggle.Value = value;

@@ -25,14 +25,14 @@ public sealed class UiArchedText : UiGraphic
 
     void PaintLetters(CanvasMarks marks, Rect area, TextLook look)
     {
-        var place = marks.Place;
+        var transform = marks.Transform;
         foreach (var (letter, turn) in _letters)
         {
             var at = area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * ArchRadius;
-            marks.Place = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(at) * place;
+            marks.Transform = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(at) * transform;
             marks.AddText(letter, Engine.Rect.Around(default, letter.Size.X, letter.Size.Y), look);
         }
-        marks.Place = place;
+        marks.Transform = transform;
     }
 
     void ArrangeLetters(float width)

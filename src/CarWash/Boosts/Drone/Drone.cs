@@ -87,7 +87,7 @@ public sealed class Drone : Component
 
     protected override void OnFrame() => OnTick.Raise();
 
-    static bool IsWorthVisiting(CurrencyStorage storage) => storage && storage.HasMoney && storage.IsOn;
+    static bool IsWorthVisiting(CurrencyStorage storage) => storage && storage.HasMoney && storage.IsActiveAndEnabled;
 
     /// <summary>Flies to a money spot and empties it, and on the way those that it passes closely.</summary>
     IEnumerator Collect(CurrencyStorage storage)

@@ -21,17 +21,17 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     public override GroundAgent Agent => navMeshAgent;
 
     /// <summary>Puts the worker at his place at once, as he came on an earlier visit.</summary>
-    public void SetToWaitingOnZone(SceneObject place)
+    public void SetToWaitingOnZone(SceneObject host)
     {
         navMeshAgent.Enabled = false;
         Object.Active = true;
-        Position = place.Position;
+        Position = host.Position;
         Greet();
     }
 
-    public void MoveToZone(SceneObject start, SceneObject place)
+    public void MoveToZone(SceneObject start, SceneObject host)
     {
-        _zoneTransform = place;
+        _zoneTransform = host;
         Object.Active = true;
         NavmeshAgentMover = new();
         NavmeshAgentMover.ResolveDependencies(navMeshAgent, this, this);

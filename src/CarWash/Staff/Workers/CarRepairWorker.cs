@@ -11,10 +11,10 @@ public sealed class CarRepairWorker : ZoneWorker<CarRepairStage, ICarRepairman>,
 
     public void FixFeedback() { }
 
-    protected override void TakePlace(SceneObject place)
+    protected override void TakePlace(SceneObject host)
     {
         Tweens.Kill(Object);
-        base.TakePlace(place);
-        this.MoveTo(place.Position with { Y = Position.Y }, SlideSeconds);
+        base.TakePlace(host);
+        this.MoveTo(host.Position with { Y = Position.Y }, SlideSeconds);
     }
 }

@@ -130,10 +130,10 @@ public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWork
     }
 
     /// <summary>Walks to a place. What was to happen at the end of an earlier way is forgotten.</summary>
-    protected void WalkTo(SceneObject place, float arrivalDistance, Action onArrival)
+    protected void WalkTo(SceneObject host, float arrivalDistance, Action onArrival)
     {
         _onArrival = onArrival;
-        NavmeshAgentMover.MoveTo(place, arrivalDistance);
+        NavmeshAgentMover.MoveTo(host, arrivalDistance);
     }
 
     protected override void OnFrame()

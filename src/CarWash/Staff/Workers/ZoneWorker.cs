@@ -24,7 +24,7 @@ public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
     }
 
     /// <summary>Lets the worker stand as his work wants it.</summary>
-    protected virtual void TakePlace(SceneObject place) => Rotation = place.Rotation;
+    protected virtual void TakePlace(SceneObject host) => Rotation = host.Rotation;
 
     void OnReachedZone()
     {

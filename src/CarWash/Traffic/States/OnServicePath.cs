@@ -16,9 +16,9 @@ public sealed class OnServicePath(Car car, bool queuesAnew = false) : CarState
 
     void OnServiceReached()
     {
-        var place = car.CarService!.ServicePoint;
-        car.Rotation = place.Rotation;
-        car.Pathwalker.currentPoint = place;
+        var point = car.CarService!.ServicePoint;
+        car.Rotation = point.Rotation;
+        car.Pathwalker.currentPoint = point;
         car.Pathwalker.OnDestinationReached -= OnServiceReached;
         car.CarEngine.DeactivateEngine();
         car.OnServiceEntrance();

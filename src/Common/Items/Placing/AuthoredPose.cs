@@ -13,14 +13,14 @@ public sealed class AuthoredPose : Component
     /// <summary>The object is shrinking away at the moment.</summary>
     public bool IsClosing { get; set; }
 
-    public static AuthoredPose GetOrAdd(SceneObject place)
+    public static AuthoredPose GetOrAdd(SceneObject host)
     {
-        var known = place.Find<AuthoredPose>();
-        return known ? known : place.Add<AuthoredPose>(it =>
+        var known = host.Find<AuthoredPose>();
+        return known ? known : host.Add<AuthoredPose>(it =>
         {
-            it.Scale = place.LocalScale;
-            it.EulerAngles = place.LocalEulerAngles;
-            it.Height = place.LocalPosition.Y;
+            it.Scale = host.LocalScale;
+            it.EulerAngles = host.LocalEulerAngles;
+            it.Height = host.LocalPosition.Y;
         });
     }
 }

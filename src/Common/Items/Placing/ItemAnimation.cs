@@ -30,7 +30,7 @@ public static class ItemAnimation
         bool hasRandomDelay, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
         ParticleEmitter? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
     {
-        var closed = objects.FindAll(static place => place && (!place.Active || AuthoredPose.GetOrAdd(place).IsClosing));
+        var closed = objects.FindAll(static host => host && (!host.Active || AuthoredPose.GetOrAdd(host).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
@@ -43,61 +43,61 @@ public static class ItemAnimation
     /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
     public static void HideObjects(bool hasRandomDelay, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
     {
-        var open = objects.FindAll(static place => place && place.Active && !AuthoredPose.GetOrAdd(place).IsClosing);
+        var open = objects.FindAll(static host => host && host.Active && !AuthoredPose.GetOrAdd(host).IsClosing);
         if (open.Count == 0) onComplete?.Raise();
         for (int i = 0; i < open.Count; i++)
         {
-            var place = open[i];
+            var host = open[i];
             bool isLast = i == open.Count - 1;
-            var authored = AuthoredPose.GetOrAdd(place);
+            var authored = AuthoredPose.GetOrAdd(host);
             authored.IsClosing = true;
-            Tweens.Kill(place);
-            place.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            place.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
+            Tweens.Kill(host);
+            host.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
+            host.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
                 .OnComplete(() =>
             {
                 authored.IsClosing = false;
-                place.Active = false;
+                host.Active = false;
                 if (isLast) onComplete?.Raise();
             });
         }
     }
 
     static Tween Open(
-        SceneObject place, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
+        SceneObject host, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
     {
-        var authored = AuthoredPose.GetOrAdd(place);
-        Tweens.Kill(place);
+        var authored = AuthoredPose.GetOrAdd(host);
+        Tweens.Kill(host);
         authored.IsClosing = false;
-        place.LocalScale = authored.Scale;
-        place.LocalPosition = place.LocalPosition with { Y = authored.Height };
-        place.Active = true;
+        host.LocalScale = authored.Scale;
+        host.LocalPosition = host.LocalPosition with { Y = authored.Height };
+        host.Active = true;
         switch (method)
         {
             case OpenerMethod.ScaleUp:
-                return place.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
+                return host.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
             case OpenerMethod.ScaleUpDown:
-                var grow = place.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
-                var rise = place.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
+                var grow = host.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
+                var rise = host.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
                 return seconds >= DropSeconds ? grow : rise;
             case OpenerMethod.ScaleUpAtY:
-                return place.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
+                return host.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
             case OpenerMethod.TransformUpRotate:
-                return Leap(place, authored, seconds * 2, particle, jumpObjects);
+                return Leap(host, authored, seconds * 2, particle, jumpObjects);
             default:
                 return default;
         }
     }
 
     /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
-    static Tween Leap(SceneObject place, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
+    static Tween Leap(SceneObject host, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
     {
-        float groundHeight = place.Position.Y;
-        place.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);
-        return place.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
+        float groundHeight = host.Position.Y;
+        host.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);
+        return host.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
         {
-            place.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
-            place.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
+            host.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
+            host.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
             {
                 if (particle) particle.Play();
                 foreach (var jumper in jumpObjects ?? []) jumper.Active = true;

@@ -12,15 +12,15 @@ public abstract class Modeller<T> where T : Modeller<T>
 
     private protected readonly List<MeshCorner> Corners = [];
     private protected readonly List<int> Indices = [];
-    private protected Matrix4x4 Place = Matrix4x4.Identity;
+    private protected Matrix4x4 Transform = Matrix4x4.Identity;
     readonly List<int> _formStarts = [];
     Rgba _colour = Rgba.White;
     SurfaceFinish _finish = new((byte)(DefaultShine * 255), 0, Dye.None);
 
     /// <summary>Puts the next forms at any place, turn and size.</summary>
-    public T At(in Matrix4x4 place)
+    public T At(in Matrix4x4 transform)
     {
-        Place = place;
+        Transform = transform;
         return (T)this;
     }
 
@@ -72,10 +72,10 @@ public abstract class Modeller<T> where T : Modeller<T>
     /// <exception cref="ArgumentException">The form was asked for in a way that leaves it no place, such as with too few rings.</exception>
     private protected void Add(Vector3 position, Vector3 normal)
     {
-        var place = Vector3.Transform(position, Place);
+        var place = Vector3.Transform(position, Transform);
         // Such a model would never be drawn, and nobody would know why.
         if (!float.IsFinite(place.X + place.Y + place.Z)) throw new ArgumentException($"A form has a corner at {place}");
-        Corners.Add(new(place, Vector3.Normalize(Vector3.TransformNormal(normal, Place)), _colour, _finish));
+        Corners.Add(new(place, Vector3.Normalize(Vector3.TransformNormal(normal, Transform)), _colour, _finish));
     }
 
     /// <summary>Adds a finished model as it is painted, at the present place.</summary>
@@ -86,8 +86,8 @@ public abstract class Modeller<T> where T : Modeller<T>
         foreach (var corner in model.Corners)
             Corners.Add(corner with
             {
-                Position = Vector3.Transform(corner.Position, Place),
-                Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, Place)),
+                Position = Vector3.Transform(corner.Position, Transform),
+                Normal = Vector3.Normalize(Vector3.TransformNormal(corner.Normal, Transform)),
             });
         foreach (int index in model.Indices) Indices.Add(first + index);
     }

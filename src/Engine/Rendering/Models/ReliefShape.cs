@@ -18,7 +18,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     public ReliefShape Stuff(float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0)
     {
         var centre = new Vector2(0, middleHeight);
-        bool isFine = detail > 0.6f, liesOnTop = Place.M43 >= 0.02f;
+        bool isFine = detail > 0.6f, liesOnTop = Transform.M43 >= 0.02f;
         if (!isFine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
         int first = BeginForm(), columns = outline.Length;
         (float Inset, float Height, float Inward)[] rings = !isFine
@@ -51,7 +51,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
         return this;
     }
 
-    public ReliefShape Bend(Matrix4x4 place) => Bend(point => Vector3.Transform(point, place));
+    public ReliefShape Bend(Matrix4x4 transform) => Bend(point => Vector3.Transform(point, transform));
 
     public override MeshData Build(bool stands = true)
     {

@@ -39,7 +39,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
     {
         radius = MathF.Min(radius, MathF.Min(width, MathF.Min(height, depth)) / 2);
-        if (detail < 1 && radius * _scale <= PlainEdgeRadius && Place.M22 > 0.7f * _scale)
+        if (detail < 1 && radius * _scale <= PlainEdgeRadius && Transform.M22 > 0.7f * _scale)
             return Block(new Vector3(width, height, depth) / 2, radius);
         if (segments == 0 || detail < 1) segments = Math.Max(1, (CountSegments(radius) + 1) / 4);
         var half = new Vector3(width, height, depth) / 2 - new Vector3(radius);

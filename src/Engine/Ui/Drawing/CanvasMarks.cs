@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 public sealed class CanvasMarks
 {
     CanvasMark[] _marks = new CanvasMark[256];
-    Matrix3x2 _place = Matrix3x2.Identity;
+    Matrix3x2 _transform = Matrix3x2.Identity;
     Vector2 _scale = Vector2.One;
     float _evenScale = 1, _turnRadians;
 
@@ -25,12 +25,12 @@ public sealed class CanvasMarks
     public float ClipFade { get; set; }
 
     /// <summary>Leads from the units of the following marks to the canvas: place, turn and scale. Shapes stay round under unequal scales.</summary>
-    public Matrix3x2 Place
+    public Matrix3x2 Transform
     {
-        get => _place;
+        get => _transform;
         set
         {
-            _place = value;
+            _transform = value;
             var (across, up) = (new Vector2(value.M11, value.M12), new Vector2(value.M21, value.M22));
             _scale = new(across.Length(), value.GetDeterminant() < 0 ? -up.Length() : up.Length());
             _evenScale = MathF.Min(_scale.X, MathF.Abs(_scale.Y));
@@ -45,7 +45,7 @@ public sealed class CanvasMarks
         Tint = Rgba.White;
         Clip = Rect.Everywhere;
         ClipFade = 0;
-        Place = Matrix3x2.Identity;
+        Transform = Matrix3x2.Identity;
     }
 
     public void AddBox(in Rect area, in BoxLook look, in Fill fill = default)
@@ -141,7 +141,7 @@ public sealed class CanvasMarks
 
     void Add(CanvasMarkKind kind, in Rect area, float turnRadians, in Fill fill, CanvasMark mark)
     {
-        var centre = Vector2.Transform(area.Centre, _place);
+        var centre = Vector2.Transform(area.Centre, _transform);
         float width = area.Width / 2 * _scale.X, height = area.Height / 2 * MathF.Abs(_scale.Y);
         float reach = width + height + mark.Fall.Y + MathF.Abs(mark.Fall.X);
         if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0

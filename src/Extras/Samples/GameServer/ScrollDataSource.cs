@@ -49,7 +49,7 @@ public abstract class ScrollDataSource<T> : Component where T : new()
 
     public virtual void ReloadData()
     {
-        _isOutdated = !IsOn;
+        _isOutdated = !IsActiveAndEnabled;
         if (_isOutdated) return;
         int count = GetItemCount();
         for (int i = 0; i < count; i++)

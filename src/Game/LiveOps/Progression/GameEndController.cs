@@ -51,7 +51,7 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     public void SaveData()
     {
-        KeptRecords.Save(Key, _levelEndData);
+        SavedRecords.Save(Key, _levelEndData);
     }
 
     protected override void OnCreate()

@@ -17,7 +17,7 @@ public static class Milestones
     public static IEnumerable<string> Names =>
         [
             .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-            .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(place => new[] { $"{place}Half", $"{place}All" })
+            .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" })
         ];
 
     /// <summary>The counts with which a new player begins.</summary>

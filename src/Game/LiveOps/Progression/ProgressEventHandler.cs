@@ -31,7 +31,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
 
     public void SaveData()
     {
-        KeptRecords.Save(Key, _progressByType);
+        SavedRecords.Save(Key, _progressByType);
     }
 
     protected override void OnCreate() => LoadData();

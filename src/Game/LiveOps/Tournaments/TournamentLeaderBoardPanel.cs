@@ -36,7 +36,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     /// <summary>Opens the board once its rows are fetched, so it takes a moment.</summary>
     public void Open()
     {
-        if (!_isOpened && !_isFetching) MainThread.Run(OpenWhenFetched);
+        if (!_isOpened && !_isFetching) MainThread.StartUnawaited(OpenWhenFetched);
     }
 
     public void Close()

@@ -53,7 +53,7 @@ public sealed class TournamentLeaderboardContainer : Component
             {
                 rankCircle.Size = new(66.1759f, 65.481f);
                 rankText.LeastSize = 0;
-                rankText.Size = OwnRankTypeSize;
+                rankText.TypeSize = OwnRankTypeSize;
             }
         }
         // Markup goes last, because without accents other letters can become a tag.

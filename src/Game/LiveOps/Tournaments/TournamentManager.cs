@@ -32,14 +32,14 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     public bool IsTournamentEnded => _endDate < Clock.Now;
 
     /// <summary>Lets points of the player count. They are lost if he doesn't take part, and wait until that is known.</summary>
-    public void AddScore(int score) => MainThread.Run(async () =>
+    public void AddScore(int score) => MainThread.StartUnawaited(async () =>
     {
         if (_score.IsOpen && !await IsRegistered() || !this) return;
         _score.Add(score);
     });
 
     /// <summary>Leads the player to the board, or to where he can join. Bound to the tournament's button.</summary>
-    public void TournamentPanelClicked() => MainThread.Run(async () =>
+    public void TournamentPanelClicked() => MainThread.StartUnawaited(async () =>
     {
         var button = tournamentButtonPanel.tournamentButton;
         button.SetIndicator(true);
@@ -77,7 +77,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         return start <= Clock.Now && end >= Clock.Now.AddDays(-configs.tournamentOffsetDate);
     }
 
-    protected override void OnStart() => MainThread.Run(OpenIfActive);
+    protected override void OnStart() => MainThread.StartUnawaited(OpenIfActive);
 
     async Task OpenIfActive()
     {
@@ -93,7 +93,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
             RemoveWithButton();
             return;
         }
-        MainThread.Run(TournamentAPI.SetPlayerId);
+        MainThread.StartUnawaited(TournamentAPI.SetPlayerId);
         isInit = true;
         if (PersistManager.Instance.HasVistrelShowed) tournamentButtonPanel.tournamentButton.Open();
         else StartRoutine(TryStartVistrelOnboarding());

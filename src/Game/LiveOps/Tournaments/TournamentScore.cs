@@ -36,7 +36,7 @@ sealed class TournamentScore(TournamentManager manager)
         PendingSaves.Add(Preferences.Flush);
         if (_isSending) return;
         _isSending = true;
-        MainThread.Run(SendAll);
+        MainThread.StartUnawaited(SendAll);
     }
 
     /// <summary>Sends the waiting points. Each request takes all that have come together, until none are left.</summary>

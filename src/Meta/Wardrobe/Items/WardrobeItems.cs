@@ -41,18 +41,18 @@ public static class WardrobeItems
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
 
     /// <summary>What lies in one part of a wardrobe's shelf; first the choice to wear nothing, where that is one.</summary>
-    public static WardrobeItem[] In(SubTabType place) => place switch
+    public static WardrobeItem[] In(SubTabType tab) => tab switch
     {
         Premium => PremiumCharacters,
-        MainColor or SecondColor => [.. Characters.Where(item => item.subTabType == place)],
+        MainColor or SecondColor => [.. Characters.Where(item => item.subTabType == tab)],
         SubTabType.Pets => [new PetItem(null), .. PetItems],
-        _ => [Make($"{WardrobeItem.Empty}{place}", place), .. Clothes.Where(item => item.subTabType == place)],
+        _ => [Make($"{WardrobeItem.Empty}{tab}", tab), .. Clothes.Where(item => item.subTabType == tab)],
     };
 
     static string OfferOf(string id) => Products.OfCostume(id)?.Key ?? "";
 
-    static WardrobeItem Make(string id, SubTabType place, bool isSpooky = false) =>
-        place is TopCloth or BottomCloth or Shoe
-            ? new ClothItem(id, place) { isHalloween = isSpooky }
-            : new AccessoryItem(id, place) { isHalloween = isSpooky };
+    static WardrobeItem Make(string id, SubTabType tab, bool isSpooky = false) =>
+        tab is TopCloth or BottomCloth or Shoe
+            ? new ClothItem(id, tab) { isHalloween = isSpooky }
+            : new AccessoryItem(id, tab) { isHalloween = isSpooky };
 }

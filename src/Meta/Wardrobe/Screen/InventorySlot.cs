@@ -25,7 +25,7 @@ public sealed class InventorySlot : Component
         wardrobeItem = item;
         Object.Name = $"{item?.id}Slot";
         card.Control.IsInteractable = item is not null;
-        if (IsOn) Refresh();
+        if (IsActiveAndEnabled) Refresh();
     }
 
     public void OnSlotClicked() => onSlotClicked.Raise(this);

@@ -130,10 +130,10 @@ public sealed class WardrobeScreen : Component
 
     void Redraw(WardrobeItemProperties totals)
     {
-        if (!IsOn) return;
+        if (!IsActiveAndEnabled) return;
         SetClothesLocked(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         foreach (var slot in slots.Values)
-            if (slot.IsOn) slot.Refresh();
+            if (slot.IsActiveAndEnabled) slot.Refresh();
         if (SelectedItem is { } item) seller.ShowButtonsFor(item);
     }
 }

@@ -35,7 +35,7 @@ public sealed class AfkController : Component
         popup.Show();
         popup.canvas.SortingOrder = PopupSortingOrder;
         popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
-        popup.detailText.Size = TypeSize;
+        popup.detailText.TypeSize = TypeSize;
         var analytics = AnalyticsManager.Instance;
         analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:show");
     }

@@ -58,14 +58,14 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         var places = rectCountContainers[Math.Min(box.descriptions.Count, rectCountContainers.Length) - 1];
         for (int i = 0; i < places.rectPlaceContainer.Length; i++)
         {
-            var (text, place) = (box.descriptions[i], places.rectPlaceContainer[i]);
+            var (text, container) = (box.descriptions[i], places.rectPlaceContainer[i]);
             var line = Pool.Take(descriptionRectPrefab, layoutParent.Object);
             // Without this a line that comes from the pool would stay where it lay before.
             layoutParent.LayoutNow();
             line.OnSpawned(uiColorDarker);
             var icon = text.sprite is null ? null : icons.GetValueOrDefault(text.sprite);
             line.SetDescription(icon, text.text ?? "", text.size);
-            line.rectTransform.Place(Anchor.Top, place.position.X, place.position.Y, place.size.X, place.size.Y);
+            line.rectTransform.Place(Anchor.Top, container.position.X, container.position.Y, container.size.X, container.size.Y);
             _activeDescriptionRects.Add(line);
         }
         buttonRect.AnchoredPosition = places.buyButtonPosition;

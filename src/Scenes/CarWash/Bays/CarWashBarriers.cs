@@ -16,18 +16,18 @@ static class CarWashBarriers
     static readonly Picture KeeperPortrait = Portraits.MakeBust("barrierKeeper", CarWashOutfits.BarrierKeeper);
 
     /// <summary>Adds a barrier. All that belongs to it hangs on the object above it, so that it can come with its section.</summary>
-    public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, place =>
+    public static CarBarrier Add(SceneObject yard, SectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, host =>
     {
-        place.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
-        place.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
-        var boomBarrier = BoomBarrier.Build(place, section.Colour);
-        var money = CarWashBays.AddMoney<CurrencyStorage>(place, CarWashPlan.BarrierMoney, key);
-        var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(place, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
-        var worker = place.AddEmpty("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
+        host.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
+        host.AddBarrier(BoomBarrier.DeskPlace, 1.7f, 0.66f);
+        var boomBarrier = BoomBarrier.Build(host, section.Colour);
+        var money = CarWashBays.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoney, key);
+        var zone = CarWashBays.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
+        var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
         var figure = Figure.Build(worker, CarWashOutfits.BarrierKeeper);
         worker.Active = false;
-        var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(place, KeeperPortrait, "I open this barrier", "For every car, and for good");
-        return Scenes.Create("Barrier", place, made =>
+        var popup = CarWashPopups.AddHelper<BarrierWorkerPopup>(host, KeeperPortrait, "I open this barrier", "For every car, and for good");
+        return Scenes.Create("Barrier", host, made =>
         {
             made.LocalPosition = new(-BeamDistance, 0, 0);
             var wall = made.Add<BoxCollider>(box =>
@@ -48,15 +48,15 @@ static class CarWashBarriers
                 it.currencyStorage = money;
                 it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
-                it.workerAnimator = figure.Player;
-                it.barrierWorkerActivationParticle = place.AddEmpty("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
+                it.workerAnimator = figure.ClipPlayer;
+                it.barrierWorkerActivationParticle = host.AddEmpty("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
                     .AddBurst(ParticleLooks.Gleam, 20);
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
             barrier.barrierWorkerOfferZone =
-                CarWashStaff.AddOfferedWorker<BarrierWorkerOfferZone>(place, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOffer,
+                CarWashStaff.AddOfferedWorker<BarrierWorkerOfferZone>(host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOffer,
                 section == CarWashPlan.Toilets ? CarWashPlan.EntranceAlongTheRim : CarWashPlan.EntranceOnTheRight, SoundType.WorkerHelloFemale, popup,
                 offer => offer.carBarrier = barrier);
             return barrier;

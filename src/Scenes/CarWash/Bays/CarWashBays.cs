@@ -27,10 +27,10 @@ static class CarWashBays
         floor.FrameColour = Rgba.White;
     });
 
-    public static SceneObject BuildClosedGround(SceneObject place)
+    public static SceneObject BuildClosedGround(SceneObject host)
     {
-        GardenPlot.Build(place, GroundSize);
-        return place;
+        GardenPlot.Build(host, GroundSize);
+        return host;
     }
 
     /// <summary>

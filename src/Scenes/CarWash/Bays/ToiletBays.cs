@@ -26,9 +26,9 @@ static class ToiletBays
                 it.servicePoint = stops[i];
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
-        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
-        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddEmpty("Waiting", place))];
-        foreach (var place in line) FloorModels.MarkWaitingPlace(place, 0xB9A4F5);
+        Toilet[] toilets = [.. Stalls.Select((host, i) => AddToilet(yard.AddEmpty("Stall", host), i))];
+        SceneObject[] line = [.. WaitingLine.Select(host => yard.AddEmpty("Waiting", host))];
+        foreach (var host in line) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
         var money = CarWashBays.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMill));
         var popup = CarWashPopups.AddHelper<ToiletWorkerOfferPopup>(
@@ -64,44 +64,44 @@ static class ToiletBays
         return (bays, handler);
     }
 
-    static Toilet AddToilet(SceneObject place, int number)
+    static Toilet AddToilet(SceneObject host, int number)
     {
-        var stall = ToiletStall.Build(place, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
-        ToiletStall.AddWalls(place);
-        return place.Add<Toilet>(it =>
+        var stall = ToiletStall.Build(host, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
+        ToiletStall.AddWalls(host);
+        return host.Add<Toilet>(it =>
         {
-            it.toiletPoint = place.AddEmpty("Seat", Vector3.Zero);
+            it.toiletPoint = host.AddEmpty("Seat", Vector3.Zero);
             it.door = stall.Door;
             it.closedToiletTape = stall.Tape;
             it.noPaperLeft = stall.NoPaperSign;
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(place, PaperDropPlace, Icons.PaperRoll, ZoneSize);
-            it.toiletParticle = place.AddEmpty("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
-            it.toiletPaperParticle = place.AddEmpty("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
-            it.sound = place.Add<SoundSource>();
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperDropZone, Toilet>(host, PaperDropPlace, Icons.PaperRoll, ZoneSize);
+            it.toiletParticle = host.AddEmpty("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
+            it.toiletPaperParticle = host.AddEmpty("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
+            it.sound = host.Add<SoundSource>();
             it.flushSound = SoundTable.FindSound("ToiletFlush");
         });
     }
 
-    static ToiletPaperGenerator AddMill(SceneObject place)
+    static ToiletPaperGenerator AddMill(SceneObject host)
     {
-        place.BlockGround(2, 1.3f);
-        return place.Add<ToiletPaperGenerator>(it =>
+        host.BlockGround(2, 1.3f);
+        return host.Add<ToiletPaperGenerator>(it =>
         {
-            it.paperTemplate = Pieces.Roll;
-            it.mill = CarWashModels.AddPaperMill(place);
-            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(place, MillZonePlace, Icons.PaperRoll, ZoneSize);
+            it.paperTemplate = Pieces.PaperRoll;
+            it.mill = CarWashModels.AddPaperMill(host);
+            it.toiletPaperZone = CarWashBays.AddZone<ToiletPaperZone, ToiletPaperGenerator>(host, MillZonePlace, Icons.PaperRoll, ZoneSize);
         });
     }
 
-    static PaperTrash AddBin(SceneObject place)
+    static PaperTrash AddBin(SceneObject host)
     {
-        place.BlockGround(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
-        ZoneProps.AddTrigger(place, BinReach, BinReach);
-        return place.Add<PaperTrash>(it =>
+        host.BlockGround(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
+        ZoneProps.AddTrigger(host, BinReach, BinReach);
+        return host.Add<PaperTrash>(it =>
         {
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.trashPoint = place.AddEmpty("Mouth", new(0, 0.7f, 0));
+            it.trashPoint = host.AddEmpty("Mouth", new(0, 0.7f, 0));
         });
     }
 }

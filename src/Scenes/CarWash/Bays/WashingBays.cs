@@ -88,17 +88,17 @@ static class WashingBays
 
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
-        var place = bay.AddEmpty("Offer", BetterMachine);
+        var host = bay.AddEmpty("Offer", BetterMachine);
         var zone = CarWashBays.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
-            place, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
+            host, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
-        return place.Add<T>(offer =>
+        return host.Add<T>(offer =>
         {
             offer.offerZone = zone;
             offer.premiumMachineParticle = AddGleam(40);
         });
 
-        ParticleEmitter AddGleam(int count) => place.AddEmpty("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
+        ParticleEmitter AddGleam(int count) => host.AddEmpty("Gleam", Vector3.UnitY).AddBurst(ParticleLooks.Gleam, count);
     }
 
     static CameraShot AddCamera(SceneObject bay) => Scenes.Create("View", bay, made =>

@@ -108,7 +108,7 @@ static class CarWashOffers
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {
             parts.Headline.Rect.Height = 90;
-            parts.Headline.Size = 66;
+            parts.Headline.TypeSize = 66;
             it.moneyText = parts.Headline;
         });
         var glitter = AddBurst(stand, Coins, 24, 14, 1);
@@ -191,16 +191,16 @@ static class CarWashOffers
     static (T Zone, SceneObject Stand) AddZone<T, TBoost>(SceneObject yard, string title, Rgba colour)
         where T : SnapZone<TBoost>, new() where TBoost : CarwashRewarded
     {
-        var place = yard.AddEmpty(typeof(TBoost).Name, new(0, ZoneHeight, 0));
-        var zone = PaymentProps.AddSnapZone<T, TBoost>(place, title, null, ZoneWaitSeconds, ZoneSize);
+        var host = yard.AddEmpty(typeof(TBoost).Name, new(0, ZoneHeight, 0));
+        var zone = PaymentProps.AddSnapZone<T, TBoost>(host, title, null, ZoneWaitSeconds, ZoneSize);
         var plate = zone.FindInChildren<FloorMark>(includesInactive: true)!;
         plate.PlateColour = colour.Fade(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
-        return (zone, place.AddEmpty("Stand", new(0, -ZoneHeight, 0.15f)));
+        return (zone, host.AddEmpty("Stand", new(0, -ZoneHeight, 0.15f)));
     }
 
-    static ParticleEmitter AddBurst(SceneObject place, ParticleLook look, int count, float countPerSecond, float height = 0.6f) =>
-        place.AddEmpty("Sparks", new(0, height, 0)).AddBurst(look, count, countPerSecond);
+    static ParticleEmitter AddBurst(SceneObject host, ParticleLook look, int count, float countPerSecond, float height = 0.6f) =>
+        host.AddEmpty("Sparks", new(0, height, 0)).AddBurst(look, count, countPerSecond);
 
     static void AddTurning(SceneObject model, float degreesPerSecond) => model.Add<Turning>(turning =>
     {

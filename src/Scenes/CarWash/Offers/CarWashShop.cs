@@ -20,9 +20,9 @@ static class CarWashShop
         AddHelpers(AddBlock("HELP").Object);
         var bigBox = AddSection(ShopOfferType.PremPackOffer, "");
         AddBigBox(bigBox);
-        AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), (place, i) => AddTickets(place, $"ticket_{i}"));
-        AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), (place, i) => AddDiamonds(place, $"diamond_{i}"));
-        AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), (place, i) => AddMoney(place, $"money_{i}", i));
+        AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), (host, i) => AddTickets(host, $"ticket_{i}"));
+        AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), (host, i) => AddDiamonds(host, $"diamond_{i}"));
+        AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), (host, i) => AddMoney(host, $"money_{i}", i));
         columns.SplitAt(bigBox);
         var shop = layer.Add<CarwashIAPShop>(it =>
         {
@@ -85,10 +85,10 @@ static class CarWashShop
         });
     }
 
-    static void AddPotions(SceneObject block) => AddShelf(block, (place, i) =>
+    static void AddPotions(SceneObject block) => AddShelf(block, (host, i) =>
     {
         string key = $"potion_pack_{i}";
-        var (parts, _) = AddSmallCard<CarwashInAppPurchaseCard>(place, key, Icons.Potion, " ");
+        var (parts, _) = AddSmallCard<CarwashInAppPurchaseCard>(host, key, Icons.Potion, " ");
         float margin = 40 - i * 14;
         parts.Icon.Fill(margin, margin, margin, margin);
         parts.Card.Object.Add<PotionShopCardHandler>(it =>
@@ -128,22 +128,22 @@ static class CarWashShop
         AddFlag(made, "ALL IN ONE");
     }
 
-    static void AddTickets(SceneObject place, string offerKey)
+    static void AddTickets(SceneObject host, string offerKey)
     {
-        var (parts, card) = AddSmallCard<TicketCard>(place, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
+        var (parts, card) = AddSmallCard<TicketCard>(host, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
         card.givenTicketText = parts.Name;
     }
 
-    static void AddDiamonds(SceneObject place, string offerKey)
+    static void AddDiamonds(SceneObject host, string offerKey)
     {
         var (parts, card) = AddSmallCard<DiamondCard>(
-            place, offerKey, Products.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
+            host, offerKey, Products.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
         card.givenDiamondText = parts.Name;
     }
 
-    static void AddMoney(SceneObject place, string offerKey, int level)
+    static void AddMoney(SceneObject host, string offerKey, int level)
     {
-        var parts = ShopElements.AddGoodsCard(place, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
+        var parts = ShopElements.AddGoodsCard(host, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
         parts.ShowPrice(PriceTag.Diamonds(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>

@@ -53,22 +53,22 @@ static class CarProps
 
     static CarProps() => Statics.OnReset(() => s_madeCars = 0);
 
-    static void AddDamage(RepairCar car, SceneObject place)
+    static void AddDamage(RepairCar car, SceneObject host)
     {
         var model = car.look.Model;
         car.spareTires = car.look.Wheels;
         car.brokenTires = car.look.AddFlatWheels();
-        car.sparkParticles = [.. Sides.Both.Select(side => place.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
+        car.sparkParticles = [.. Sides.Both.Select(side => host.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
             .AddStream(Sparks, 24))];
         car.smokeParticle = car.look.Body.AddEmpty("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
         car.glitterParticle = car.look.Body.AddEmpty("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
     }
 
-    static void AddDriver(ToiletCar car, SceneObject place)
+    static void AddDriver(ToiletCar car, SceneObject host)
     {
         car.look.ShowLook(CarView.CleanLook);
-        car.driverSeat = place.AddEmpty("Seat", Vector3.Zero);
-        Scenes.CreateInactive("Driver", place, driver =>
+        car.driverSeat = host.AddEmpty("Seat", Vector3.Zero);
+        Scenes.CreateInactive("Driver", host, driver =>
         {
             var agent = driver.Add<GroundAgent>(it => it.Speed = DriverSpeed);
             var figures = PeopleProps.AddFigures(driver, Townspeople.MakeCustomer(s_madeCars * 2), Townspeople.MakeCustomer(s_madeCars * 2 + 1));
@@ -81,36 +81,36 @@ static class CarProps
     }
 
     static Template<T>[] MakeDirtyCars<T, TService>(string name) where T : DirtyCar<TService>, new() where TService : CarService =>
-        MakeCars<T, TService>(name, static (car, place) => car.dirtParticle = place.AddEmpty("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
+        MakeCars<T, TService>(name, static (car, host) => car.dirtParticle = host.AddEmpty("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
 
     static Template<T>[] MakeCars<T, TService>(string name, Action<T, SceneObject> equip, bool isBroken = false)
         where T : ServedCar<TService>, new() where TService : CarService =>
-        [.. new Func<CarModel>[] { () => CarModels.Small, () => CarModels.Van, () => CarModels.Sports }.Select(model => new Template<T>(name, place =>
+        [.. new Func<CarModel>[] { () => CarModels.Small, () => CarModels.Van, () => CarModels.Sports }.Select(model => new Template<T>(name, host =>
         {
-            var look = CarView.Build(place, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
-            place.Add<BoxCollider>(box =>
+            var look = CarView.Build(host, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
+            host.Add<BoxCollider>(box =>
             {
                 box.IsInCrowd = true;
                 box.Centre = new(0, CarHeight / 2, 0);
                 box.Size = new(CarWidth, CarHeight, look.Model.Length);
             });
-            place.Add<Pathwalker>();
-            place.Add<GroundBlocker>(blocker =>
+            host.Add<Pathwalker>();
+            host.Add<GroundBlocker>(blocker =>
             {
                 blocker.Enabled = false;
                 blocker.Size = new(CarWidth, look.Model.Length);
             });
-            return place.Add<T>(car =>
+            return host.Add<T>(car =>
             {
                 car.look = look;
                 car.carBody = look.Body;
                 car.carCanvasPrefab = NoPlaceSign;
-                car.thanks = place.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0))
+                car.thanks = host.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0))
                     .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
                 var (track, axle) = (look.Model.HalfTrackWidth, look.Model.HalfWheelbase);
-                car.tireTrails = [.. Sides.Both.Select(side => place.AddEmpty("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
+                car.tireTrails = [.. Sides.Both.Select(side => host.AddEmpty("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
                 car.CarEngine.tires = look.Wheels;
-                equip(car, place);
+                equip(car, host);
             });
         }))];
 }

@@ -68,12 +68,12 @@ static class CarWashClub
         foreach (var service in yard.FindAllInChildren<CarService>(includesInactive: true)) Add(service.nitroKeySpawner, service.Object);
         foreach (var section in yard.FindAllInChildren<ServiceSection>(includesInactive: true)) Add(section.nitroKeySpawner, section.Object);
 
-        void Add(NitroKeySpawner spawner, SceneObject place)
+        void Add(NitroKeySpawner spawner, SceneObject host)
         {
             spawner.progressBar = bar;
-            spawner.spawnPoint = place;
+            spawner.spawnPoint = host;
             spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => MathF.SinCos(i * MathF.Tau / keyCount))
-                .Select(way => place.AddEmpty("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
+                .Select(way => host.AddEmpty("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
         }
     }
 
@@ -118,8 +118,8 @@ static class CarWashClub
         var roof = house.Party.AddEmpty("Roof", new(0, ClubHouse.RoofHeight + 0.05f, 0));
         for (int i = 0; i < Guests; i++)
         {
-            var place = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
-            Figure.Build(place, Townspeople.MakeCustomer(i + 40)).Player.Trigger("Dancing");
+            var host = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
+            Figure.Build(host, Townspeople.MakeCustomer(i + 40)).ClipPlayer.Trigger("Dancing");
         }
         var prize = CarWashBays.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashSaveKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>

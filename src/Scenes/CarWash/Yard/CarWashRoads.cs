@@ -44,18 +44,18 @@ sealed class CarWashRoads
         foreach (var bay in FromTunnel(bays)) AddTurning(wayOut, bay, section, isWayOut: true);
         return (new(entrance, queue, exit), bays);
 
-        IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(place => MathF.Abs(place.Object.LocalPosition.X - tunnel));
+        IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(point => MathF.Abs(point.Object.LocalPosition.X - tunnel));
     }
 
     /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>
-    void AddTurning(List<Point> street, Point place, SectionPlan section, bool isWayOut = false)
+    void AddTurning(List<Point> street, Point point, SectionPlan section, bool isWayOut = false)
     {
-        float x = place.Object.LocalPosition.X, z = isWayOut ? section.ExitLaneZ : section.EntryLaneZ;
+        float x = point.Object.LocalPosition.X, z = isWayOut ? section.ExitLaneZ : section.EntryLaneZ;
         Point begin = AddPoint(x + section.Side * CornerDistance, z), end = AddPoint(x, z + (isWayOut ? -CornerDistance : CornerDistance));
         AddRoad(street[^1], begin);
         var corner = new Vector3(x, 0, z);
         AddRoad(begin, end, Vector3.Lerp(begin.Object.LocalPosition, corner, 2 / 3f), Vector3.Lerp(end.Object.LocalPosition, corner, 2 / 3f));
-        AddRoad(end, place);
+        AddRoad(end, point);
         street.Add(begin);
     }
 

@@ -59,7 +59,7 @@ static class CouchLine
     }
 
     /// <summary>Adds a clock that fills up.</summary>
-    static ProgressUI AddClock(SceneObject place) => Scenes.Create("Clock", place, made =>
+    static ProgressUI AddClock(SceneObject host) => Scenes.Create("Clock", host, made =>
     {
         made.LocalPosition = new(0, 1.3f, 0);
         UiImage hand = null!;

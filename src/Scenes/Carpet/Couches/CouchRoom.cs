@@ -26,32 +26,32 @@ public sealed class CouchRoom
         return couches;
     }
 
-    void Fill(CouchCleaningExtender room, SceneObject place)
+    void Fill(CouchCleaningExtender room, SceneObject host)
     {
         const float front = SelfServiceBack;
-        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(place, front, CouchRows, static _ => FloorColour));
+        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(host, front, CouchRows, static _ => FloorColour));
         room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(
-            place, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
-        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, front));
-        room.openingObjectsAtStart.Add(place.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
-        var road = place.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
+            host, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
+        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(host, front));
+        room.openingObjectsAtStart.Add(host.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
+        var road = host.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
         Road = CouchRoadView.Build(road, RoadLength);
         room.scaleObjects.Add(road);
         EntranceTruck = AddTruck(-1);
         ExitTruck = AddTruck(1);
-        FoamStand = place.AddEmpty("Stand", FoamGun);
-        WaterStand = place.AddEmpty("Stand", WaterGun);
+        FoamStand = host.AddEmpty("Stand", FoamGun);
+        WaterStand = host.AddEmpty("Stand", WaterGun);
         room.scaleObjects.AddRange([FoamStand, WaterStand]);
-        room.scaleObjects.Add(Greenery.PutPottedPlant(place, -6.5f, 21.2f, 0.9f));
-        room.scaleObjects.Add(place.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
+        room.scaleObjects.Add(Greenery.PutPottedPlant(host, -6.5f, 21.2f, 0.9f));
+        room.scaleObjects.Add(host.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
         // Carpets hang where the curtain was that promised this room.
         foreach (int side in Sides.Both)
-            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(place, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(host, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
                 180));
 
         CouchTruckView AddTruck(int side)
         {
-            var truck = place.AddEmpty("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
+            var truck = host.AddEmpty("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
             room.scaleObjects.Add(truck);
             return CouchTruckView.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
         }

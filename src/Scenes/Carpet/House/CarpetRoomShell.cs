@@ -16,14 +16,14 @@ static class CarpetRoomShell
     const int PathTiles = 8;
 
     /// <summary>Lays a room's floor. The middle of the floor is that of its object, so that it can grow.</summary>
-    /// <param name="place">The room that gets the floor.</param>
+    /// <param name="host">The room that gets the floor.</param>
     /// <param name="front">z at which the floor begins.</param>
     /// <param name="rows">Number of rows of tiles.</param>
     /// <param name="colour">Colour of the tiles at an x. They are deeper along the rim of what has a colour of its own.</param>
-    public static SceneObject LayFloor(SceneObject place, float front, int rows, Func<float, uint> colour)
+    public static SceneObject LayFloor(SceneObject host, float front, int rows, Func<float, uint> colour)
     {
         float half = rows * FloorModels.TileSize / 2;
-        var floor = place.AddEmpty("Floor", new(0, 0, front + half));
+        var floor = host.AddEmpty("Floor", new(0, 0, front + half));
         FloorModels.LayTiles(floor, Left, -half, Columns, rows, (x, z) =>
         {
             bool isRim = half - MathF.Abs(z) < FloorModels.TileSize || Right - MathF.Abs(x) < FloorModels.TileSize
@@ -34,27 +34,27 @@ static class CarpetRoomShell
         return floor;
     }
 
-    /// <param name="place">The room that gets the walls.</param>
+    /// <param name="host">The room that gets the walls.</param>
     /// <param name="front">z at which the walls begin.</param>
     /// <param name="back">z at which the walls end.</param>
     /// <param name="isOpenOnBothSides">Whether both walls have the gaps, not just the left one.</param>
     /// <param name="gaps">Gaps in the walls, counted from the back.</param>
-    public static SceneObject[] AddSideWalls(SceneObject place, float front, float back, bool isOpenOnBothSides = false, params WallGap[] gaps) =>
-        [BuildWall(place, new(Left, back), new(Left, front), gaps),
-            BuildWall(place, new(Right, back), new(Right, front), isOpenOnBothSides ? gaps : [])];
+    public static SceneObject[] AddSideWalls(SceneObject host, float front, float back, bool isOpenOnBothSides = false, params WallGap[] gaps) =>
+        [BuildWall(host, new(Left, back), new(Left, front), gaps),
+            BuildWall(host, new(Right, back), new(Right, front), isOpenOnBothSides ? gaps : [])];
 
     /// <summary>Adds the wall towards the room before, which is open in the middle.</summary>
-    public static SceneObject AddFrontWall(SceneObject place, float z) =>
-        BuildWall(place, new(Left, z), new(Right, z), new WallGap(Right, HalfPassageWidth * 2));
+    public static SceneObject AddFrontWall(SceneObject host, float z) =>
+        BuildWall(host, new(Left, z), new(Right, z), new WallGap(Right, HalfPassageWidth * 2));
 
     /// <summary>Lays a path to a door in the left wall, for a side of -1, or in the right one.</summary>
-    public static void LayPath(SceneObject place, int side, float doorZ) =>
-        FloorModels.LayTiles(place, side < 0 ? Left - PathLength : Right, doorZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => PathColour);
+    public static void LayPath(SceneObject host, int side, float doorZ) =>
+        FloorModels.LayTiles(host, side < 0 ? Left - PathLength : Right, doorZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => PathColour);
 
     /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
-    static SceneObject BuildWall(SceneObject place, Vector2 from, Vector2 to, params WallGap[] gaps)
+    static SceneObject BuildWall(SceneObject host, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
-        place.AddBarriers(from, to, gaps);
-        return HundredfoldModels.PutWall(place, from, to, CarpetHall.WallColour, Walls.LowHeight, gaps);
+        host.AddBarriers(from, to, gaps);
+        return HundredthModels.PutWall(host, from, to, CarpetHall.WallColour, Walls.LowHeight, gaps);
     }
 }

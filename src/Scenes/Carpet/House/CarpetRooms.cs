@@ -14,24 +14,24 @@ static class CarpetRooms
     /// <param name="shop">The carpet shop, which gets the rooms.</param>
     /// <param name="hall">The hall, which makes way for them.</param>
     /// <param name="line">The customers' places, some of which come with their rooms.</param>
-    public static void Add(SceneObject shop, CarpetHall hall, CarpetLine line) => Scenes.Create("Rooms", shop, place =>
+    public static void Add(SceneObject shop, CarpetHall hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
     {
-        var bugs = AddBugs(place, hall, line);
-        AddRepair(place, bugs, line);
-        var selfService = place.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
+        var bugs = AddBugs(host, hall, line);
+        AddRepair(host, bugs, line);
+        var selfService = host.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
         selfService.LetGardenMakeWay(hall, StationsBack, SelfServiceBack);
         CarpetSelfService.Fill(selfService);
         selfService.AddRunner(StationsBack, SelfServiceBack);
-        AddCouches(shop, place, hall);
+        AddCouches(shop, host, hall);
         // Nobody has a later room without the one through which he gets there.
-        var rooms = place.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
+        var rooms = host.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
-        place.Add<EnvironmentExtendHandler>();
+        host.Add<EnvironmentExtendHandler>();
     });
 
-    static BugEnvironmentExtender AddBugs(SceneObject place, CarpetHall hall, CarpetLine line)
+    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHall hall, CarpetLine line)
     {
-        var room = place.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
+        var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShell.LayFloor(room.Object, HallBack, StationRows,
             x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
@@ -47,15 +47,15 @@ static class CarpetRooms
         return room;
     }
 
-    static void AddRepair(SceneObject place, BugEnvironmentExtender bugs, CarpetLine line)
+    static void AddRepair(SceneObject host, BugEnvironmentExtender bugs, CarpetLine line)
     {
-        var room = place.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
+        var room = host.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
         // The half that stays closed is there as soon as the bugs' is.
-        var closed = place.AddEmpty("Closed", default);
+        var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
             CarpetHall.WallColour));
-        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour,
+        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHall.WallColour,
             Walls.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
@@ -73,24 +73,24 @@ static class CarpetRooms
     }
 
     /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
-    static void AddCouches(SceneObject shop, SceneObject place, CarpetHall hall)
+    static void AddCouches(SceneObject shop, SceneObject host, CarpetHall hall)
     {
-        var room = place.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
+        var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
         room.building = CouchLine.Add(shop, CouchRoom.Build(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
-    static T AddRoom<T>(this SceneObject place, BuildingItem item, Vector3 zonePlace) where T : EnvironmentExtender, new()
+    static T AddRoom<T>(this SceneObject host, BuildingItem item, Vector3 zonePlace) where T : EnvironmentExtender, new()
     {
-        var room = place.AddRoom<T>(item.title);
-        room.building = BuildingProps.Add<Building>(item, zonePlace, 0, static (_, _) => { }, zonePlace: Vector3.Zero, parent: place);
+        var room = host.AddRoom<T>(item.title);
+        room.building = BuildingProps.Add<Building>(item, zonePlace, 0, static (_, _) => { }, zonePlace: Vector3.Zero, parent: host);
         return room;
     }
 
-    static T AddRoom<T>(this SceneObject place, string name) where T : EnvironmentExtender, new() => Scenes.Create(
-        name, place, made => made.Add<T>(room =>
+    static T AddRoom<T>(this SceneObject host, string name) where T : EnvironmentExtender, new() => Scenes.Create(
+        name, host, made => made.Add<T>(room =>
     {
         if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
     }));
@@ -128,7 +128,7 @@ static class CarpetRooms
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHall.WallColour));
+        room.openingWalls.Add(HundredthModels.PutWall(room.Object, from, to, CarpetHall.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
             .BlockGround(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));

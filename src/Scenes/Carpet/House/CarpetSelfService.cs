@@ -29,35 +29,35 @@ static class CarpetSelfService
 
     public static void Fill(SelfServiceExtender room)
     {
-        var place = room.Object;
-        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(place, StationsBack, SelfServiceRows,
+        var host = room.Object;
+        room.openingObjectsAtStart.Add(CarpetRoomShell.LayFloor(host, StationsBack, SelfServiceRows,
             static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHall.WoodColour
             : FloorColour));
-        room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(place, StationsBack, SelfServiceBack,
+        room.openingWalls.AddRange(CarpetRoomShell.AddSideWalls(host, StationsBack, SelfServiceBack,
             gaps: new WallGap(SelfServiceBack - SelfServiceDoorZ, DoorwayWidth)));
-        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(place, StationsBack));
-        room.openingObjectsAtStart.Add(AddPath(place));
+        room.openingWalls.Add(CarpetRoomShell.AddFrontWall(host, StationsBack));
+        room.openingObjectsAtStart.Add(AddPath(host));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
-            place.AddEmpty("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+            host.AddEmpty("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
         room.scaleObjects.Add(pile.Object);
-        var machines = SelfCleaners.Select((_, number) => AddMachine(place, number, pile)).ToList();
+        var machines = SelfCleaners.Select((_, number) => AddMachine(host, number, pile)).ToList();
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
         for (int i = 0; i < 2; i++)
-            room.scaleObjects.Add(CarpetShopModels.PutDryingCarpet(place, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
-        room.scaleObjects.Add(CarpetShopModels.PutAiringCarpet(place, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
-        room.scaleObjects.Add(Greenery.PutPottedPlant(place, 6.6f, 15.2f, 0.9f));
+            room.scaleObjects.Add(CarpetShopModels.PutDryingCarpet(host, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
+        room.scaleObjects.Add(CarpetShopModels.PutAiringCarpet(host, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
+        room.scaleObjects.Add(Greenery.PutPottedPlant(host, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }
 
-    static SceneObject AddPath(SceneObject place) => Scenes.Create("Path", place, made =>
+    static SceneObject AddPath(SceneObject host) => Scenes.Create("Path", host, made =>
     {
         CarpetRoomShell.LayPath(made, -1, SelfServiceDoorZ);
         made.AddWay(new(Left - CarpetRoomShell.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShell.PathLength + 1, DoorwayWidth - 0.4f);
         made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(CoinMachines.Colours[0]);
     });
 
-    static SelfCarpetMachine AddMachine(SceneObject place, int number, CurrencyStorage pile)
+    static SelfCarpetMachine AddMachine(SceneObject host, int number, CurrencyStorage pile)
     {
         var (item, at) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
@@ -77,7 +77,7 @@ static class CarpetSelfService
             machine.moneyFirePos = content.AddEmpty("Till", new(0.56f, 0.9f, 0.6f));
             BuildingProps.AddUpgradeZone(machine, new(0, 0, 2.3f));
             ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
-        }, number > 0 ? new(0, 0, CustomerDistance) : null, place);
+        }, number > 0 ? new(0, 0, CustomerDistance) : null, host);
     }
 
     static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)

@@ -37,7 +37,7 @@ public sealed class GoldenRoom
     static readonly MeshData Hem = new Paving().Paint(Palette.Gold, 0.7f, 0.1f)
         .LayAround((-3.4f, -4.5f, 3.4f, 4.5f), -3.56f, -4.66f, 3.56f, 4.66f, 0.01f).Build();
 
-    public SceneObject Place { get; private set; } = null!;
+    public SceneObject Host { get; private set; } = null!;
     public List<SceneObject> Pieces { get; private set; } = [];
     public List<SceneObject> MoneySlots { get; } = [];
 
@@ -45,7 +45,7 @@ public sealed class GoldenRoom
     public static GoldenCarpetController Add(SceneObject shop)
     {
         var room = Build(shop);
-        var money = room.Place.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
+        var money = room.Host.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
             it.slots = room.MoneySlots;
             it.money = PickUpProps.MakeNoteTemplate(Currencies.CarpetMoney);
@@ -53,11 +53,11 @@ public sealed class GoldenRoom
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
-            it.container = room.Place;
+            it.container = room.Host;
             it.roomCamera = CameraSetup.AddPlacedCamera(made);
-            it.roomCamera.Correct = _ => room.Place.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
+            it.roomCamera.Correct = _ => room.Host.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
-            it.point = room.Place.AddEmpty("Start", new(0, 0, -5.2f));
+            it.point = room.Host.AddEmpty("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetRig.Player;
@@ -69,25 +69,25 @@ public sealed class GoldenRoom
     public static GoldenRoom Build(SceneObject? shop = null)
     {
         var room = new GoldenRoom();
-        Scenes.Create("Golden room", shop, place =>
+        Scenes.Create("Golden room", shop, host =>
         {
-            place.LocalPosition = CarpetPlan.GoldenRoom;
-            room.Place = place;
-            FloorModels.LayTiles(place, -Right, -Back - FrontRows * FloorModels.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
-            place.Put(Hem, name: "Hem");
-            place.Put(DarkGround, name: "Night");
-            place.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
-            Walls.PutWall(place, new(-Right, Back), new(Right, Back), WallColour, Walls.FullHeight);
-            Walls.PutWall(place, new(-Right, Back), new(-Right, -Back), WallColour);
-            Walls.PutWall(place, new(Right, -Back), new(Right, Back), WallColour);
-            place.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
-            foreach (int side in Sides.Both) AddTreasure(place, side);
-            place.AddEmpty("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
-            room.Pieces = GoldenCarpet.Build(place.AddEmpty("Carpet", default));
+            host.LocalPosition = CarpetPlan.GoldenRoom;
+            room.Host = host;
+            FloorModels.LayTiles(host, -Right, -Back - FrontRows * FloorModels.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
+            host.Put(Hem, name: "Hem");
+            host.Put(DarkGround, name: "Night");
+            host.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
+            Walls.PutWall(host, new(-Right, Back), new(Right, Back), WallColour, Walls.FullHeight);
+            Walls.PutWall(host, new(-Right, Back), new(-Right, -Back), WallColour);
+            Walls.PutWall(host, new(Right, -Back), new(Right, Back), WallColour);
+            host.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
+            foreach (int side in Sides.Both) AddTreasure(host, side);
+            host.AddEmpty("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
+            room.Pieces = GoldenCarpet.Build(host.AddEmpty("Carpet", default));
             for (int i = 0; i < MoneySlotCount; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoneySlotCount);
-                room.MoneySlots.Add(place.AddEmpty("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
+                room.MoneySlots.Add(host.AddEmpty("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
             }
         });
         return room;
@@ -101,20 +101,20 @@ public sealed class GoldenRoom
     {
         piece.Add<BoxCollider>(static box =>
         {
-            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / HundredfoldModels.Size;
+            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / HundredthModels.RestScale;
             box.IsTrigger = true;
         });
         return piece.Add<GoldenCarpetPart>();
     }
 
-    static void AddTreasure(SceneObject place, int side)
+    static void AddTreasure(SceneObject host, int side)
     {
-        for (int i = 0; i < 3; i++) place.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
-        CarpetShopModels.PutWallCarpet(place, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
-        CarpetShopModels.PutWallCarpet(place, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
-        foreach (float z in new[] { 3.6f, -2.6f }) place.Put(Treasure.Beam, side * 3.4f, 0, z, name: "Beam");
-        foreach (var (x, z, yaw, size) in Heaps) place.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
-        place.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");
-        place.Put(Treasure.Chest, side * 5.4f, 0, -2, 180 + side * 30, name: "Chest");
+        for (int i = 0; i < 3; i++) host.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
+        CarpetShopModels.PutWallCarpet(host, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
+        CarpetShopModels.PutWallCarpet(host, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
+        foreach (float z in new[] { 3.6f, -2.6f }) host.Put(Treasure.Beam, side * 3.4f, 0, z, name: "Beam");
+        foreach (var (x, z, yaw, size) in Heaps) host.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
+        host.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");
+        host.Put(Treasure.Chest, side * 5.4f, 0, -2, 180 + side * 30, name: "Chest");
     }
 }

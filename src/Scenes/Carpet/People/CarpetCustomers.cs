@@ -21,18 +21,18 @@ static class CarpetCustomers
 
     /// <summary>Adds all places where customers wait.</summary>
     public static CarpetLine Add(SceneObject shop) =>
-        Scenes.Create("Customers", shop, place => place.Add<CarpetLine>(it =>
+        Scenes.Create("Customers", shop, host => host.Add<CarpetLine>(it =>
         {
-            it.spawnPoint = AddDot(place, Arrival, YawDegreesToRight, CarpetLineDotType.SpawnDot);
-            it.exitPoint = AddDot(place, Departure, YawDegreesToRight, CarpetLineDotType.EndDot);
-            it.checkoutPoint = AddDot(place, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
-            it.waitingLineDots = AddLine(place, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
-            it.vipWaitingLineDots = AddLine(place, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
-            it.bugWaitingLineDots = AddLine(place, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
-            it.repairWaitingLineDots = AddLine(place, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
+            it.spawnPoint = AddDot(host, Arrival, YawDegreesToRight, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(host, Departure, YawDegreesToRight, CarpetLineDotType.EndDot);
+            it.checkoutPoint = AddDot(host, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
+            it.waitingLineDots = AddLine(host, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
+            it.vipWaitingLineDots = AddLine(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
+            it.bugWaitingLineDots = AddLine(host, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
+            it.repairWaitingLineDots = AddLine(host, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
             it.pickUpDots = [.. PickUpPlaces.Select(at =>
-                Mark(AddDot(place, at, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
-            it.chairDots = [.. Chairs.Select(chair => AddChair(place, chair.Kind, chair.Place))];
+                Mark(AddDot(host, at, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+            it.chairDots = [.. Chairs.Select(chair => AddChair(host, chair.Kind, chair.Place))];
         }));
 
     /// <summary>Lets customers come, once all stations stand.</summary>
@@ -68,7 +68,7 @@ static class CarpetCustomers
     static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
     {
         var mark = FloorModels.MarkWaitingPlace(dot.Object.AddEmpty("Mark", default),
-            Palette.Mix(CarpetRoll.ColourOf(kind), Palette.White, 0.25f), 0.36f);
+            Palette.Mix(CarpetRoll.KindColourOf(kind), Palette.White, 0.25f), 0.36f);
         mark.FrameColour = Rgba.White;
         mark.FrameWidth = mark.FrameInset = 0.06f;
         return dot;
@@ -82,7 +82,7 @@ static class CarpetCustomers
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
     {
         var seat = parent.AddEmpty("Seat", place);
-        seat.Put(CarpetShopModels.Chair, yawDegrees: YawDegreesToCamera, name: "Chair").Tint(CarpetRoll.ColourOf(kind)).BlockGround(0.7f, 0.5f);
+        seat.Put(CarpetShopModels.Chair, yawDegrees: YawDegreesToCamera, name: "Chair").Tint(CarpetRoll.KindColourOf(kind)).BlockGround(0.7f, 0.5f);
         var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), YawDegreesToCamera, CarpetLineDotType.ChairDot);
         dot.carpetChairDotType = (CarpetChairDotType)kind;
         return dot;

@@ -89,15 +89,15 @@ static class CarpetCounterProps
     }
 
     /// <summary>Adds a mark on the floor that shows where one stands, and what with. It is read from the customers' side.</summary>
-    static SceneObject AddMark(SceneObject place) =>
-        ZoneSign.Build(place.AddEmpty("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
+    static SceneObject AddMark(SceneObject host) =>
+        ZoneSign.Build(host.AddEmpty("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
 
     static ScalerZone AddServingZone(SceneObject counter)
     {
-        var place = counter.AddEmpty("Serving zone", ServingPlace);
-        var model = AddMark(place);
-        ZoneProps.AddTrigger(place, ZoneWidth, ZoneDepth);
-        return place.Add<ScalerZone>(zone =>
+        var host = counter.AddEmpty("Serving zone", ServingPlace);
+        var model = AddMark(host);
+        ZoneProps.AddTrigger(host, ZoneWidth, ZoneDepth);
+        return host.Add<ScalerZone>(zone =>
         {
             zone.model = model;
             zone.activatedScale = new(1.12f);

@@ -7,7 +7,7 @@ static class CarpetStands
 {
     const float StopSeconds = 0.4f;
 
-    public static SceneObject Add(SceneObject place, CarpetCleaningMachineType machine, Vector3 at) => Scenes.Create("Stand", place, made =>
+    public static SceneObject Add(SceneObject host, CarpetCleaningMachineType machine, Vector3 at) => Scenes.Create("Stand", host, made =>
     {
         made.LocalPosition = at;
         var model = StationModels.BuildStand(made, machine);

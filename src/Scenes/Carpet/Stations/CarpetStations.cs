@@ -37,7 +37,7 @@ static class CarpetStations
 
     static readonly Template<Bug> Bug = new("Bug", static made =>
     {
-        made.Layer = PhysicsLayers.Add(BugCarpetArea.CrawlingLayer);
+        made.Layer = PhysicsLayers.GetOrAdd(BugCarpetArea.CrawlingLayer);
         var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
         return made.Add<Bug>(bug =>
         {
@@ -88,8 +88,8 @@ static class CarpetStations
 
         T AddStorage<T>(string name, Currency currency) where T : Storage, new()
         {
-            var place = content.AddEmpty(name, default);
-            return StorageProps.Add<T>(place, [place.AddEmpty("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            var host = content.AddEmpty(name, default);
+            return StorageProps.Add<T>(host, [host.AddEmpty("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
             {
                 storage.bypassUserCapacity = true;
                 storage.overrideQuitSave = true;
@@ -131,7 +131,7 @@ static class CarpetStations
         {
             station.Object.Tag = PlayerCarpetHandler.CarpetTag;
             ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
-            station.carpetModel = StationModels.Build(content, kind, CarpetRoll.ColoursOf(kind));
+            station.carpetModel = StationModels.Build(content, kind, CarpetRoll.RolledDesignOf(kind));
             station.cloth = AddCloth(content, station.carpetModel);
             AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), RolledCarpetPlace);
             var (first, second) = FindMachines(kind);

@@ -30,13 +30,13 @@ static class CurrencyCounters
     static CurrencyUI Add(SceneObject parent, CurrencyType type, Currency currency)
     {
         // The styles size the place, and the plate keeps its own size there.
-        var place = Elements.AddPart<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
-        place.Rect.Size = new(Width, PlaceHeight);
-        var whole = Elements.AddHolder(place.Object, "Whole");
+        var holder = Elements.AddPart<UiRow>(parent, $"{type}Counter", it => it.Alignment = Anchor.Left);
+        holder.Rect.Size = new(Width, PlaceHeight);
+        var whole = Elements.AddHolder(holder.Object, "Whole");
         whole.Size = new(Width, Height);
         var press = whole.Object.Add<UiButton>();
         var plates = Plates.Select(kind => Gauges.AddCounter(whole.Object, currency.icon!, "0", kind.Plate)).ToList();
-        CurrencyUI counter = type != CurrencyType.Ticket ? place.Object.Add<CurrencyUI>(SetFields) : place.Object.Add<TicketUI>(it =>
+        CurrencyUI counter = type != CurrencyType.Ticket ? holder.Object.Add<CurrencyUI>(SetFields) : holder.Object.Add<TicketUI>(it =>
         {
             it.container = whole.Object;
             SetFields(it);

@@ -71,17 +71,17 @@ public static class HudButtons
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
-        var place = Elements.AddPart<UiColumn>(corners.lines[^1].Object, $"{type}", it => it.Alignment = Anchor.Top);
-        place.Rect.Width = Width;
-        place.Rect.FitsHeight = true;
-        corners.buttons.Add(new(type, place.Object));
-        var tile = Buttons.AddTile(place.Object, icon, caption);
+        var holder = Elements.AddPart<UiColumn>(corners.lines[^1].Object, $"{type}", it => it.Alignment = Anchor.Top);
+        holder.Rect.Width = Width;
+        holder.Rect.FitsHeight = true;
+        corners.buttons.Add(new(type, holder.Object));
+        var tile = Buttons.AddTile(holder.Object, icon, caption);
         tile.Control.Named($"{type}Button");
         tile.Control.Rect.Height = Height;
         if (waitsForLesson)
         {
             var activator = AddActivator(tile);
-            place.Object.Add<ButtonAfterLesson>(it => it.activator = activator);
+            holder.Object.Add<ButtonAfterLesson>(it => it.activator = activator);
         }
         return tile;
     }
@@ -99,10 +99,10 @@ public static class HudButtons
     }
 
     /// <summary>Puts an element that hangs at the upper right into that corner if no button has its place there.</summary>
-    public static void MoveToFreeCorner(SceneObject place)
+    public static void MoveToFreeCorner(SceneObject host)
     {
         var corners = MenuManager.Instance.gamePanel.Object.FindInChildren<ButtonCorners>()!;
-        place.Add<UiMoveConditioner>(it =>
+        host.Add<UiMoveConditioner>(it =>
         {
             it.target = corners[ButtonPositionState.TopRight];
             it.newPos = new(-RimMargin - Width / 2, -TopMargin - Height / 2, 0);

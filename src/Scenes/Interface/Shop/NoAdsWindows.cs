@@ -69,8 +69,8 @@ static class NoAdsWindows
     {
         const float width = 1024;
         var (fader, sheet) = Windows.AddScreen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
-        var place = Elements.AddHolder(sheet.Body.Object, "Pack").AtHead(50, 410);
-        var card = ShopCards.AddBigBoxCard(place.Object).Card.Fill();
+        var holder = Elements.AddHolder(sheet.Body.Object, "Pack").AtHead(50, 410);
+        var card = ShopCards.AddBigBoxCard(holder.Object).Card.Fill();
         Elements.AddText(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
         var controller = fader.Object.Add<NoAdsBundleController>(it =>
         {

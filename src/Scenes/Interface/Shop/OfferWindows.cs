@@ -94,7 +94,7 @@ public static class OfferWindows
     /// <summary>Lets the detail, which is an amount of money, be read from afar.</summary>
     public static RewardPopupZone EnlargeAmount(this RewardPopupZone zone)
     {
-        zone.detailText.Size = AmountTypeSize;
+        zone.detailText.TypeSize = AmountTypeSize;
         zone.detailText.Colour = Style.Ink;
         return zone;
     }

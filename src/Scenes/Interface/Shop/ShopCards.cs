@@ -9,12 +9,12 @@ static class ShopCards
     public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
         var places = ShopElements.AddGrid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
-        AddView(section, [.. places.Select((place, i) => AddSmallCard(place.Object, offerKeys[i]))]);
+        AddView(section, [.. places.Select((holder, i) => AddSmallCard(holder.Object, offerKeys[i]))]);
     }
 
     /// <summary>Adds a card of something that has a name.</summary>
-    public static T AddNamedCard<T>(SceneObject place, string offerKey, Picture picture) where T : IAPOffer, new() =>
-        Add<T>(place, offerKey, ShopElements.AddGoodsCard(place, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
+    public static T AddNamedCard<T>(SceneObject host, string offerKey, Picture picture) where T : IAPOffer, new() =>
+        Add<T>(host, offerKey, ShopElements.AddGoodsCard(host, picture, Products.Of(offerKey).Title, ButtonHeight), it => it.dontChangeIcon = true);
 
     /// <summary>Adds a card as wide as the list.</summary>
     /// <param name="section">The section of the shop, which holds the card and nothing else.</param>
@@ -110,15 +110,15 @@ static class ShopCards
 
     static void AddView(SceneObject section, params IAPOffer[] offers) => section.Add<IAPOfferItemView>(it => it.iapOffers.AddRange(offers));
 
-    static IAPMiniOffer AddSmallCard(SceneObject place, string offerKey)
+    static IAPMiniOffer AddSmallCard(SceneObject host, string offerKey)
     {
-        var parts = ShopElements.AddGoodsCard(place, Icons.Money, " ", ButtonHeight);
-        return Add<IAPMiniOffer>(place, offerKey, parts, it => it.valueText = parts.Name);
+        var parts = ShopElements.AddGoodsCard(host, Icons.Money, " ", ButtonHeight);
+        return Add<IAPMiniOffer>(host, offerKey, parts, it => it.valueText = parts.Name);
     }
 
-    static T Add<T>(SceneObject place, string offerKey, GoodsParts parts, Action<T> setFields) where T : IAPOffer, new()
+    static T Add<T>(SceneObject host, string offerKey, GoodsParts parts, Action<T> setFields) where T : IAPOffer, new()
     {
-        var card = place.Add<T>(it =>
+        var card = host.Add<T>(it =>
         {
             SetCommonFields(it, offerKey, parts.Price, parts.Note);
             it.bigIcon = parts.Icon;

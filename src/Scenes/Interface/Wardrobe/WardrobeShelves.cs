@@ -44,7 +44,7 @@ static class WardrobeShelves
     {
         var sheet = screen.container.Object;
         var shelfObject = Elements.AddHolder(sheet, $"{shelf.Tab}").Place(Anchor.Middle, 0, ShelfY, Width, 0).Object;
-        var parts = shelf.Parts.Select(place => AddPart(shelfObject, place)).ToList();
+        var parts = shelf.Parts.Select(tab => AddPart(shelfObject, tab)).ToList();
         var column = AddColumn(side, screen, parts);
         var header = AddHeader(sheet, shelf);
         shelfObject.Active = false;
@@ -103,12 +103,12 @@ static class WardrobeShelves
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
         int page = number / SlotsPerPage, row = number % SlotsPerPage / Columns, column = number % Columns;
-        var place = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
+        var host = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
             (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
-        var card = ShopElements.AddGoodsCard(place, null);
+        var card = ShopElements.AddGoodsCard(host, null);
         // The whole card is pressed, its price as well.
         card.Price.Button.Ground.TakesPointer = false;
-        var slot = place.Add<InventorySlot>(it =>
+        var slot = host.Add<InventorySlot>(it =>
         {
             it.card = card;
             it.emptyText = "PREMIUM";

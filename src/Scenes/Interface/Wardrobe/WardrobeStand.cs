@@ -51,15 +51,15 @@ static class WardrobeStand
     /// <summary>Adds a camera that looks down a little; on tall screens so far that the lower half of the picture is free for the shelves.</summary>
     static StandFraming AddCamera(SceneObject stand, (Vector3 Place, float PitchDegrees) tall, (Vector3 Place, float PitchDegrees) wide)
     {
-        var place = stand.AddEmpty("Camera", tall.Place, new(tall.PitchDegrees, 0, 0));
-        var camera = place.Add<CameraShot>(shot =>
+        var host = stand.AddEmpty("Camera", tall.Place, new(tall.PitchDegrees, 0, 0));
+        var camera = host.Add<CameraShot>(shot =>
         {
             shot.FieldOfView = FieldOfView;
             shot.Priority = -1000;
-            shot.Follow = place;
+            shot.Follow = host;
             shot.FollowOffset = Vector3.Zero;
         });
-        place.Add<TabletCameraHandler>(it =>
+        host.Add<TabletCameraHandler>(it =>
         {
             it.cam = camera;
             it.tabletFollow = new(0, tall.Place.Z * TabletDropShare, 0);

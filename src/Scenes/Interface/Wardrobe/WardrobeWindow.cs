@@ -107,15 +107,15 @@ static class WardrobeWindow
         for (int i = 0; i < 3; i++)
         {
             // They slide in from behind the edge of their place.
-            var place = Elements.AddHolder(frame, "Stat")
+            var host = Elements.AddHolder(frame, "Stat")
                 .Place(Anchor.TopLeft, 30 + width / 2 + 10, -top - i * (height + gap), width + 20, height + 24).Object;
-            place.Add<UiMask>();
-            var chip = Elements.AddBox(place, Chip, "Chip");
+            host.Add<UiMask>();
+            var chip = Elements.AddBox(host, Chip, "Chip");
             chip.Rect.Pivot = Anchor.Left;
             chip.Place(Anchor.Left, 0, 0, width, height);
             var icon = Elements.AddIcon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
             var text = Elements.AddText(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), TextAlignment.Left, wraps: true).Fill(98, 0, 6);
-            labels.Add(place.Add<WardrobeStatsContainer>(it =>
+            labels.Add(host.Add<WardrobeStatsContainer>(it =>
             {
                 it.bg = chip;
                 it.container = chip.Rect;

@@ -43,17 +43,17 @@ static class LaundryDressingRoom
         }
     }
 
-    static SceneObject AddDummy(SceneObject place)
+    static SceneObject AddDummy(SceneObject host)
     {
-        place.PutAt(DressingRoomModels.Podium, default, name: "Podium");
-        place.BlockGround(0.8f, 0.8f);
-        var figure = Figure.Build(place.AddEmpty("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
+        host.PutAt(DressingRoomModels.Podium, default, name: "Podium");
+        host.BlockGround(0.8f, 0.8f);
+        var figure = Figure.Build(host.AddEmpty("Figure", new(0, 0.16f, 0)), PlayerSkins.Of(SkinTypes.MainCharacter));
         var clothes = figure.Object.Add<ClothSwitcher>(it => it.figure = figure);
         figure.Object.Add<WardrobeCloner>(it =>
         {
             it.from = InventoryController.Instance.clothSwitcher!;
             it.to = clothes;
         });
-        return place;
+        return host;
     }
 }

@@ -13,17 +13,17 @@ static class LaundryThemes
     /// <param name="windows">x of the windows along the wall at the back.</param>
     public static void Add(SceneObject hall, List<SceneObject> flowers, float[] windows)
     {
-        AddTheme(hall, EnvironmentTypes.Barbie, place =>
+        AddTheme(hall, EnvironmentTypes.Barbie, host =>
         {
             // Where they hide nobody who waits.
-            AddBalloons(place, Left, EntranceZ + PostDistance);
-            foreach (int side in Sides.Both) AddBalloons(place, WayOutX + side * PostDistance, Front - 1.8f);
-            place.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.FullHeight, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
+            AddBalloons(host, Left, EntranceZ + PostDistance);
+            foreach (int side in Sides.Both) AddBalloons(host, WayOutX + side * PostDistance, Front - 1.8f);
+            host.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.FullHeight, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
         });
-        AddTheme(hall, EnvironmentTypes.Halloween, place =>
+        AddTheme(hall, EnvironmentTypes.Halloween, host =>
         {
-            foreach (var box in flowers) place.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
-            foreach (float x in windows) AddGhost(place, x + 0.5f, 1.7f, Back - Walls.Thickness / 2);
+            foreach (var box in flowers) host.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
+            foreach (float x in windows) AddGhost(host, x + 0.5f, 1.7f, Back - Walls.Thickness / 2);
         }, flowers);
     }
 
@@ -31,10 +31,10 @@ static class LaundryThemes
     public static void DecorateWall(SceneObject wall, float left, float length)
     {
         float z = -Walls.Thickness / 2 - 0.08f;
-        AddTheme(wall, EnvironmentTypes.Barbie, place => place.Put(ThemeModels.MakeBunting(length), left, Walls.LowHeight, z, name: "Bunting"));
-        AddTheme(wall, EnvironmentTypes.Halloween, place =>
+        AddTheme(wall, EnvironmentTypes.Barbie, host => host.Put(ThemeModels.MakeBunting(length), left, Walls.LowHeight, z, name: "Bunting"));
+        AddTheme(wall, EnvironmentTypes.Halloween, host =>
         {
-            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(place, left + length * share, Walls.LowHeight + 0.3f, z);
+            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(host, left + length * share, Walls.LowHeight + 0.3f, z);
         });
     }
 
@@ -52,13 +52,13 @@ static class LaundryThemes
             });
         });
 
-    static void AddBalloons(SceneObject place, float x, float z)
+    static void AddBalloons(SceneObject host, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            place.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
+            host.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
                 .Add<Swaying>(it => it.TiltDegrees = 5);
     }
 
-    static void AddGhost(SceneObject place, float x, float y, float z) =>
-        place.Put(ThemeModels.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.BobHeight = 0.12f);
+    static void AddGhost(SceneObject host, float x, float y, float z) =>
+        host.Put(ThemeModels.Ghost, x, y, z, 180, name: "Ghost").Add<Hovering>(it => it.BobHeight = 0.12f);
 }

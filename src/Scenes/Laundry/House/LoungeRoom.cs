@@ -107,11 +107,11 @@ static class LoungeRoom
             .Lay(Stage.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
     }
 
-    static void AddWasher(SceneObject place)
+    static void AddWasher(SceneObject host)
     {
-        place.Put(LoungeModels.Podium, name: "Podium");
-        place.BlockGround(3.6f, 3.6f);
-        var stand = place.AddEmpty("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
+        host.Put(LoungeModels.Podium, name: "Podium");
+        host.BlockGround(3.6f, 3.6f);
+        var stand = host.AddEmpty("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
         stand.LocalScale = new(WasherScale);
         var washer = WasherView.Build(stand);
         foreach (var view in washer.Object.FindAllInChildren<MeshView>(includesInactive: true))
@@ -119,34 +119,34 @@ static class LoungeRoom
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            place.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
-        place.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
+            host.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
+        host.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
-    static void AddBath(SceneObject place)
+    static void AddBath(SceneObject host)
     {
-        place.PutAt(LoungeModels.Bath, default, 180, name: "Bath").BlockGround(3.6f, 3.6f);
+        host.PutAt(LoungeModels.Bath, default, 180, name: "Bath").BlockGround(3.6f, 3.6f);
         foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
-            place.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
-        place.AddEmpty("Bubbles", new(0, 0.6f, 0))
+            host.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
+        host.AddEmpty("Bubbles", new(0, 0.6f, 0))
             .AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
     }
 
-    static void AddBar(SceneObject place)
+    static void AddBar(SceneObject host)
     {
-        place.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
-        place.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
-        Figure.Build(place.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
-        for (int i = -1; i <= 1; i++) place.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
+        host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
+        host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
+        Figure.Build(host.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
+        for (int i = -1; i <= 1; i++) host.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
     }
 
-    static void AddTrophies(SceneObject place) => place.Add<Trophies>(it =>
+    static void AddTrophies(SceneObject host) => host.Add<Trophies>(it =>
     {
         const float distance = 0.96f;
         for (int i = 0; i < WinnableTrophies.Length; i++)
         {
             var (building, model, size, height) = WinnableTrophies[i];
-            var stand = place.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").BlockGround(0.8f, 0.8f);
+            var stand = host.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").BlockGround(0.8f, 0.8f);
             var cast = stand.Put(LoungeModels.MakeTrophy(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
             var gleam = stand.AddEmpty("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
                 .AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 1.2f);
@@ -154,12 +154,12 @@ static class LoungeRoom
         }
     });
 
-    static void AddSofa(SceneObject place, uint colour, Outfit guest)
+    static void AddSofa(SceneObject host, uint colour, Outfit guest)
     {
         const float cushionHeight = 0.6f;
-        place.Put(Furniture.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
-        Figure.Build(place.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).Player.Set("IsSitting", true);
-        place.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
+        host.Put(Furniture.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
+        Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).ClipPlayer.Set("IsSitting", true);
+        host.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
     }
 
     /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>

@@ -88,9 +88,9 @@ static class LaundryLesson
     static SceneObject AddGoal(Storage storage) => AddGoal(storage.Object, storage.trigger!.Object);
 
     /// <summary>Adds a goal of the lesson, with a view for the camera, which may come to show it.</summary>
-    static SceneObject AddGoal(SceneObject parent, SceneObject place) => Scenes.Create("Goal", parent, made =>
+    static SceneObject AddGoal(SceneObject parent, SceneObject host) => Scenes.Create("Goal", parent, made =>
     {
-        made.Position = place.Position with { Y = 0 };
+        made.Position = host.Position with { Y = 0 };
         Scenes.Create("View", made, view =>
         {
             view.Rotation = Angles.ToQuaternion(new(PitchDegrees, 0, 0));

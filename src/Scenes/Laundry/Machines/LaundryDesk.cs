@@ -41,7 +41,7 @@ static class LaundryDesk
     /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
     public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
     {
-        var queue = RoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, Exit, shelf, it =>
+        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, Exit, shelf, it =>
         {
             it.lookAtTarget = desk.Object;
             it.cashDesk = desk;
@@ -51,7 +51,7 @@ static class LaundryDesk
             it.cleanItem = LaundryRules.PieceTakenHome;
             it.basket = basket;
         });
-        RoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
     }
 }

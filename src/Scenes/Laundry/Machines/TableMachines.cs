@@ -78,12 +78,12 @@ static class TableMachines
         });
     }
 
-    static void AddFan(SceneObject place, Machine machine)
+    static void AddFan(SceneObject host, Machine machine)
     {
-        place.Put(FanModels.Post).Tint(Palette.Teal);
-        var blades = place.AddEmpty("Blades", new(0, FanModels.HubHeight, 0.16f));
+        host.Put(FanModels.Post).Tint(Palette.Teal);
+        var blades = host.AddEmpty("Blades", new(0, FanModels.HubHeight, 0.16f));
         blades.Put(FanModels.Blades).Tint(Palette.Sale);
-        var wind = place.AddEmpty("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
+        var wind = host.AddEmpty("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
         blades.Add<Fan>(it =>
         {
             it.inputStorage = machine.inputStorage;

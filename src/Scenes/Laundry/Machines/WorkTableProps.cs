@@ -11,17 +11,17 @@ static class WorkTableProps
     /// Adds a table through which nobody walks. Its trigger lies on the floor before it, where workers can go, and is hardly wider than the table:
     /// nobody shall stand between two and reach both.
     /// </summary>
-    /// <param name="place">The middle of the table.</param>
+    /// <param name="host">The middle of the table.</param>
     /// <param name="kind">Kind of the pieces that lie on the table. The colour of its top tells whether they are dirty.</param>
     /// <param name="piecesPerRow">How many pieces lie in a row, and how many rows there are.</param>
     /// <param name="capacity">How many pieces fit; 0 if the machine says how much there is room for.</param>
-    public static T Add<T>(SceneObject place, Currency kind, int piecesPerRow = 3, int capacity = 0) where T : Storage, new()
+    public static T Add<T>(SceneObject host, Currency kind, int piecesPerRow = 3, int capacity = 0) where T : Storage, new()
     {
         var (width, depth) = WorkTable.GetSize(piecesPerRow, piecesPerRow);
         var tableSize = new Vector2(width, depth);
-        var slots = WorkTable.Build(place, piecesPerRow, piecesPerRow, kind.isDirty ? Palette.Dirty : Palette.Clean);
-        var table = StorageProps.Add<T>(place, slots, kind, capacity, tableSize);
-        place.BlockGround(width, depth);
+        var slots = WorkTable.Build(host, piecesPerRow, piecesPerRow, kind.isDirty ? Palette.Dirty : Palette.Clean);
+        var table = StorageProps.Add<T>(host, slots, kind, capacity, tableSize);
+        host.BlockGround(width, depth);
         var trigger = (BoxCollider)table.trigger!;
         trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
         trigger.Size = trigger.Size with { X = width + ExtraTriggerWidth, Z = TriggerDepth };

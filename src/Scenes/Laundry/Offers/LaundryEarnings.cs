@@ -47,9 +47,9 @@ static class LaundryEarnings
         zone.EnlargeAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
         var layer = Hud.AddFadingLayer("Screen", container);
-        var place = Elements.AddHolder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
-        HudButtons.MoveToFreeCorner(place.Object);
-        var button = Buttons.AddPlain(place.Object, Style.Green, 38, "CollectAll");
+        var holder = Elements.AddHolder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
+        HudButtons.MoveToFreeCorner(holder.Object);
+        var button = Buttons.AddPlain(holder.Object, Style.Green, 38, "CollectAll");
         button.Ground.Fill();
         Elements.AddIcon(button.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
         button.Control.Object.Add<RuntimeEnvImageAdder>(it =>
@@ -58,7 +58,7 @@ static class LaundryEarnings
             it.surroundings = Premises.Shared.environmentController;
         });
         Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        var amount = Elements.AddText(place.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
+        var amount = Elements.AddText(holder.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>
         {
             it.cStorages = piles;

@@ -16,34 +16,34 @@ static class LaundryGifts
     }
 
     /// <summary>Adds the gift of the day, on the pavement.</summary>
-    public static void AddDailyReward(SceneObject laundry) => Scenes.Create("Daily present", laundry, place =>
+    public static void AddDailyReward(SceneObject laundry) => Scenes.Create("Daily present", laundry, host =>
     {
         const float size = 0.9f;
-        place.LocalPosition = LaundryPlan.Present;
-        var present = place.AddEmpty("Present", default);
+        host.LocalPosition = LaundryPlan.Present;
+        var present = host.AddEmpty("Present", default);
         var lift = present.AddEmpty("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");
         present.AddEmpty("Gleam", new(0, size, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 2, flows: true);
-        ZoneProps.AddTrigger(place, 1.8f, 1.8f);
-        place.Add<DailyRewardZone>(it =>
+        ZoneProps.AddTrigger(host, 1.8f, 1.8f);
+        host.Add<DailyRewardZone>(it =>
         {
             it.animController = present.Add<DailyRewardAnimController>(anim => anim.model = lift);
             it.dailyRewardController = Scenes.FindFirst<DailyRewardController>(includesInactive: true)!;
         });
-        place.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
+        host.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.World);
     });
 
     static RewardPopupZone AddMysteryBoxOffer(RewardOfferManager offers)
     {
-        var place = offers.AddPlace("Mystery box");
-        var stand = place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+        var host = offers.AddPlace("Mystery box");
+        var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
         var model = MysteryBoxView.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
-        var box = place.Add<MysteryBox>(it => it.worldObjects = [stand]);
-        var zone = GiftWindows.AddMysteryBox(place.AddEmpty("Offer", default), box, offers).rewardPopupZone;
+        var box = host.Add<MysteryBox>(it => it.worldObjects = [stand]);
+        var zone = GiftWindows.AddMysteryBox(host.AddEmpty("Offer", default), box, offers).rewardPopupZone;
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
-        offers.Register(RewardOfferType.MysteryBox, place, zone, Icons.Mystery,
+        offers.Register(RewardOfferType.MysteryBox, host, zone, Icons.Mystery,
             static () => (GameManager.configs.mysteryBoxShowDelay, GameManager.configs.mysteryBoxRepeatTime)).isAnnounced = true;
         box.worldObjects.Add(zone.FindInChildren<WaitZone>(includesInactive: true)!.Object);
         return zone;

@@ -13,7 +13,7 @@ static class LaundryHelpers
     /// <summary>Adds the cashier, who collects the money of the desk. He can be tried first.</summary>
     public static void AddCashier(SceneObject laundry, RewardOfferManager offers, CurrencyStorage pile)
     {
-        var place = laundry.AddEmpty("Cashier", LaundryPlan.CashierWaitingPlace);
+        var host = laundry.AddEmpty("Cashier", LaundryPlan.CashierWaitingPlace);
         var post = laundry.AddEmpty("Cashier's post", LaundryPlan.CashierPost, HelperAngles);
         var hand = Scenes.CreateInactive("Cashier's hand", pile.Object, made =>
         {
@@ -21,22 +21,22 @@ static class LaundryHelpers
             made.Add<SphereCollider>(it => it.IsTrigger = true);
             made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
         });
-        var zone = OfferWindows.Add<CashierRewardPopupZone>(place.AddEmpty("Offer", SignBesideHelper), new(
+        var zone = OfferWindows.Add<CashierRewardPopupZone>(host.AddEmpty("Offer", SignBesideHelper), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
-        var offer = AddOffer(place, zone, Characters.Cashier);
+        var offer = AddOffer(host, zone, Characters.Cashier);
         offer.hasTrial = true;
         zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
-        LaundryGuests.Cashier.Create(place, cashier =>
+        LaundryGuests.Cashier.Create(host, cashier =>
         {
             cashier.Object.LocalEulerAngles = HelperAngles;
             cashier.rewardOffer = offer;
             cashier.offers = offers;
-            cashier.startPos = place.AddEmpty("Start", default, HelperAngles);
+            cashier.startPos = host.AddEmpty("Start", default, HelperAngles);
             cashier.checkOut = post;
             cashier.onEnable.Add(() => hand.Active = true);
             cashier.onDisable.Add(() => hand.Active = false);
         });
-        var registeredOffer = offers.Register(RewardOfferType.Cashier, place, zone, CashierPicture);
+        var registeredOffer = offers.Register(RewardOfferType.Cashier, host, zone, CashierPicture);
         registeredOffer.isNoneConsumable = true;
         registeredOffer.isSeenLater = GameManager.configs.hasCashierDemo;
     }
@@ -45,29 +45,29 @@ static class LaundryHelpers
     public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
     {
         var room = laundry.FindBuilding<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
-        var place = room.AddEmpty("Slapper", default);
-        place.Position = laundry.ToWorld(SelfServicePlan.Slapper);
-        var zone = OfferWindows.Add(place.AddEmpty("Offer", SignBeforeHelper), new(
+        var host = room.AddEmpty("Slapper", default);
+        host.Position = laundry.ToWorld(SelfServicePlan.Slapper);
+        var zone = OfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));
-        var offer = AddOffer(place, zone, Characters.Slapper);
+        var offer = AddOffer(host, zone, Characters.Slapper);
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(includesInactive: true)!;
         roads.slapperRewardOffer = offer;
-        SelfServicePeople.Slapper.Create(place, slapper =>
+        SelfServicePeople.Slapper.Create(host, slapper =>
         {
             slapper.Object.LocalEulerAngles = HelperAngles;
             slapper.rewardOffer = offer;
             slapper.selfServiceRoadManager = roads;
         });
-        var registeredOffer = offers.Register(RewardOfferType.Slapper, place, zone, SlapperPicture);
+        var registeredOffer = offers.Register(RewardOfferType.Slapper, host, zone, SlapperPicture);
         registeredOffer.isNoneConsumable = registeredOffer.isSeenLater = true;
     }
 
-    static NonConsumableRewardOffer AddOffer(SceneObject place, RewardPopupZone zone, CharacterItem kind)
+    static NonConsumableRewardOffer AddOffer(SceneObject host, RewardPopupZone zone, CharacterItem kind)
     {
-        place.Add<UniqueMonoBehaviour>(it => it.uniqueId = kind.id);
+        host.Add<UniqueMonoBehaviour>(it => it.uniqueId = kind.id);
         zone.changeRewardedCount = false;
-        var offer = place.Add<NonConsumableRewardOffer>(it =>
+        var offer = host.Add<NonConsumableRewardOffer>(it =>
         {
             it.ui = zone.Object;
             it.idleItem = kind;

@@ -17,15 +17,15 @@ static class LaundryOffers
         return offers;
     }
 
-    static RewardPopupZone AddZone(SceneObject place, OfferWords offer) => OfferWindows.Add(place.AddEmpty("Offer", default), offer);
+    static RewardPopupZone AddZone(SceneObject host, OfferWords offer) => OfferWindows.Add(host.AddEmpty("Offer", default), offer);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
-        var place = offers.AddPlace("Money bag");
-        var zone = AddZone(place, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
+        var host = offers.AddPlace("Money bag");
+        var zone = AddZone(host, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
             .EnlargeAmount();
-        var stand = place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
-        var bag = place.Add<MoneyBag>(it =>
+        var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+        var bag = host.Add<MoneyBag>(it =>
         {
             it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
             it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
@@ -37,34 +37,34 @@ static class LaundryOffers
             it.rewardPopupZone = zone;
         });
         zone.onRewardComplete.Add(bag.EarnCurrency);
-        offers.Register(RewardOfferType.MoneyBag, place, zone, Icons.MoneyPile,
+        offers.Register(RewardOfferType.MoneyBag, host, zone, Icons.MoneyPile,
             static () => (GameManager.configs.moneyBagShowDelay, GameManager.configs.moneyBagRepeatTime));
     }
 
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
-        var place = offers.AddPlace("Super worker");
-        var worker = workers.superWorker = LaundryGuests.SuperWorker.Create(place.AddEmpty("Stand", OfferProps.StandPlace));
+        var host = offers.AddPlace("Super worker");
+        var worker = workers.superWorker = LaundryGuests.SuperWorker.Create(host.AddEmpty("Stand", OfferProps.StandPlace));
         worker.roomController = workers.roomController;
         worker.timerUI = BoostTimers.Add("Super worker", Icons.SuperWorker, BoostTimers.TopMargins[1], offers.Object);
-        var zone = AddZone(place, new(
+        var zone = AddZone(host, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
             "Carries everything for a while.", Icons.SuperWorker));
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
-        offers.Register(RewardOfferType.SuperWorker, place, zone, Icons.SuperWorker,
+        offers.Register(RewardOfferType.SuperWorker, host, zone, Icons.SuperWorker,
             static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
             .condition = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
     }
 
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
     {
-        var place = offers.AddPlace("Gloves");
-        place.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
-        var zone = AddZone(place, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
+        var host = offers.AddPlace("Gloves");
+        host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
+        var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
             .EnlargeAmount();
-        zone.onRewardComplete.Add(place.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
-        var offer = offers.Register(RewardOfferType.CapacityHand, place, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
+        zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
+        var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
         offer.condition = static () => GameManager.configs.hasGloves;
         offer.requiredRoom = shoeRoom;
     }
@@ -73,14 +73,14 @@ static class LaundryOffers
         RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
         Picture icon, string title, Action<SceneObject> ride)
     {
-        var place = offers.AddPlace(title);
-        Rides.Put(place.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
+        var host = offers.AddPlace(title);
+        Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
         LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
-        var zone = AddZone(place, new(
+        var zone = AddZone(host, new(
             RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
             $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));
-        zone.onRewardComplete.Add(() => ride(place));
-        offers.Register(type, place, zone, icon).isRideable = true;
-        manager.rideAbleRewards.Add(place);
+        zone.onRewardComplete.Add(() => ride(host));
+        offers.Register(type, host, zone, icon).isRideable = true;
+        manager.rideAbleRewards.Add(host);
     }
 }

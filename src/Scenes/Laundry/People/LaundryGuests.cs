@@ -75,7 +75,7 @@ static class LaundryGuests
         var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddRemovable(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
         moments.trigger.Add(() => cloak.SetEnable(true));
-        figure.Player.OnEvent += name =>
+        figure.ClipPlayer.OnEvent += name =>
         {
             if (name == FigureClips.CapeOn) moments.Trigger();
         };

@@ -19,12 +19,12 @@ static class LaundryPeople
         });
 
     static readonly Template<Character>
-        DirtyWorker = new("Worker for dirty clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerDirty, RoomType.Laundry)),
-        CleanWorker = new("Worker for clean clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.WorkerClean, RoomType.Laundry)),
-        ShoeWorker = new("Worker for shoes", made =>
-            MakeWorker<ShoeWorkerStacker>(made, Characters.WorkerShoe, RoomType.Shoe));
+        Loader = new("Worker for dirty clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.Loader, RoomType.Laundry)),
+        Folder = new("Worker for clean clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.Folder, RoomType.Laundry)),
+        ShoeCarrier = new("Worker for shoes", made =>
+            MakeWorker<ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
 
     static LaundryPeople() => Statics.OnReset(() => s_hiredWorkers = 0);
 
@@ -33,9 +33,9 @@ static class LaundryPeople
     {
         [Characters.Vip] = LaundryGuests.Vip,
         [Characters.ShoeVip] = LaundryGuests.ShoeVip,
-        [Characters.WorkerDirty] = DirtyWorker,
-        [Characters.WorkerClean] = CleanWorker,
-        [Characters.WorkerShoe] = ShoeWorker,
+        [Characters.Loader] = Loader,
+        [Characters.Folder] = Folder,
+        [Characters.ShoeCarrier] = ShoeCarrier,
     };
 
     static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)

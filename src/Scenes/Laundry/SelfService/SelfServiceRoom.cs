@@ -18,7 +18,7 @@ static class SelfServiceRoom
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
         inside.AddFloor(new(Right, 0, SelfServicePlan.DoorZ), 0.8f, DoorwayWidth);
-        var machines = Machines.Select((place, number) => AddMachine(inside, place.Item, place.Place, number)).ToList();
+        var machines = Machines.Select((machine, number) => AddMachine(inside, machine.Item, machine.Place, number)).ToList();
         room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
@@ -102,9 +102,9 @@ static class SelfServiceRoom
     }
 
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
-    static void AddReader(SceneObject place) =>
-        Figure.Build(place.AddEmpty("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
-            .Player.Set("IsSitting", true);
+    static void AddReader(SceneObject host) =>
+        Figure.Build(host.AddEmpty("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
+            .ClipPlayer.Set("IsSitting", true);
 
     static void AddHouse(Building room)
     {

@@ -24,9 +24,9 @@ static class SelfWashers
             content.BlockGround(1.5f, 1.3f);
         }, zonePlace, parent);
 
-    static T AddDrum<T>(SceneObject place, List<SceneObject> slots, Currency currency) where T : Storage, new()
+    static T AddDrum<T>(SceneObject host, List<SceneObject> slots, Currency currency) where T : Storage, new()
     {
-        var drum = StorageProps.Add<T>(place, slots, currency, 0, new(1), it =>
+        var drum = StorageProps.Add<T>(host, slots, currency, 0, new(1), it =>
         {
             it.isSelfMachine = true;
             it.overrideQuitSave = true; // whose garments they are isn't remembered, and they would keep the next customer out

@@ -110,15 +110,15 @@ static class ShoeProps
         return storage.RefuseCustomers().SetPairHeight();
     }
 
-    static ShoeGuy AddCleaner(SceneObject place)
+    static ShoeGuy AddCleaner(SceneObject host)
     {
-        var figure = Figure.Build(place, Townspeople.MakeWorker(++s_cleanerCount));
-        var bubbles = Scenes.CreateInactive("Bubbles", place, made =>
+        var figure = Figure.Build(host, Townspeople.MakeWorker(++s_cleanerCount));
+        var bubbles = Scenes.CreateInactive("Bubbles", host, made =>
         {
             made.LocalPosition = new(0, 1.2f, 0.5f);
             made.AddStream(ParticleLooks.Bubbles, 2, flows: true);
         });
-        return place.Add<ShoeGuy>(guy =>
+        return host.Add<ShoeGuy>(guy =>
         {
             guy.figure = figure;
             guy.washingParticle = bubbles;

@@ -26,8 +26,8 @@ static class ShoeRoom
         var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", Earnings));
         var shelf = ShoeProps.AddShelf(Shelf, 180, inside);
         var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
-        var machines = Machines.Select(place => ShoeProps.AddMachine(
-            place.Item, new(place.X, 0, MachineRowZ), 180, place.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+        var machines = Machines.Select(machine => ShoeProps.AddMachine(
+            machine.Item, new(machine.X, 0, MachineRowZ), 180, machine.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
         foreach (var machine in machines) machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
@@ -44,14 +44,14 @@ static class ShoeRoom
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
-        var queue = RoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
+        var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
         {
             it.lookAtTarget = desk.Object;
             it.customerTemplate = LaundryPeople.ShoeCustomer;
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
         });
-        var road = RoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         road.hasOnboarding = true;
         VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpet);
     }

@@ -16,17 +16,17 @@ static class ShoeSelfService
         BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
         {
             AddHouse(room, house);
-            var place = made.AddEmpty("Inside", -Middle);
-            place.AddRoomFloor(Middle, Width, Depth);
-            place.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
-            place.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
+            var host = made.AddEmpty("Inside", -Middle);
+            host.AddRoomFloor(Middle, Width, Depth);
+            host.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+            host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
             foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
-                place.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-            place.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
-            Greenery.PutPottedPlant(place, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
-            var pile = StorageProps.AddMoneyPile(place.AddEmpty("Money", SelfEarnings));
+                host.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+            host.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
+            Greenery.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+            var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarnings));
             var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
-                each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, place))
+                each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, host))
                     .ToList();
             room.Include([machines[0]]);
             room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
@@ -34,16 +34,16 @@ static class ShoeSelfService
                 it.selfmachs.AddRange(machines);
                 foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
             });
-            AddLine(room, place, machines);
+            AddLine(room, host, machines);
             room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
         }, zonePlace: SelfZone - Middle, parent: shoeRoom, zoneWidth: 1.6f);
 
-    static void AddLine(Building room, SceneObject place, List<ShoeSelfMachine> machines)
+    static void AddLine(Building room, SceneObject host, List<ShoeSelfMachine> machines)
     {
-        var line = SelfServiceProps.AddLine(place, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
+        var line = SelfServiceProps.AddLine(host, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
         SelfServiceProps.AddCustomers(room.Object, room, line,
             SelfServicePeople.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
-            place.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
+            host.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
     }
 
     static void AddHouse(Building room, SceneObject house)

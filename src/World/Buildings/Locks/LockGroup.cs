@@ -11,18 +11,18 @@ public sealed class LockGroup : Component
     public UiRect textRect = null!, lockRect = null!;
 
     /// <summary>Hangs a lock over a place. Whoever hangs it up also opens it.</summary>
-    public static LockGroup Hang(SceneObject place, LockGroupSettings settings)
+    public static LockGroup Hang(SceneObject host, LockGroupSettings settings)
     {
-        var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, place);
+        var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, host);
         hanging.ApplyLockGroupSettings(settings);
         hanging.SetOpen();
         return hanging;
     }
 
     /// <summary>Hangs a lock over what a building sells, until that is on offer.</summary>
-    public static LockGroup HangFor(IBuilding building, SceneObject place, LockGroupSettings settings)
+    public static LockGroup HangFor(IBuilding building, SceneObject host, LockGroupSettings settings)
     {
-        var hanging = Hang(place, settings);
+        var hanging = Hang(host, settings);
         building.onSetAvailable.Add(Close);
         return hanging;
 
@@ -36,7 +36,7 @@ public sealed class LockGroup : Component
     public void ApplyLockGroupSettings(LockGroupSettings settings)
     {
         text.Text = settings.text;
-        text.Size = settings.textSize;
+        text.TypeSize = settings.textSize;
         textRect.AnchoredPosition = settings.textAnchoredPosition;
         textRect.Size = settings.textRectSize;
         lockRect.AnchoredPosition = settings.lockAnchoredPosition;

@@ -45,23 +45,23 @@ sealed class ItemColumn
     /// <param name="isForward">Whether the item lies as far before the root as its kind asks for.</param>
     public void Add(ResourceItem item, float? seconds, bool isForward)
     {
-        var place = item.Object;
-        Tweens.Kill(place);
+        var host = item.Object;
+        Tweens.Kill(host);
         var goal = new Vector3(0, HeightAt(Items.Count), isForward ? item.zOffset : 0);
         Items.Add(item);
         _places.Add(goal);
         _bent.Add(goal);
         Piles[item.currency].Push(item);
-        place.SetParent(Root);
+        host.SetParent(Root);
         item.ResetScale();
         if (seconds is not { } duration)
         {
-            place.LocalPosition = goal;
-            place.LocalRotation = Quaternion.Identity;
+            host.LocalPosition = goal;
+            host.LocalRotation = Quaternion.Identity;
             return;
         }
-        place.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
-        place.LocalJumpTo(goal, JumpHeight, duration).Ease(Ease.Linear).OnComplete(_land);
+        host.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
+        host.LocalJumpTo(goal, JumpHeight, duration).Ease(Ease.Linear).OnComplete(_land);
     }
 
     /// <summary>Forgets an item that has gone elsewhere: the top one of its kind.</summary>
@@ -105,10 +105,10 @@ sealed class ItemColumn
         for (int i = 0; i < Items.Count; i++)
         {
             if (!Items[i]) continue;
-            var place = Items[i].Object;
-            Tweens.Kill(place);
-            place.LocalPosition = _places[i];
-            place.LocalRotation = Quaternion.Identity;
+            var host = Items[i].Object;
+            Tweens.Kill(host);
+            host.LocalPosition = _places[i];
+            host.LocalRotation = Quaternion.Identity;
         }
     }
 
@@ -136,9 +136,9 @@ sealed class ItemColumn
         float height = HeightAt(index);
         if (height == _places[index].Y) return;
         _places[index] = _places[index] with { Y = height };
-        var place = Items[index].Object;
-        Tweens.Complete(place);
-        place.LocalMoveTo(_places[index], SettleSeconds);
+        var host = Items[index].Object;
+        Tweens.Complete(host);
+        host.LocalMoveTo(_places[index], SettleSeconds);
     }
 
     void Sink()

@@ -81,18 +81,18 @@ public class FrameLoopTests
         using var world = new HeadlessWorld(frameSeconds: Clock.PhysicsStepSeconds);
         var calls = new List<string>();
         Scenes.Create("zone").Add<BoxCollider>(zone => zone.IsTrigger = true);
-        Scenes.Create("recorder", null, place =>
+        Scenes.Create("recorder", null, host =>
         {
-            place.Add<PhysicsBody>();
-            place.Add<BoxCollider>();
-            place.Add<MotionClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
-            Input.Device = place.Add<StepRecorder>(recorder => recorder.Calls = calls);
+            host.Add<PhysicsBody>();
+            host.Add<BoxCollider>();
+            host.Add<MotionClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
+            Input.Device = host.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();
-        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = place =>
+        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = host =>
         {
             calls.Add("camera");
-            return place;
+            return host;
         });
         Scenes.LoadBeside("scene", _ =>
         {

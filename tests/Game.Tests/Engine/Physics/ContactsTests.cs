@@ -22,12 +22,12 @@ public class ContactsTests
     readonly List<string> _heard = [];
 
     SceneObject AddCollider(string name, Vector3 position, bool body = false, bool trigger = true, SceneObject? parent = null) =>
-        Scenes.Create(name, parent, place =>
+        Scenes.Create(name, parent, host =>
         {
-            place.Position = position;
-            if (body) place.Add<PhysicsBody>();
-            place.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
-            place.Add<ContactRecorder>(ear => ear.SceneEvents = _heard);
+            host.Position = position;
+            if (body) host.Add<PhysicsBody>();
+            host.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
+            host.Add<ContactRecorder>(ear => ear.SceneEvents = _heard);
         });
 
     string[] TakeHeard()

@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public class PhysicsTests
 {
     static Collider AddCollider<T>(Vector3 position, Action<T>? setFields = null) where T : Collider, new() =>
-        Scenes.Create("it", null, place => place.Position = position).Add(setFields);
+        Scenes.Create("it", null, host => host.Position = position).Add(setFields);
 
     [Fact]
     public void A_sphere_cast_finds_a_money_spot_under_the_player()
@@ -34,7 +34,7 @@ public class PhysicsTests
         Assert.Equal(near, hits[0].Collider);
         Assert.Equal(3.7f, hits[0].Distance, 0.001f); // its lower cap
 
-        near.Object.Layer = PhysicsLayers.Add("glass");
+        near.Object.Layer = PhysicsLayers.GetOrAdd("glass");
         Assert.True(Physics.RayCast(default, Vector3.UnitZ, 20, out CastHit hit, ~(1 << near.Object.Layer)));
         Assert.Equal(far, hit.Collider);
         Assert.Equal(7, hit.Distance, 0.001f);

@@ -203,13 +203,13 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Keys_that_write_into_a_field_do_nothing_else()
     {
-        var place = AddRect("Field", _canvas, new(300, 100));
-        place.Object.Add<UiImage>();
+        var holder = AddRect("Field", _canvas, new(300, 100));
+        holder.Object.Add<UiImage>();
         var heard = new List<string>();
-        var field = place.Object.Add<UiTextField>(it =>
+        var field = holder.Object.Add<UiTextField>(it =>
         {
             it.MostCharacters = 6;
-            it.ShownText = AddRect("Written", place.Object, new(300, 100)).Object.Add<UiText>();
+            it.ShownText = AddRect("Written", holder.Object, new(300, 100)).Object.Add<UiText>();
         });
         field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));
         field.onSelect.Add(_ => heard.Add("selected"));

@@ -5,7 +5,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Builds the carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
-static class MapCarpetShop
+static class TownCarpetShop
 {
     const uint OpenForecourtColour = 0xFFC98F;
 
@@ -14,14 +14,14 @@ static class MapCarpetShop
 
     public static IBuilding Add(SceneObject map, TownPlot plot)
     {
-        var house = MapTown.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
+        var house = TownGround.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
         SceneObject door = null!;
         var building = BuildingProps.Add<SceneBuilding>(plot.Business.House!, plot.Place, 0, (it, content) =>
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, plot);
         }, zonePlace: plot.Door - plot.Place + SignPlace, parent: map);
-        building.dropZone!.Object.LocalScale = new(MapTown.SignScale);
+        building.dropZone!.Object.LocalScale = new(TownGround.SignScale);
         // Whoever owns a part of the shop has paid for its house, whatever became of the record.
         building.Object.Add<UniqueMonoBehaviourConverter>(it =>
         {
@@ -44,7 +44,7 @@ static class MapCarpetShop
         });
         it.openingConditionContainers =
             [.. CarpetShopConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];
-        it.lockGroup = MapTown.AddLock(building.Object.AddEmpty("Lock", MapTown.LockPlace));
+        it.lockGroup = TownGround.AddLock(building.Object.AddEmpty("Lock", TownGround.LockPlace));
     });
 
     static void AddOpener(SceneBuilding building, SceneObject house, SceneObject door) => building.Object.Add<CarpetRoomOpener>(it =>
@@ -53,8 +53,8 @@ static class MapCarpetShop
         it.snapzone = door;
         it.closingObjectsParent = Facades.AddShutters(house);
         it.closingObjects = [.. it.closingObjectsParent.Children];
-        it.closedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourtColour);
-        it.openedGround = MapTown.AddForecourt(house, OpenForecourtColour);
+        it.closedGround = TownGround.AddForecourt(house, TownGround.ClosedForecourtColour);
+        it.openedGround = TownGround.AddForecourt(house, OpenForecourtColour);
         it.groundRenderer = it.closedGround.Find<MeshView>()!;
         it.colorToChange = OpenForecourtColour;
         it.openingObjectsParent = house.AddEmpty("Goods", default);

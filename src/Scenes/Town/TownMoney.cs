@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 namespace Quenvar.Places;
 
 /// <summary>Adds the money that lies about in the town.</summary>
-static class MapMoney
+static class TownMoney
 {
     const float PlateSize = 1.8f, RingSize = 2;
     const int PrizeNotes = 9, ShopPrizeNotes = 4;
@@ -12,8 +12,8 @@ static class MapMoney
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
-        var places = MapPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", MapPlan.Prize), PrizeNotes,
+        var places = TownPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.Prize), PrizeNotes,
             it => it.storageCurrency = Pieces.Note);
         money.Add<LaundryPickableMoneys>(it =>
         {
@@ -28,8 +28,8 @@ static class MapMoney
     {
         money.LocalPosition = plot.Place;
         var note = PickUpProps.MakeNoteTemplate(plot.Business.Money);
-        var places = MapPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", MapPlan.ShopPrize), ShopPrizeNotes, it =>
+        var places = TownPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
         {
             it.Key = plot.Business.PrizeKey;
             it.storageCurrency = plot.Business.Money.template!;

@@ -6,7 +6,7 @@ namespace Quenvar.Laundry;
 /// Lets the player see whom he has hired: the workers' manager hands each newcomer over, who then appears near him, and a camera looks at those who
 /// come with a pack.
 /// </summary>
-public sealed class NewcomerPresenter : Component
+public sealed class HirePresenter : Component
 {
     const float FocusSeconds = 3;
     const int CameraPriority = 7;

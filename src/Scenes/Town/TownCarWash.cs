@@ -6,7 +6,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Builds the car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
-static class MapCarWash
+static class TownCarWash
 {
     const float BuySeconds = 1;
     const uint OpenForecourtColour = 0x9FE3F2;
@@ -16,11 +16,11 @@ static class MapCarWash
 
     public static IBuilding Add(SceneObject map, TownPlot plot)
     {
-        var house = MapTown.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
+        var house = TownGround.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
         var item = plot.Business.House!;
         var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = plot.Place + SignPlace);
         var sign = entrance.AddEmpty("Sign", default);
-        sign.LocalScale = new(MapTown.SignScale);
+        sign.LocalScale = new(TownGround.SignScale);
         var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
         {
             made.LocalPosition = plot.Place;
@@ -38,8 +38,8 @@ static class MapCarWash
             it.paymentZone = PaymentProps.AddPaymentZone(sign.AddEmpty("Zone", default), item.title, item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, plot);
-        var notice = map.AddEmpty("Lock", plot.Place + MapTown.LockPlace);
-        var text = MapTown.AddLock(notice).text;
+        var notice = map.AddEmpty("Lock", plot.Place + TownGround.LockPlace);
+        var text = TownGround.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {
             it.currencyBuilding = building;
@@ -58,8 +58,8 @@ static class MapCarWash
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
             it._waitZone = ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, size: new(MapScene.DoorSize));
-            it.lockedGround = MapTown.AddForecourt(house, MapTown.ClosedForecourtColour);
-            it.unlockedGround = MapTown.AddForecourt(house, OpenForecourtColour);
+            it.lockedGround = TownGround.AddForecourt(house, TownGround.ClosedForecourtColour);
+            it.unlockedGround = TownGround.AddForecourt(house, OpenForecourtColour);
             it.lockedTransforms = [.. Facades.AddShutters(house).Children];
             it.unlockedTransforms = [AddCar(house), house.Put(CarWashModels.Cone, -2.1f, 0, 4.3f), house.Put(CarWashModels.Cone, -4.1f, 0, 4.3f)];
         }));

@@ -1,7 +1,7 @@
 namespace Quenvar.World;
 
 /// <summary>Light puffs behind the player while he walks, in each business the trail of his brain there. Looks every frame whether he does.</summary>
-public sealed class Footsteps : Component
+public sealed class FootstepPuffs : Component
 {
     static readonly ParticleLook Puffs = ParticleLooks.Dust with
     {
@@ -15,7 +15,7 @@ public sealed class Footsteps : Component
     {
         made.LocalPosition = new(0, 0.1f, 0);
         var puffs = made.AddStream(Puffs, 7);
-        made.Add<Footsteps>(it =>
+        made.Add<FootstepPuffs>(it =>
         {
             it._brain = brain;
             it._puffs = puffs;

@@ -4,7 +4,7 @@ using static Quenvar.Art.Instruments;
 namespace Quenvar.Art;
 
 /// <summary>Out and about with a whistle, a harp and a small brass band in the park; past the pond, over the square and home by evening.</summary>
-static class MapMusic
+static class TownMusic
 {
     const string Road = "C | G/B | Am | F | C/E | G | F | G", Hill = "F | G | Em | Am | F | G | C | G7";
 

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>
 /// Builds the town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.
 /// </summary>
-static class MapSalon
+static class TownSalon
 {
     public const string Title = "Pet salon";
 
@@ -20,8 +20,8 @@ static class MapSalon
 
     public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
     {
-        salon.LocalPosition = MapPlan.Salon;
-        var shutters = Facades.AddShutters(MapTown.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
+        salon.LocalPosition = TownPlan.Salon;
+        var shutters = Facades.AddShutters(TownGround.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {
@@ -30,7 +30,7 @@ static class MapSalon
             building.paymentHolder.unlockCost.Add(new(Currencies.Money.id, Buildings.PetSalonPrice));
             building.paymentZone = PaymentProps.AddPaymentZone(
                 AddLargeEmpty(salon, "Sign", SignPlace, 1.4f).AddEmpty("Zone", default), Title, Currencies.Money);
-            building.lockGroupTransform = AddLargeEmpty(salon, "Lock", MapTown.LockPlace, MapTown.LockScale);
+            building.lockGroupTransform = AddLargeEmpty(salon, "Lock", TownGround.LockPlace, TownGround.LockScale);
             building.lockGroupSettings = PaymentProps.MakeLockSettings("First open the laundry's self-service");
         });
     });

@@ -3,7 +3,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Sets up the map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
-static class MapCamera
+static class TownCamera
 {
     const float ShoreMargin = 2.5f;
 
@@ -15,7 +15,7 @@ static class MapCamera
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         shot.FollowOffset = Offset;
-        shot.Correct = camera => Keep(camera - Businesses.Map.Origin, shot.FieldOfView) + Businesses.Map.Origin;
+        shot.Correct = camera => Keep(camera - Businesses.Town.Origin, shot.FieldOfView) + Businesses.Town.Origin;
         return shot.Object.Add<SceneChangeCameraZoomer>();
     }
 

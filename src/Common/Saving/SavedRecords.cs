@@ -1,9 +1,9 @@
 namespace Quenvar.Common;
 
 /// <summary>Writes the records that features keep. Which of them had to be repaired is announced, for whoever counts that.</summary>
-public static class KeptRecords
+public static class SavedRecords
 {
-    static KeptRecords() => Statics.OnReset(() => onRepaired = null);
+    static SavedRecords() => Statics.OnReset(() => onRepaired = null);
 
     public static event Action<string>? onRepaired;
 

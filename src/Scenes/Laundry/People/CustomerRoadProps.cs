@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Adds the ways of customers who hand something over and then queue at a desk.</summary>
-static class RoadProps
+static class CustomerRoadProps
 {
     public const float QueueGap = 1.2f;
 
@@ -75,7 +75,7 @@ static class RoadProps
     }
 
     /// <summary>Adds a sign over customers who can't join the queue yet, or over what keeps them waiting.</summary>
-    static SceneObject AddSign(string name, SceneObject place, float height, Picture icon) => Scenes.CreateInactive(name, place, sign =>
+    static SceneObject AddSign(string name, SceneObject host, float height, Picture icon) => Scenes.CreateInactive(name, host, sign =>
     {
         sign.LocalPosition = new(0, height, 0);
         var bubble = Labels.AddBubbleOver(sign, Style.Red, 130, 150, 0.006f);

@@ -4,7 +4,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Builds the board behind the fountain that says what opens next. Once everything is open, the town's flag flies in its place.</summary>
-static class MapBillboard
+static class TownBillboard
 {
     const float Width = 3.4f, Height = 3.3f, MiddleHeight = 2, Thickness = 0.2f, LeanDegrees = 35, CanvasUnitLength = 0.01f;
 
@@ -17,7 +17,7 @@ static class MapBillboard
     /// <summary>Adds the board, once the houses stand.</summary>
     public static void Add(SceneObject map) => Scenes.Create("Billboard", map, made =>
     {
-        made.LocalPosition = MapPlan.Flag;
+        made.LocalPosition = TownPlan.Flag;
         var flag = made.AddEmpty("Flag", default);
         WavingFlag.Add(flag, default, Palette.Violet);
         var billboard = made.Add<Billboard>(it =>
@@ -38,9 +38,9 @@ static class MapBillboard
         });
     });
 
-    static BillboardObjects AddFace(SceneObject place, SceneObject flag, string word, bool isMoving)
+    static BillboardObjects AddFace(SceneObject host, SceneObject flag, string word, bool isMoving)
     {
-        var face = place.AddEmpty(word, default);
+        var face = host.AddEmpty(word, default);
         var channels = face.AddEmpty("Channels", default);
         foreach (var picture in new[] { Icons.Carpet, Icons.Car, Pets.Stray.Portrait }) AddPicture(channels, picture, word, isMoving);
         return new(face, flag, channels);

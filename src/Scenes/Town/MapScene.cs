@@ -10,27 +10,27 @@ public static class MapScene
     const float NameHeight = 2.1f;
 
     /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
-    static readonly Vector3 SalonNamePlace = MapPlan.Salon + MapPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
+    static readonly Vector3 SalonNamePlace = TownPlan.Salon + TownPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         foreach (var business in Businesses.All)
-            if (business.House is { } house && !Array.Exists(MapPlan.Plots, plot => plot.Business == business))
-                Log.Error($"Nobody gets into the business {business.Key}: MapPlan.Lots has no plot for its house {house}.");
-        var map = Premises.Create(Businesses.Map);
-        MapTown.Add(map);
+            if (business.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Business == business))
+                Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
+        var map = Premises.Create(Businesses.Town);
+        TownGround.Add(map);
         yield return 0.4f;
-        MapLife.Add(map);
+        TownLife.Add(map);
         yield return 0.7f;
-        MapMoney.Add(map);
+        TownMoney.Add(map);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
-        foreach (var plot in MapPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) MapMoney.AddBeforeHouse(map, plot);
-        MapSalon.Add(map);
-        foreach (var plot in MapPlan.Plots) AddName(map, plot.Door, plot.Business.House!.title);
-        AddName(map, SalonNamePlace, MapSalon.Title);
-        var exits = MapPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
-        MapBillboard.Add(map);
+        foreach (var plot in TownPlan.Plots)
+            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoney.AddBeforeHouse(map, plot);
+        TownSalon.Add(map);
+        foreach (var plot in TownPlan.Plots) AddName(map, plot.Door, plot.Business.House!.title);
+        AddName(map, SalonNamePlace, TownSalon.Title);
+        var exits = TownPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
+        TownBillboard.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
         {
             it.carpet = map.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
@@ -38,10 +38,10 @@ public static class MapScene
         }));
         map.Add<HouseClicks>(it => it.places =
         [
-            .. MapPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
-            (map.Position + MapPlan.Salon, map.Position + MapPlan.Salon + MapSalon.SignPlace),
+            .. TownPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
+            (map.Position + TownPlan.Salon, map.Position + TownPlan.Salon + TownSalon.SignPlace),
         ]);
-        Premises.Open<MapSelectionSceneController>(map, Businesses.Map, controller =>
+        Premises.Open<MapSelectionSceneController>(map, Businesses.Town, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();

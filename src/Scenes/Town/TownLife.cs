@@ -4,7 +4,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Adds what moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
-static class MapLife
+static class TownLife
 {
     const float CloudDriftDistance = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
 
@@ -22,9 +22,9 @@ static class MapLife
         AddPeople(life);
         AddTraffic(life);
         AddWater(life);
-        life.AddEmpty("Water", MapPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        life.AddEmpty("Water", TownPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
         // The laundry is at work.
-        life.AddEmpty("Foam", MapPlan.Plots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
+        life.AddEmpty("Foam", TownPlan.Plots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
     });
 
     static void AddPeople(SceneObject life)
@@ -40,12 +40,12 @@ static class MapLife
             var figures = PeopleProps.AddFigures(made, outfit, Townspeople.MakeCustomer(strangerNumber++),
                 Townspeople.MakeCustomer(strangerNumber++));
             made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
-            RoundTrip.Send(made, speed, start, 0.9f, MapPlan.Strolls[stroll]);
+            RoundTrip.Send(made, speed, start, 0.9f, TownPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>
         {
             PetFigure.Build(made, Townspeople.Corgi);
-            RoundTrip.Send(made, 1.2f, 0.225f, 0.9f, MapPlan.Strolls[1]);
+            RoundTrip.Send(made, 1.2f, 0.225f, 0.9f, TownPlan.Strolls[1]);
         });
     }
 
@@ -63,15 +63,15 @@ static class MapLife
             });
             var greeting = car.AddEmpty("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
             // Its driver is patient, but lets whoever stands before him know.
-            RoundTrip.Send(car, 4, 0.05f, 1.1f, MapPlan.CarCourse).onHeldUp = () =>
+            RoundTrip.Send(car, 4, 0.05f, 1.1f, TownPlan.CarCourse).onHeldUp = () =>
             {
                 SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
                 car.PunchScale(HopScale, HopSeconds, swings: 3);
                 greeting.Play();
             };
         });
-        Sail(Palette.Red, 1.6f, 0.14f, MapPlan.NearBoatCourse);
-        Sail(Palette.Teal, 1.1f, 0.62f, MapPlan.FarBoatCourse);
+        Sail(Palette.Red, 1.6f, 0.14f, TownPlan.NearBoatCourse);
+        Sail(Palette.Teal, 1.1f, 0.62f, TownPlan.FarBoatCourse);
 
         void Sail(uint colour, float speed, float start, Vector3[] course) => Scenes.Create("Boat", life, boat =>
         {
@@ -91,10 +91,10 @@ static class MapLife
             {
                 duck.LocalScale = new(size);
                 duck.Show(TownModels.Duck);
-                RoundTrip.Send(duck, 0.7f, start, 0.8f, MapPlan.DuckCourse);
+                RoundTrip.Send(duck, 0.7f, start, 0.8f, TownPlan.DuckCourse);
             });
         }
-        foreach (var (place, size) in MapPlan.Clouds)
+        foreach (var (place, size) in TownPlan.Clouds)
             Scenes.Create("Cloud", life, cloud =>
             {
                 cloud.LocalPosition = place;

@@ -1,11 +1,11 @@
 using _Game.Scripts.BuildingSystem;
 using Quenvar.Art.Town;
-using static Quenvar.Places.MapPlan;
+using static Quenvar.Places.TownPlan;
 
 namespace Quenvar.Places;
 
 /// <summary>Builds the island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
-static class MapTown
+static class TownGround
 {
     public const uint ClosedForecourtColour = 0xD3D7E4;
 
@@ -80,10 +80,10 @@ static class MapTown
         house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Tint(colour);
 
     /// <summary>Adds a sign over the door that says why a house can't be bought yet.</summary>
-    /// <param name="place">Parent of the sign, which may itself grow and shrink.</param>
-    public static LockGroup AddLock(SceneObject place)
+    /// <param name="host">Parent of the sign, which may itself grow and shrink.</param>
+    public static LockGroup AddLock(SceneObject host)
     {
-        var sign = place.AddEmpty("Sign", default);
+        var sign = host.AddEmpty("Sign", default);
         sign.LocalScale = new(LockScale);
         return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.MakeLockSettings("")));
     }

@@ -3,7 +3,7 @@ using Quenvar.Art.Town;
 namespace Quenvar.Places;
 
 /// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
-static class MapPlan
+static class TownPlan
 {
     public const float BackStreetZ = 5, FrontStreetZ = -16, StreetEndX = 11.6f, BridgeLength = 6;
 
@@ -14,8 +14,8 @@ static class MapPlan
     public static readonly TownPlot[] Plots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
-        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), MapCarpetShop.Add),
-        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), MapCarWash.Add),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), TownCarpetShop.Add),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), TownCarWash.Add),
     ];
 
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);

@@ -1,9 +1,9 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Models of things whose size at rest is a hundred, because whoever moves them counts that way.</summary>
-public static class HundredfoldModels
+public static class HundredthModels
 {
-    public const float Size = 100;
+    public const float RestScale = 100;
 
     public static MeshData MakeModel(Action<Shape> model) => Shrink(Shape.Model(model, stands: false), Matrix4x4.Identity);
 
@@ -17,13 +17,13 @@ public static class HundredfoldModels
             var way = to - from;
             made.LocalPosition = new(from.X, 0, from.Y);
             made.LocalEulerAngles = new(-90, Walls.YawDegreesOf(way), 0);
-            made.LocalScale = new(Size);
+            made.LocalScale = new(RestScale);
             made.Show(Shrink(Walls.MakeModel(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
         });
 
     static MeshData Shrink(MeshData model, Matrix4x4 turn)
     {
-        var place = turn * Matrix4x4.CreateScale(1 / Size);
-        return new Shape().At(place).Put(model).Build(false).WithCoarse(new Shape().At(place).Put(model.Coarse!).Build(false));
+        var transform = turn * Matrix4x4.CreateScale(1 / RestScale);
+        return new Shape().At(transform).Put(model).Build(false).WithCoarse(new Shape().At(transform).Put(model.Coarse!).Build(false));
     }
 }
