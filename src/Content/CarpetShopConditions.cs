@@ -5,7 +5,7 @@ public static class CarpetShopConditions
 {
     public static readonly Dictionary<CarpetRoomOpeningCondition, BuildingItem> All = new()
     {
-        [CarpetRoomOpeningCondition.ThirdWashMach] = Buildings.WashingMachine2,
+        [CarpetRoomOpeningCondition.ThirdWashMach] = Buildings.ThirdWashingMachine,
         [CarpetRoomOpeningCondition.ShoeRoom] = Buildings.ShoeRoom,
         [CarpetRoomOpeningCondition.SelfRoom] = Buildings.SelfService,
         [CarpetRoomOpeningCondition.LaundryExpand] = Buildings.LaundryExpansion,

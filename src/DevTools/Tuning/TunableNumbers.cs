@@ -21,12 +21,12 @@ public static class TunableNumbers
             foreach (var rail in Scenes.FindAll<MetalBar>()) rail.UpdateJumpInterval(value);
             foreach (var tray in Scenes.FindAll<InputTransporter>()) tray.pause = Wait.Seconds(value);
         }),
-        CapacityOf("machineInputCapacity", Buildings.WashingMachine),
-        CapacityOf("machine1InputCapacity", Buildings.WashingMachine1),
-        CapacityOf("machine2InputCapacity", Buildings.WashingMachine2),
-        SecondsOf("machineProduceDuration", Buildings.WashingMachine),
-        SecondsOf("machine1ProduceDuration", Buildings.WashingMachine1),
-        SecondsOf("machine2ProduceDuration", Buildings.WashingMachine2),
+        CapacityOf("machineInputCapacity", Buildings.FirstWashingMachine),
+        CapacityOf("machine1InputCapacity", Buildings.SecondWashingMachine),
+        CapacityOf("machine2InputCapacity", Buildings.ThirdWashingMachine),
+        SecondsOf("machineProduceDuration", Buildings.FirstWashingMachine),
+        SecondsOf("machine1ProduceDuration", Buildings.SecondWashingMachine),
+        SecondsOf("machine2ProduceDuration", Buildings.ThirdWashingMachine),
         new("currencyStorageSentMaxItem", 1, 100, static () => Configs.currencyStorageSentMaxItem,
             static value => Configs.currencyStorageSentMaxItem = AtLeastOne(value)),
         Of<RewardOfferManager>("superWorkerSpawnDelay", 0, 600,

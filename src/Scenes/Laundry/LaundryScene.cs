@@ -28,14 +28,14 @@ public static class LaundryScene
         LaundryRooms.AddLockerRoom(laundry, lockerWindow);
         LaundryStray.Add(laundry);
         var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.ThirdRail, shelf, content));
-        expansion.Include([laundry.FindBuilding<WashMachine>(Buildings.WashingMachine3)]);
+        expansion.Include([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
         LoungeRoom.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
         var timer = BoostTimers.Add("Ride", Icons.Bolt, BoostTimers.TopMargins[0], laundry);
         var manager = LaundryWiring.Connect(laundry, timer);
         ShoeLesson.Add(laundry);
-        var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.WashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
+        var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
         LaundryLesson.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);

@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 {
-    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.WashingMachine1, Buildings.SecondRail];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine, Buildings.SecondRail];
 
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
@@ -138,7 +138,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Assert.True(IdleInventory.TotalMoney >= money);
         Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(4, Scenes.FindAll<LaundryWorkerBrain>().Count);
-        Assert.True(CurrentScene.Find(Buildings.WashingMachine2).IsAvailable);
+        Assert.True(CurrentScene.Find(Buildings.ThirdWashingMachine).IsAvailable);
     }
 
     [Fact]

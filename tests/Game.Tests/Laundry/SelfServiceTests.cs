@@ -64,7 +64,7 @@ public sealed class SelfServiceTests : IDisposable
     public void Customers_who_wash_their_shoes_themselves_move_up_get_all_back_and_pay()
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.Position = new(3, 0, 3)));
-        var machine = BuildingProps.Add<ShoeSelfMachine>(Buildings.WashingMachine, new(0, 0, 3), 180, (it, content) =>
+        var machine = BuildingProps.Add<ShoeSelfMachine>(Buildings.FirstWashingMachine, new(0, 0, 3), 180, (it, content) =>
         {
             it.inputStorage = StorageProps.Add<InputStorage>(content.AddEmpty("In", default), [content], Currencies.DirtyCloth, 9, new(0.1f));
             it.outputStorage = StorageProps.Add<OutputStorage>(content.AddEmpty("Out", default), [content], Currencies.CleanCloth, 9, new(0.1f));

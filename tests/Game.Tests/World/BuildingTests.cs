@@ -4,7 +4,7 @@ public sealed class BuildingTests : WorldWithWallet
 {
     const int Money = 500;
 
-    static readonly BuildingItem FirstItem = Buildings.WashingMachine1, SecondItem = Buildings.SecondRail;
+    static readonly BuildingItem FirstItem = Buildings.SecondWashingMachine, SecondItem = Buildings.SecondRail;
 
     /// <summary>The price drains within a second. Whenever the game ends, nothing paid is lost, and what was bought offers what comes next.</summary>
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]

@@ -8,7 +8,8 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
 {
     const float PauseSeconds = 4;
 
-    static readonly BuildingItem[] BuildingsToBuy = [Buildings.StaffRoom, Buildings.WashingMachine1, Buildings.SecondRail, Buildings.WashingMachine2];
+    static readonly BuildingItem[] BuildingsToBuy =
+        [Buildings.StaffRoom, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine];
 
     readonly PathGuide _guide = new();
     double _nextStepTime;

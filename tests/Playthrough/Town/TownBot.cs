@@ -43,7 +43,7 @@ sealed class TownBot : Bot
     {
         _isRich = true;
         PersistManager.Instance.IsOnboardingDone = true;
-        foreach (var item in new[] { Buildings.WashingMachine2, Buildings.SelfService }) CurrentScene.Unlock(item);
+        foreach (var item in new[] { Buildings.ThirdWashingMachine, Buildings.SelfService }) CurrentScene.Unlock(item);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(true, true, Buildings.VipArea);
         foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
     }

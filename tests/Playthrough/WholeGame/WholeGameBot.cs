@@ -120,7 +120,7 @@ sealed class WholeGameBot : Bot
 
     /// <summary>The business that is for sale.</summary>
     Business? NextHouse() =>
-        !_secondsToNextPurchase.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.WashingMachine2) ? Businesses.Carpet : null
+        !_secondsToNextPurchase.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.ThirdWashingMachine) ? Businesses.Carpet : null
         : !_secondsToNextPurchase.ContainsKey(Businesses.CarWash) && IsBought(Buildings.VipArea) ? Businesses.CarWash : null;
 
     static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);

@@ -28,7 +28,7 @@ static class LoungeRoom
     /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
     static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] WinnableTrophies =
     [
-        (Buildings.WashingMachine5, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
+        (Buildings.SixthWashingMachine, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
         (Buildings.ShoeMachine3, static () => ShoeModels.PairOf(ShoeCut.Boot, isClean: true), 1.5f, 0),
         (Buildings.SelfWash7, static () => TownModels.Duck, 1.3f, 0.12f),
         (Buildings.CouchRoom, static () => CarpetRoll.CleanRoll, 0.48f, 0),
