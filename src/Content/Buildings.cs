@@ -62,7 +62,7 @@ public static class Buildings
     public static readonly BuildingItem
         CarWashingService1 = AddInCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
         CarWashingService2 = AddInCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
-        CarwashUpgrade = AddInCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
+        CarWashUpgrade = AddInCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
         CarRepairSection = AddInCarWash("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
         AutoWashingSection = AddInCarWash("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
         CarRepairService2 = AddInCarWash("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
@@ -157,7 +157,7 @@ public static class Buildings
     static BuildingItem AddInCarWash(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
         bool isTaught = false)
     {
-        var part = Add(id, title, icon, price, after, money: Currencies.CarwashMoney, showsNext: showsNext);
+        var part = Add(id, title, icon, price, after, money: Currencies.CarWashMoney, showsNext: showsNext);
         part.isTaught = isTaught;
         part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
         return part;

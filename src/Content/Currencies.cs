@@ -6,7 +6,7 @@ public static class Currencies
     public static readonly Currency
         Money = new()
         {
-            id = "money", title = "Money", icon = Icons.Money, template = Pieces.Note, heaps = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap],
+            id = "money", title = "Money", icon = Icons.Money, template = Pieces.MoneyNote, heaps = [Icons.Money, Icons.MoneyPile, Icons.MoneyHeap],
         },
         Diamond = new() { id = "diamond", title = "Diamonds", icon = Icons.Diamond },
         Ticket = new() { id = "ticket", title = "Tickets", icon = Icons.Ticket, secondIcon = Icons.Tickets },
@@ -15,10 +15,10 @@ public static class Currencies
             id = "carpet_money", title = "Money", icon = Icons.CarpetMoney, template = Pieces.CarpetNote,
             heaps = [Icons.CarpetMoney, Icons.CarpetMoneyPile, Icons.CarpetMoneyHeap],
         },
-        CarwashMoney = new()
+        CarWashMoney = new()
         {
-            id = "carwash_money", title = "Money", icon = Icons.CarwashMoney, template = Pieces.CarwashNote,
-            heaps = [Icons.CarwashMoney, Icons.CarwashMoneyPile, Icons.CarwashMoneyHeap],
+            id = "carwash_money", title = "Money", icon = Icons.CarWashMoney, template = Pieces.CarWashNote,
+            heaps = [Icons.CarWashMoney, Icons.CarWashMoneyPile, Icons.CarWashMoneyHeap],
         };
 
     /// <summary>Clothes and shoes. Quests find a piece by a part of its id, so no other id may hold one of these.</summary>
@@ -49,7 +49,7 @@ public static class Currencies
     /// <summary>Currencies that have a counter, in the order of the counters on the screen.</summary>
     public static readonly (CurrencyType Type, Currency Currency)[] CountedCurrencies =
     [
-        (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarwashMoney),
+        (CurrencyType.Money, Money), (CurrencyType.CarpetMoney, CarpetMoney), (CurrencyType.CarWashMoney, CarWashMoney),
         (CurrencyType.Diamond, Diamond), (CurrencyType.Ticket, Ticket),
     ];
 

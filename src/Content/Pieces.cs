@@ -12,9 +12,9 @@ public static class Pieces
     public static readonly Template<UiImage> FlyingNote = MakeFlyingNote(80), SmallFlyingNote = MakeFlyingNote(30);
 
     public static readonly Template<ResourceItem>
-        Note = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
+        MoneyNote = new("Note", piece => MakeNote<LaundryMoney>(piece, Currencies.Money)),
         CarpetNote = new("Carpet note", piece => MakeNote<CarpetMoney>(piece, Currencies.CarpetMoney)),
-        CarwashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarwashMoney)),
+        CarWashNote = new("Car wash note", piece => MakeNote<CarWashMoney>(piece, Currencies.CarWashMoney)),
         DirtyCloth = new("Dirty cloth", piece => MakeCloth(piece, Currencies.DirtyCloth, ClothType.Dirty)),
         CleanCloth = new("Clean cloth", piece => MakeCloth(piece, Currencies.CleanCloth, ClothType.Ironed)),
         DirtyShoes = new("Dirty pair", piece => MakePair(piece, Currencies.DirtyShoes, isClean: false)),

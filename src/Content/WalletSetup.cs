@@ -18,7 +18,7 @@ public static class WalletSetup
                 it.diamondCurrency = Currencies.Diamond;
                 it.ticketCurrency = Currencies.Ticket;
                 it.carpetMoneyCurrency = Currencies.CarpetMoney;
-                it.carwashMoney = Currencies.CarwashMoney;
+                it.carwashMoney = Currencies.CarWashMoney;
                 it.currencies.AddRange(Currencies.WalletCurrencies);
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.MakeShopItems();

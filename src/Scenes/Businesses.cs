@@ -20,8 +20,8 @@ public static class Businesses
                 ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
             ],
             GetLevel = static () => PersistManager.Instance.GameLevel,
-            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Laundry,
-            AddBrain = PlayerRig.AddBrain<LaundryPlayerBrain>, AddLoad = PlayerRig.AddLaundryStack,
+            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoorBuilder.Laundry,
+            AddBrain = PlayerRig.AddBrain<LaundryPlayerBrain>, AddHands = PlayerRig.AddLaundryStack,
             SetUpCamera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
         Carpet = Add(new(SceneType.Carpet, "carpet")
@@ -30,24 +30,24 @@ public static class Businesses
             Money = Currencies.CarpetMoney, GetExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
             Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
-            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoors.Carpet,
-            AddBrain = CarpetRig.AddBrain, AddLoad = CarpetRig.AddLoad, SetUpCamera = CarpetCamera.SetUp,
+            KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoorBuilder.Carpet,
+            AddBrain = CarpetRig.AddBrain, AddHands = CarpetRig.AddHands, SetUpCamera = CarpetCamera.SetUp,
         }),
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), StartPosition = CarWashPlan.Start, House = Buildings.CarWashHouse,
-            Money = Currencies.CarwashMoney, GetExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
+            Money = Currencies.CarWashMoney, GetExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
             Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
-            AddBrain = CarWashRig.AddBrain, AddLoad = CarWashRig.AddHands, SetUpCamera = CarWashCamera.SetUp,
+            AddBrain = CarWashRig.AddBrain, AddHands = CarWashRig.AddHands, SetUpCamera = CarWashCamera.SetUp,
         }),
         Town = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
             Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
-            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddLoad = TownMoney.AddPickerAndRing, SetUpCamera = TownCamera.SetUp,
+            AddBrain = PlayerRig.AddBrain<MapPlayerBrain>, AddHands = TownMoneyBuilder.AddPickerAndRing, SetUpCamera = TownCamera.SetUp,
         });
 
     /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>

@@ -69,7 +69,7 @@ public static class GameProgram
     /// <param name="configuration">Configuration in place of the game's, as one JSON text.</param>
     public static void ConnectServices(string? configuration = null)
     {
-        var native = new ZandrelController(FileUtils.Folder) { Stage = new NativeDialogs() };
+        var native = new DesktopNativeSide(FileUtils.Folder) { Stage = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
             configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native,
             Settings.Current.HasDistantServer);

@@ -33,7 +33,7 @@ public sealed class OutsideServices
     public PracticeCup? PracticeCup { get; init; }
 
     /// <summary>The native side of the service layer.</summary>
-    public IZandrelController? Native { get; init; }
+    public INativeSide? Native { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present.</summary>
     /// <param name="scripts">How the stand-ins behave.</param>
@@ -43,7 +43,7 @@ public sealed class OutsideServices
     /// <param name="native">The native side of the service layer.</param>
     /// <param name="needsNetwork">Whether some server is elsewhere, so that a lost connection is worth knowing.</param>
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
-        Func<string, string, bool> canBeRead, IZandrelController? native, bool needsNetwork) => new()
+        Func<string, string, bool> canBeRead, INativeSide? native, bool needsNetwork) => new()
     {
         Native = native,
         RemoteConfiguration = configurationAddress.Length > 0

@@ -26,7 +26,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     {
         if (!HasDailyStock || !LoadLastSold().TryGetValue(productId, out var day) || day < Clock.Now.Date) return false;
         // Whichever way the clock was set, it is back tomorrow.
-        if (day > Clock.Now.Date) NoteSold(productId);
+        if (day > Clock.Now.Date) RecordSold(productId);
         return true;
     }
 
@@ -64,7 +64,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         return SaveStore.LoadSafely(StockKey, StockKey, new Dictionary<string, DateTime>());
     }
 
-    static void NoteSold(string productId)
+    static void RecordSold(string productId)
     {
         var sold = LoadLastSold();
         sold[productId] = Clock.Now.Date;
@@ -73,7 +73,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
 
     static PurchaseAnswer Sell(StoreProduct product)
     {
-        if (product.Kind == ProductKind.Consumable) NoteSold(product.Id);
+        if (product.Kind == ProductKind.Consumable) RecordSold(product.Id);
         else SaveStore.SaveSafely(OwnedKey, OwnedKey, LoadOwned().Append(product.Id).ToList());
         return new(PurchaseOutcome.Done, Transaction: Ulid.NewUlid().ToString());
     }

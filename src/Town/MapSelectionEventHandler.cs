@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Tells analytics which way the player takes on the map, once he has a choice. Stands in the map's scene.</summary>
 public sealed class MapSelectionEventHandler : Component
 {
-    static readonly Wait SettlingPause = Wait.RealSeconds(0.1f);
+    static readonly Wait SettlingWait = Wait.RealSeconds(0.1f);
 
     public SceneBuilding carpet = null!, laundry = null!;
 
@@ -17,7 +17,7 @@ public sealed class MapSelectionEventHandler : Component
 
     IEnumerator Watch()
     {
-        yield return SettlingPause;
+        yield return SettlingWait;
         if (carpet.IsUnlocked) OnCarpetOpen();
         else carpet.onUnlocked.Add(OnCarpetOpen);
     }

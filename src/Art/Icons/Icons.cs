@@ -15,12 +15,12 @@ public static class Icons
     public const float DetailScale = 2;
 
     /// <summary>Colours of the straps around the notes of each business.</summary>
-    const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xFF6B4A, CarwashStrap = 0x2F9BFF;
+    const uint LaundryStrap = 0xE4F9DC, CarpetStrap = 0xFF6B4A, CarWashStrap = 0x2F9BFF;
 
     public static readonly Picture
         Money = Add("money", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3)),
         CarpetMoney = Add("carpetMoney", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3, strap: CarpetStrap)),
-        CarwashMoney = Add("carwashMoney", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3, strap: CarwashStrap)),
+        CarWashMoney = Add("carwashMoney", 0.5f, 0.75f, () => new Shape(DetailScale).Notes(3, strap: CarWashStrap)),
         Diamond = Add("diamond", 0, 0.32f, () => IconModels.MakeGem(0, 0, 0, 1)),
         Ticket = Add("ticket", 0.25f, 0.2f, () => IconModels.MakeTicket(IconModels.Grape, 0.12f)),
         Key = Add("key", 0.35f, 0.2f, IconModels.MakeKey),
@@ -56,13 +56,13 @@ public static class Icons
             .At(0.52f, 0, 0, -0.25f).Put(Miniatures.MakePerson(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
         MoneyPile = AddPile("moneyPile"),
         CarpetMoneyPile = AddPile("carpetMoneyPile", CarpetStrap),
-        CarwashMoneyPile = AddPile("carwashMoneyPile", CarwashStrap),
+        CarWashMoneyPile = AddPile("carwashMoneyPile", CarWashStrap),
         Diamonds = Add("diamonds", 0, 0.3f, IconModels.MakeDiamonds),
         DiamondChest = Add("diamondChest", 0.4f, 0.35f, () => [IconModels.MakeChest().Build(), IconModels.MakeGem(-0.36f, 0.3f, 0.05f, 0.5f).Build(),
             IconModels.MakeGem(0.36f, 0.3f, 0.05f, 0.5f).Build(), IconModels.MakeGem(0, 0.42f, 0, 0.56f).Build()]),
         MoneyHeap = AddHeap("moneyHeap"),
         CarpetMoneyHeap = AddHeap("carpetMoneyHeap", CarpetStrap),
-        CarwashMoneyHeap = AddHeap("carwashMoneyHeap", CarwashStrap),
+        CarWashMoneyHeap = AddHeap("carwashMoneyHeap", CarWashStrap),
         TicketFan = Add("ticketFan", 0.25f, 0.2f, () => [.. Enumerable.Range(0, 6).Select(i =>
             IconModels.MakeTicket(i % 3 == 0 ? IconModels.Grape : i % 3 == 1 ? IconModels.Gold : IconModels.Rose,
                 -0.5f + i * 0.24f, -0.1f * i).Build())]),

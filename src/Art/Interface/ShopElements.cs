@@ -135,7 +135,7 @@ public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
 
 /// <summary>One thing on a shelf and the states it can be in.</summary>
 public sealed record GoodsParts(
-    UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText Note, UiImage Padlock, BadgeParts Tick)
+    UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText HintText, UiImage Padlock, BadgeParts Tick)
 {
     public void ShowPrice(PriceTag price, bool isTooDear = false)
     {
@@ -171,8 +171,8 @@ public sealed record GoodsParts(
         Well.Box = isLocked ? Elements.LockedWellLook : Elements.WellLook;
         Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.ShadowedLook;
         Padlock.Object.Active = isLocked;
-        Note.Text = note;
-        Note.Colour = colour;
+        HintText.Text = note;
+        HintText.Colour = colour;
         Price.Button.Control.Object.Active = note == "";
         Tick.Ground.Object.Active = false;
     }

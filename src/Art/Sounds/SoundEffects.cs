@@ -8,7 +8,7 @@ static class SoundEffects
     public static void AddPlop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
             .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
 
-    public static void AddTap(Tape tape, string note) => tape.Note(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
+    public static void AddTap(Tape tape, string note) => tape.AddNote(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
 
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
     public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
@@ -16,7 +16,7 @@ static class SoundEffects
         string[] coins = ["e6", "g6", "d6", "a6", "c6", "b5"];
         for (int i = 0; i < count; i++)
         {
-            tape.Note(Bell, coins[i % coins.Length], at, volume * (1 - 0.5f * i / count));
+            tape.AddNote(Bell, coins[i % coins.Length], at, volume * (1 - 0.5f * i / count));
             at += 0.045f + 0.013f * (i % 3);
         }
         return tape;
@@ -25,14 +25,14 @@ static class SoundEffects
     public static void AddCashRegister(Tape tape)
     {
         tape.Hiss(0, 0.05f, 1500, 900, 0.7f).Glide(0, 0.08f, 190, 90, 0.6f).Hiss(0.07f, 0.04f, 2400, 1800, 0.4f);
-        tape.Note(Bell, "g5", 0.12f, 0.6f).Note(Bell, "c6", 0.12f, 0.6f).Note(Bell, "e6", 0.15f, 0.3f).Coins(0.24f, 5, 0.16f);
+        tape.AddNote(Bell, "g5", 0.12f, 0.6f).AddNote(Bell, "c6", 0.12f, 0.6f).AddNote(Bell, "e6", 0.15f, 0.3f).Coins(0.24f, 5, 0.16f);
     }
 
     public static void AddFanfare(Tape tape)
     {
         tape.Run(Marimba, "c5 e5 g5", 0, 0.085f, 0.7f).Run(Kalimba, "c5 e5 g5 c6", 0, 0.085f, 0.35f);
-        foreach (string note in new[] { "c4", "g4", "c5", "e5" }) tape.Note(Marimba, note, 0.27f, 0.5f);
-        tape.Note(Bell, "g5", 0.27f, 0.35f).Note(Bell, "c6", 0.27f, 0.3f).Hiss(0.2f, 0.5f, 2500, 4500, 0.08f, 0.2f);
+        foreach (string note in new[] { "c4", "g4", "c5", "e5" }) tape.AddNote(Marimba, note, 0.27f, 0.5f);
+        tape.AddNote(Bell, "g5", 0.27f, 0.35f).AddNote(Bell, "c6", 0.27f, 0.3f).Hiss(0.2f, 0.5f, 2500, 4500, 0.08f, 0.2f);
     }
 
     /// <summary>Answers a purchase after its click or fanfare. The dearer, the more join in: a harp, a chord with coins, at last brass.</summary>
@@ -40,16 +40,16 @@ static class SoundEffects
     {
         const float answerSeconds = 0.3f, chordSeconds = 0.62f;
         tape.Run(Kalimba, "g5 c6 e6", answerSeconds, 0.07f, 0.5f);
-        if (grade > 0) tape.Run(Harp, "c5 e5 g5 c6 e6 g6", answerSeconds, 0.05f, 0.5f).Note(Bell, "c6", chordSeconds, 0.3f);
+        if (grade > 0) tape.Run(Harp, "c5 e5 g5 c6 e6 g6", answerSeconds, 0.05f, 0.5f).AddNote(Bell, "c6", chordSeconds, 0.3f);
         if (grade > 1)
         {
-            foreach (string note in new[] { "c4", "g4", "e5" }) tape.Note(Marimba, note, chordSeconds, 0.5f);
+            foreach (string note in new[] { "c4", "g4", "e5" }) tape.AddNote(Marimba, note, chordSeconds, 0.5f);
             tape.Coins(chordSeconds + 0.1f, 6, 0.2f);
         }
         if (grade < 3) return;
         foreach (string note in new[] { "c4", "e4", "g4", "c5" })
-            tape.Note(Brass, note, answerSeconds, 0.16f, 0.08f).Note(Brass, note, answerSeconds + 0.16f, 0.16f, 0.08f)
-                .Note(Brass, note, chordSeconds, 0.2f, 0.9f);
+            tape.AddNote(Brass, note, answerSeconds, 0.16f, 0.08f).AddNote(Brass, note, answerSeconds + 0.16f, 0.16f, 0.08f)
+                .AddNote(Brass, note, chordSeconds, 0.2f, 0.9f);
         tape.Hiss(chordSeconds, 1.2f, 4500, 3000, 0.15f, 0.02f).Run(Bell, "g5 e6 c6 g6", chordSeconds + 0.35f, 0.1f, 0.25f);
     }
 
@@ -60,8 +60,8 @@ static class SoundEffects
             ("g4", "e4", 0f, 0.14f), ("g4", "e4", 0.2f, 0.08f), ("g4", "e4", 0.33f, 0.08f), ("c5", "e4", 0.46f, 0.34f),
             ("g4", "e4", 0.92f, 0.14f), ("c5", "g4", 1.12f, 0.14f), ("e5", "c5", 1.32f, 0.75f),
         })
-            tape.Note(Brass, high, at, 0.35f, held).Note(Brass, low, at, 0.25f, held);
-        tape.Note(Brass, "c4", 1.32f, 0.25f, 0.75f).Glide(0.46f, 0.25f, 130, 65, 0.5f).Glide(1.32f, 0.3f, 130, 65, 0.6f);
+            tape.AddNote(Brass, high, at, 0.35f, held).AddNote(Brass, low, at, 0.25f, held);
+        tape.AddNote(Brass, "c4", 1.32f, 0.25f, 0.75f).Glide(0.46f, 0.25f, 130, 65, 0.5f).Glide(1.32f, 0.3f, 130, 65, 0.6f);
     }
 
     public static void AddHorn(Tape tape, string low, string high, params float[] beeps)
@@ -69,7 +69,7 @@ static class SoundEffects
         float at = 0;
         foreach (float held in beeps)
         {
-            tape.Note(Brass, low, at, 0.5f, held).Note(Brass, high, at, 0.45f, held);
+            tape.AddNote(Brass, low, at, 0.5f, held).AddNote(Brass, high, at, 0.45f, held);
             at += held + 0.11f;
         }
     }
@@ -90,7 +90,8 @@ static class SoundEffects
     {
         string[] notes = ["c6", "e6", "d6", "g6"];
         for (int i = 0; i < 8; i++)
-            tape.Note(Bell, notes[i % 4], i * tape.Seconds / 8, i % 2 == 0 ? 0.3f : 0.2f).Hiss(i * tape.Seconds / 8, 0.03f, 2600, 2000, 0.3f, 0.1f);
+            tape.AddNote(Bell, notes[i % 4], i * tape.Seconds / 8, i % 2 == 0 ? 0.3f : 0.2f)
+                .Hiss(i * tape.Seconds / 8, 0.03f, 2600, 2000, 0.3f, 0.1f);
     }
 
     /// <summary>A run up the harp, with stars at the top.</summary>

@@ -37,7 +37,7 @@ public static class SoundTable
         MakeSound("EarnReward", 1.5f, 0.59f, tape => tape.Run(Kalimba, "c5 e5 g5 b5 c6", 0, 0.075f, 0.6f).Run(Marimba, "c4 g4 c5", 0, 0.15f, 0.5f)),
         MakeSound("ZoneUnlock", 1.7f, 0.59f, SoundEffects.AddFanfare),
         MakeSound("MakeAvailable", 1, 0.54f, tape => tape.Hiss(0, 0.3f, 500, 1800, 0.2f, 0.6f).Run(Kalimba, "d5 a5", 0.1f, 0.11f, 0.7f)),
-        MakeSound("CarpetUpgrade", 1.2f, 0.56f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).Note(Bell, "g5", 0.3f, 0.4f)),
+        MakeSound("CarpetUpgrade", 1.2f, 0.56f, tape => tape.Run(Marimba, "c4 e4 g4 c5 e5", 0, 0.06f, 0.7f).AddNote(Bell, "g5", 0.3f, 0.4f)),
         MakeSound("CleaningComplete", 1.4f, 0.57f, tape => tape.Run(Bell, "d5 g5 a5 d6", 0, 0.07f, 0.45f).Hiss(0.1f, 0.5f, 2200, 4500, 0.08f, 0.4f)),
         MakeSound("WorkerFit", 0.8f, 0.57f, tape => tape.Hiss(0, 0.16f, 700, 2200, 0.4f, 0.8f).Run(Marimba, "g4 d5", 0.15f, 0.08f, 0.8f)),
 
@@ -63,8 +63,8 @@ public static class SoundTable
         MakeSound("BarrierClose", 0.7f, 0.14f, tape => tape.Voice(0, 0.5f, 190, 110, Vowel.I, Vowel.U, 0.4f).Glide(0.45f, 0.14f, 260, 130, 0.8f)),
         MakeSound("DogWhine", 1.8f, 0.49f, VoiceSounds.AddWhine),
         MakeSound("RoyalIntroduction", 2.4f, 0.57f, SoundEffects.AddRoyalFanfare),
-        MakeSound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).Note(Brass, "c5", 0.4f, 0.4f, 0.5f)
-            .Note(Brass, "e4", 0.4f, 0.3f, 0.5f)),
+        MakeSound("King", 1.1f, 0.54f, tape => tape.Run(Brass, "c4 g4", 0, 0.2f, 0.4f, 0.16f).AddNote(Brass, "c5", 0.4f, 0.4f, 0.5f)
+            .AddNote(Brass, "e4", 0.4f, 0.3f, 0.5f)),
         MakeSound("Halloween", 1.9f, 0.51f, tape => tape.Run(Bell, "a4 c5 e5 g#5", 0, 0.16f, 0.5f).Glide(0.4f, 1.3f, 440, 330, 0.3f, 0.4f)),
         MakeSound("PotionPopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.1f, 260, 520, 0.6f).Glide(0.12f, 0.1f, 330, 660, 0.6f)
             .Run(Kalimba, "e5 g5 b5", 0.25f, 0.09f, 0.6f)),
@@ -73,12 +73,12 @@ public static class SoundTable
         MakeSound("SuperCleanerPopup", 1.2f, 0.54f,
             tape => tape.Hiss(0, 0.4f, 400, 2200, 0.35f, 0.7f).Run(Marimba, "c5 g5 e5 c6", 0.2f, 0.08f, 0.7f)),
         MakeSound("DoubleIncomePopup", 1.2f, 0.54f, tape => tape.Run(Kalimba, "c5 c5 g5 g5", 0, 0.1f, 0.6f).Coins(0.35f, 5, 0.2f)),
-        MakeSound("DronePopup", 1.2f, 0.51f, tape => tape.Note(Clarinet, "c4", 0, 0.25f, 0.3f).Note(Clarinet, "g4", 0.18f, 0.25f, 0.3f)
+        MakeSound("DronePopup", 1.2f, 0.51f, tape => tape.AddNote(Clarinet, "c4", 0, 0.25f, 0.3f).AddNote(Clarinet, "g4", 0.18f, 0.25f, 0.3f)
             .Run(Kalimba, "g5 c6", 0.45f, 0.09f, 0.6f)),
         MakeSound("MoneyCasePopup", 1.2f, 0.54f, tape => tape.Glide(0, 0.14f, 170, 80, 0.9f).Hiss(0, 0.05f, 1200, 800, 0.4f)
             .Run(Marimba, "e5 g5", 0.14f, 0.09f, 0.6f).Coins(0.3f, 5, 0.2f)),
-        MakeSound("WorkerPopup", 0.9f, 0.51f, tape => tape.Note(Ocarina, "e5", 0, 0.5f, 0.1f).Note(Ocarina, "a5", 0.16f, 0.5f, 0.25f)
-            .Note(Marimba, "a4", 0.16f, 0.5f)),
+        MakeSound("WorkerPopup", 0.9f, 0.51f, tape => tape.AddNote(Ocarina, "e5", 0, 0.5f, 0.1f).AddNote(Ocarina, "a5", 0.16f, 0.5f, 0.25f)
+            .AddNote(Marimba, "a4", 0.16f, 0.5f)),
         MakeSound("WorkerHelloFemale", 0.55f, 0.51f, tape => VoiceSounds.AddHello(tape, 270)),
         MakeSound("WcHello", 0.55f, 0.51f, tape => VoiceSounds.AddHello(tape, 165)),
         MakeSound("SelfHello", 0.55f, 0.51f, tape => VoiceSounds.AddHello(tape, 215)),

@@ -26,7 +26,7 @@ sealed class Tape(float seconds, bool isLoop = false)
         return this;
     }
 
-    public Tape Note(Instrument instrument, string note, float at, float volume = 1, float held = 0.2f) =>
+    public Tape AddNote(Instrument instrument, string note, float at, float volume = 1, float held = 0.2f) =>
         Add(instrument.Play(Pitch.ToHertz(Pitch.Parse(note)), held), at, volume);
 
     /// <summary>Notes one after the other, evenly spaced.</summary>
@@ -34,7 +34,7 @@ sealed class Tape(float seconds, bool isLoop = false)
     {
         foreach (string note in notes.Split(' '))
         {
-            Note(instrument, note, at, volume, held);
+            AddNote(instrument, note, at, volume, held);
             at += spacing;
         }
         return this;

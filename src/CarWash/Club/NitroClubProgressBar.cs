@@ -8,7 +8,7 @@ public sealed class NitroClubProgressBar : Component
     const float FadeSeconds = 0.35f, FillSeconds = 0.8f, LeastFillShare = 0.1f;
     const int MostFills = 8;
 
-    static readonly Wait Pause = Wait.Seconds(1.2f);
+    static readonly Wait ShownWait = Wait.Seconds(1.2f);
 
     public UiGroup canvasGroup = null!;
     public UiText fillText = null!;
@@ -82,7 +82,7 @@ public sealed class NitroClubProgressBar : Component
                 progressBar.FillShare = LeastFillShare + (1 - LeastFillShare) * Math.Clamp(keys / targetCount, 0, 1);
                 yield return null;
             }
-            yield return Pause;
+            yield return ShownWait;
         }
         Deactivate();
     }

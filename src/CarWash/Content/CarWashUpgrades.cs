@@ -17,7 +17,7 @@ public static class CarWashUpgrades
         WashPower = Add(PlayerUpgrades, "wash_power", Icons.Soap, "Strong water", "Wash faster, earn more", 120, 350, 1000, 2400),
         RepairPower = Add(PlayerUpgrades, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000),
         CarryCapacity = Add(PlayerUpgrades, "carry", Icons.PaperRoll, "Paper rolls", "Carry more, earn more", 750, 1500),
-        ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarwashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
+        ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
         RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
 
     public static readonly UpgradeContainer

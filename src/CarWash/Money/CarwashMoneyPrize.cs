@@ -28,14 +28,14 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
     public override bool CollectMoney()
     {
         if (!base.CollectMoney()) return false;
-        NoteCollected();
+        RecordCollected();
         return true;
     }
 
     public override void CollectMoneyToTransform(SceneObject transform, Action? onComplete = null)
     {
         base.CollectMoneyToTransform(transform, onComplete);
-        NoteCollected();
+        RecordCollected();
     }
 
     /// <summary>Removes the spot once it is empty, as nothing will ever lie here again.</summary>
@@ -45,7 +45,7 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
         Object.PopOut(ShrinkSeconds);
     }
 
-    void NoteCollected()
+    void RecordCollected()
     {
         StartRoutine(GoWhenEmpty());
         Preferences.SetInt(key, 1);

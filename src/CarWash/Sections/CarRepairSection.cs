@@ -12,7 +12,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
 
     const int QueuePriority = 2, CameraPriority = 25;
 
-    static readonly Wait Pause = Wait.Seconds(PopSeconds);
+    static readonly Wait PopWait = Wait.Seconds(PopSeconds);
 
     public CarRepairService initialCarRepairService = null!;
 
@@ -31,9 +31,9 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
     protected override IEnumerator TweenActivation()
     {
         foreach (var part in lockedTransforms) part.PopOut(PopSeconds, Ease.OutQuad);
-        yield return Pause;
+        yield return PopWait;
         foreach (var part in unlockedTransforms) part.PopIn(PopSeconds);
-        yield return Pause;
+        yield return PopWait;
         ActionElement.EnlistToActionQueue(null, ShowFirstBay, null, QueuePriority);
         nitroKeySpawner.SpawnKey();
     }

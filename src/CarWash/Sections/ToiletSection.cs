@@ -9,7 +9,7 @@ public sealed class ToiletSection : ServiceSection
 {
     const float ShrinkSeconds = 0.35f, GrowSeconds = 0.45f, SecondsSavedPerPart = 0.003f;
 
-    static readonly Wait ShrinkPause = Wait.Seconds(ShrinkSeconds), GrowPause = Wait.Seconds(GrowSeconds);
+    static readonly Wait ShrinkWait = Wait.Seconds(ShrinkSeconds), GrowWait = Wait.Seconds(GrowSeconds);
 
     public ToiletParkingService[] toiletParkingServices = [];
     public Toilet[] toilets = [];
@@ -36,7 +36,7 @@ public sealed class ToiletSection : ServiceSection
             lockedTransforms[i].PopOut(ShrinkSeconds - SecondsSavedPerPart * i);
             yield return null;
         }
-        yield return ShrinkPause;
+        yield return ShrinkWait;
         for (int i = 0; i < unlockedTransforms.Length; i++)
         {
             unlockedTransforms[i].PopIn(GrowSeconds - SecondsSavedPerPart * i);
@@ -47,7 +47,7 @@ public sealed class ToiletSection : ServiceSection
             toilet.IsOpen = true;
             toilet.SetToiletPaperEmpty();
         }
-        yield return GrowPause;
+        yield return GrowWait;
         onOpeningTweenCompleted.Raise();
         onUnlocked.Raise();
         currencyStorage.Activate();

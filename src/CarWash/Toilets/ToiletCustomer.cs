@@ -12,7 +12,7 @@ public sealed class ToiletCustomer : Component
 {
     const float GroundReach = 1, ArrivalDistance = 0.5f, UseSeconds = 6, SignHeight = 2.1f, SignScale = 0.7f;
 
-    static readonly Wait HalfSecondPause = Wait.Seconds(0.5f), EnterPause = Wait.Seconds(0.2f), UsePause = Wait.Seconds(UseSeconds);
+    static readonly Wait HalfSecondWait = Wait.Seconds(0.5f), EnterWait = Wait.Seconds(0.2f), UseWait = Wait.Seconds(UseSeconds);
 
     public GroundAgent navmeshAgent = null!;
     public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
@@ -92,14 +92,14 @@ public sealed class ToiletCustomer : Component
     IEnumerator Visit(Toilet toilet)
     {
         yield return WalkTo(toilet.ToiletPoint.Position);
-        yield return EnterPause;
+        yield return EnterWait;
         toilet.OnToiletBeingUsed();
-        yield return UsePause;
+        yield return UseWait;
         toilet.OnToiletUsageFinished();
         _hasToPay = true;
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
-        yield return HalfSecondPause;
+        yield return HalfSecondWait;
         toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
@@ -113,7 +113,7 @@ public sealed class ToiletCustomer : Component
     IEnumerator WalkTo(Vector3 place)
     {
         navmeshAgent.GoTo(place);
-        yield return HalfSecondPause;
+        yield return HalfSecondWait;
         while (navmeshAgent.DistanceLeft > ArrivalDistance) yield return null;
     }
 }

@@ -9,7 +9,7 @@ public sealed class CouchFoamingMachine : CouchMachine
     protected override MachineParticleHandler MachineParticleHandler => foamParticleHandler;
     protected override CouchStates WantedCouch => CouchStates.Dirty;
     protected override CouchCleanableSpot.States WantedSpot => CouchCleanableSpot.States.Dirty;
-    protected override float SlowdownFactor => GameManager.configs.couchCleaningConfigs.couchFoamingSlow;
+    protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchFoamingSlow;
     protected override (string Key, float? Volume) Sound => ("couch_foaming_machine", null);
 
     protected override void Finish(Couch couch, CouchCleanableSpot spot) => couch.SetFoamed(spot);

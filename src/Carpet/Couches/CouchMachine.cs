@@ -52,7 +52,7 @@ public abstract class CouchMachine : Component
     protected abstract CouchCleanableSpot.States WantedSpot { get; }
 
     /// <summary>Factor on the player's speed while the machine works.</summary>
-    protected abstract float SlowdownFactor { get; }
+    protected abstract float WalkSpeedScale { get; }
 
     protected abstract (string Key, float? Volume) Sound { get; }
 
@@ -130,7 +130,7 @@ public abstract class CouchMachine : Component
     /// <summary>Switches speed, legs and camera when the machine begins to work and when it ends.</summary>
     void SetWorking(bool isWorking)
     {
-        _playerBrain.speedMultiplier3 = isWorking ? SlowdownFactor : 1;
+        _playerBrain.speedMultiplier3 = isWorking ? WalkSpeedScale : 1;
         _playerBrain.ChangeSpeed();
         _playerBrain.playerCouchCleaningHandler.SetMachineActivity(MachineType, isWorking);
         Object.LocalRotation = Quaternion.Identity;

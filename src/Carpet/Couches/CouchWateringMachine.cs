@@ -9,7 +9,7 @@ public sealed class CouchWateringMachine : CouchMachine
     protected override MachineParticleHandler MachineParticleHandler => couchWateringParticleHandler;
     protected override CouchStates WantedCouch => CouchStates.Foamed;
     protected override CouchCleanableSpot.States WantedSpot => CouchCleanableSpot.States.Foamed;
-    protected override float SlowdownFactor => GameManager.configs.couchCleaningConfigs.couchWateringSlow;
+    protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchWateringSlow;
     protected override (string Key, float? Volume) Sound => ("couch_watering_machine", 0.75f);
     protected override bool IsTargetReached => couchWateringParticleHandler.IsReachedTarget;
 

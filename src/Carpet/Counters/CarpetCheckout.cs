@@ -24,7 +24,7 @@ public sealed class CarpetCheckout : Building
 
     public bool hasCashier;
 
-    Wait _pickUpPause = null!;
+    Wait _pickUpWait = null!;
     Routine? _serving;
     bool _isPickingUp;
 
@@ -36,7 +36,7 @@ public sealed class CarpetCheckout : Building
     public override void Init()
     {
         base.Init();
-        _pickUpPause = Wait.Seconds(persistData.produceDuration);
+        _pickUpWait = Wait.Seconds(persistData.produceDuration);
     }
 
     public void OnCashierBought(bool popFx)
@@ -90,7 +90,7 @@ public sealed class CarpetCheckout : Building
             progressUI.SetProgressBar(0);
             progressUI.ShowUI();
             progressUI.ChangeProgressBar(1, persistData.produceDuration);
-            yield return _pickUpPause;
+            yield return _pickUpWait;
             customer.CustomerStacker.DropResourceItem(StorageOf(customer.carpetCustomerType));
             if (customer.CustomerStacker.IsHolding) continue;
             progressUI.HideUI();

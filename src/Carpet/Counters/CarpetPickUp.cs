@@ -7,7 +7,7 @@ public sealed class CarpetPickUp : Building
 {
     const float JumpSeconds = 0.3f;
 
-    static readonly Wait Pause = Wait.Seconds(0.1f);
+    static readonly Wait NoteWait = Wait.Seconds(0.1f);
 
     /// <summary>The pile that gets what customers pay.</summary>
     public CurrencyStorage currencyStorage = null!;
@@ -48,7 +48,7 @@ public sealed class CarpetPickUp : Building
             _ => configs.moneyCountPerCarpet,
         };
         currencyStorage.StartRoutine(currencyStorage.GenerateItems(
-            currencyStorage.currencies[0].template!, moneyJumpStartPos, count, ProduceMethod.JumpOut, JumpSeconds, pause: Pause));
+            currencyStorage.currencies[0].template!, moneyJumpStartPos, count, ProduceMethod.JumpOut, JumpSeconds, pause: NoteWait));
     }
 
     protected override void OnEnable()

@@ -122,7 +122,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
     protected void WorkOn(CarpetCloth cloth)
     {
-        cloth.NoteWork();
+        cloth.RecordWork();
         audioSource.Pitch = 1 + cloth.Progress * SoundPitchRise;
     }
 

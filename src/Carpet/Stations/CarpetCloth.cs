@@ -106,7 +106,7 @@ public sealed class CarpetCloth : Component
     }
 
     /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>
-    public void NoteWork()
+    public void RecordWork()
     {
         Enabled = true;
         _isFading |= Progress > NearlyDoneShare;

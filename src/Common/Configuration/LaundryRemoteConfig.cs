@@ -381,19 +381,19 @@ public class LaundryRemoteConfig : RemoteConfigData
     // What the wardrobe holds.
 
     /// <summary>Prices of all that can be worn; its keys are what the wardrobe sells.</summary>
-    [Key("wardrobe_item_costs"), JsonInText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobePrices.Costs();
+    [Key("wardrobe_item_costs"), JsonInText] public OrderedDictionary<string, RemoteCost> wardrobeItemCosts = WardrobeTable.Costs();
 
     /// <summary>What wearing each thing adds.</summary>
     [Key("wardrobe_item_properties"), JsonInText]
-    public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobePrices.Properties();
+    public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobeTable.Properties();
 
     /// <summary>Most that everything worn adds up to.</summary>
     [Key("wardrobe_item_properties_max_values"), JsonInText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues =
-        WardrobePrices.MaxValues();
+        WardrobeTable.MaxValues();
 
     /// <summary>Most that everything worn by a premium character adds up to.</summary>
     [Key("premium_wardrobe_item_properties_max_values"), JsonInText]
-    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobePrices.MaxValues();
+    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobeTable.MaxValues();
 
     // The shop, subscriptions and purchase proposals.
 

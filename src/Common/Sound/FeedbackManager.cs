@@ -8,7 +8,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
 
     const float PulseSeconds = 0.25f, RepairPause = 0.04f, RepairAmplitude = 0.28f, RepairFrequency = 0.18f;
 
-    static readonly Wait PulsePause = Wait.Seconds(PulseSeconds);
+    static readonly Wait PulseWait = Wait.Seconds(PulseSeconds);
 
     int _unlockedFrame, _clickFrame = -1;
     double _lastRepairTime = double.NegativeInfinity;
@@ -58,7 +58,7 @@ public sealed class FeedbackManager : Singleton<FeedbackManager>
         while (PersistManager.Instance.HapticsEnabled)
         {
             Haptics.PlayConstant(amplitude, frequency);
-            yield return PulsePause;
+            yield return PulseWait;
         }
     }
 }

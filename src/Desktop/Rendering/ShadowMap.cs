@@ -21,7 +21,7 @@ sealed class ShadowMap : IDisposable
     }
 
     public uint Map { get; private set; }
-    public Matrix4x4 ToSun { get; private set; }
+    public Matrix4x4 WorldToShadow { get; private set; }
 
     /// <summary>How far from a surface its shadow is looked up, or soft edges would make thin things darken themselves.</summary>
     public float LiftDistance { get; private set; }
@@ -31,7 +31,7 @@ sealed class ShadowMap : IDisposable
     {
         for (int i = 0; i < 8; i++)
         {
-            var point = Vector3.Abs(Vector3.Transform(FindCorner(lens, i), ToSun));
+            var point = Vector3.Abs(Vector3.Transform(FindCorner(lens, i), WorldToShadow));
             if (point.X > 1 || point.Y > 1) return false;
         }
         return toSun == _toSun;
@@ -89,7 +89,7 @@ sealed class ShadowMap : IDisposable
             width = height * WidthScale, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
         LiftDistance = texel * 2;
-        ToSun = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
+        WorldToShadow = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
     }
 
     /// <summary>All that the lens sees, as the sun sees it.</summary>

@@ -87,14 +87,14 @@ sealed class WorldPainter : IDisposable
 
     void DrawShadows(in Lens lens, Lighting light)
     {
-        if (DrawList.Refresh() | !_shadows.Covers(lens, light.ToSun))
+        if (DrawList.Refresh() | !_shadows.Covers(lens, light.SunDirection))
         {
-            _shadows.BeginResting(lens, light.ToSun);
-            _drawList.GatherResting(_shadows.ToSun);
+            _shadows.BeginResting(lens, light.SunDirection);
+            _drawList.GatherResting(_shadows.WorldToShadow);
             _instances.Send(_drawList.Instances);
             DrawDepth();
         }
-        _drawList.Gather(lens, light.ToSun, Quality.CoarseBelowShare);
+        _drawList.Gather(lens, light.SunDirection, Quality.CoarseBelowShare);
         _instances.Send(_drawList.Instances);
         _shadows.BeginMoving();
         DrawDepth();
@@ -105,7 +105,7 @@ sealed class WorldPainter : IDisposable
     {
         Rlgl.SetCullFace(CullFront);
         _depthShader.Use();
-        _depthShader.Set("toSun", _shadows.ToSun);
+        _depthShader.Set("toSun", _shadows.WorldToShadow);
         foreach (var call in _drawList.Shadows) Draw(call);
         Rlgl.SetCullFace(CullBack);
     }
@@ -122,15 +122,15 @@ sealed class WorldPainter : IDisposable
         shader.Use();
         shader.Set("toPicture", lens.ToPicture);
         shader.Set("rows", _pictureHeight / 4f);
-        shader.Set("toSun", _shadows.ToSun);
+        shader.Set("toSun", _shadows.WorldToShadow);
         shader.Set("lift", _shadows.LiftDistance);
-        shader.Set("sun", light.ToSun);
+        shader.Set("sun", light.SunDirection);
         shader.Set("sunlight", light.SunLight);
         shader.Set("sky", light.SkyLight);
         shader.Set("equator", light.SideLight);
         shader.Set("ground", light.GroundLight);
         shader.Set("eye", lens.Eye.Position);
-        shader.Set("halfway", Vector3.Normalize(light.ToSun - lens.Forward));
+        shader.Set("halfway", Vector3.Normalize(light.SunDirection - lens.Forward));
         float density = light.HasFog ? light.FogDensity : 0;
         shader.Set("fog", new Vector4(lens.Forward, -Vector3.Dot(lens.Forward, lens.Eye.Position) - light.FogStartDistance) * density);
         shader.Set("air", light.AirColour.ToVector().AsVector3());
@@ -216,7 +216,7 @@ sealed class WorldPainter : IDisposable
         shader.Use();
         shader.Set("toPicture", lens.ToPicture);
         shader.Set("rows", _pictureHeight / 4f);
-        shader.Set("toSun", _shadows.ToSun);
+        shader.Set("toSun", _shadows.WorldToShadow);
         shader.Set("right", lens.Right);
         shader.Set("up", lens.Up);
         _instances.DrawSquares(first, count);

@@ -15,7 +15,7 @@ public sealed class AdsDebugger : Component
 
     public void EarnCarpetMoney() => IdleInventory.EarnMoney(5000, Currencies.CarpetMoney);
 
-    public void EarnCarwashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
+    public void EarnCarwashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarWashMoney);
 
     /// <summary>Lets everything that comes once a day come now.</summary>
     public void CheatTime()

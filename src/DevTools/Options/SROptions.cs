@@ -100,7 +100,7 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Economy)]
-    public void CarWashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarwashMoney);
+    public void CarWashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarWashMoney);
 
     [Category(Economy), DisplayName("Bin")]
     public void ToggleBin() => TesterTools.Instance.toggleBin();
@@ -151,7 +151,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Ad)]
     public void LogInterTime()
     {
-        if (Interstitials is { } timer) Log.Info($"left inter time:{timer.PassedTime}");
+        if (Interstitials is { } timer) Log.Info($"left inter time:{timer.PassedSeconds}");
     }
 
     [Category(Ad), NumberRange(0, 3600), Increment(10)]
@@ -160,7 +160,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Ad)]
     public void SetInterTime()
     {
-        if (Interstitials is { } timer) timer.PassedTime = PassedInterTime;
+        if (Interstitials is { } timer) timer.PassedSeconds = PassedInterTime;
     }
 
     [Category(Ad), Sort(5)]

@@ -55,14 +55,14 @@ sealed class GroundMap(LoadedScene scene)
     {
         if (area is WalkableFloor floor) _floors.Add(floor);
         else _blockers.Add((GroundBlocker)area);
-        NoteChange(area);
+        MarkChanged(area);
     }
 
     public void Remove(GroundArea area)
     {
         if (area is WalkableFloor floor) _floors.Remove(floor);
         else _blockers.Remove((GroundBlocker)area);
-        NoteChange(area);
+        MarkChanged(area);
         if (_floors.Count + _blockers.Count == 0) Maps.Remove(this);
     }
 
@@ -176,7 +176,7 @@ sealed class GroundMap(LoadedScene scene)
         return nearest;
     }
 
-    void NoteChange(GroundArea changed)
+    void MarkChanged(GroundArea changed)
     {
         if (changed is WalkableFloor) _floorsChanged = true;
         else _blockersChanged = true;

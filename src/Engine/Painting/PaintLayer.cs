@@ -69,14 +69,14 @@ public sealed class PaintLayer
     public void Clear()
     {
         Array.Fill(_cells, 255u << Source * 8);
-        NoteChange(0, Rows);
+        MarkChanged(0, Rows);
     }
 
     /// <summary>Takes over what <see cref="Cells"/> were at another time.</summary>
     public void Restore(ReadOnlySpan<byte> cells)
     {
         cells.CopyTo(MemoryMarshal.AsBytes(_cells.AsSpan()));
-        NoteChange(0, Rows);
+        MarkChanged(0, Rows);
     }
 
     /// <summary>Paints with a round brush that goes from one place to another, or stays where it is.</summary>
@@ -108,7 +108,7 @@ public sealed class PaintLayer
             cells = (cells & ~Vector256.Create(255u << into * 8)) - (moved << from * 8) + (room + moved << into * 8);
             cells.StoreUnsafe(ref _cells[i]);
         }
-        if (changed != Vector256<uint>.Zero) NoteChange(0, Rows);
+        if (changed != Vector256<uint>.Zero) MarkChanged(0, Rows);
     }
 
     /// <summary>Lets the source grow over a look in blotches. What has gone stays gone.</summary>
@@ -125,7 +125,7 @@ public sealed class PaintLayer
             uint raised = Math.Min(own + share - most, 255);
             _cells[i] += (raised - own << Source * 8) - (share - most << look * 8);
         }
-        NoteChange(0, Rows);
+        MarkChanged(0, Rows);
     }
 
     /// <summary>How much of the thing shows a look, 0 to 1. A cell counts from half a share on.</summary>
@@ -171,7 +171,7 @@ public sealed class PaintLayer
                 Vector256.ConditionalSelect(own, raised, rest).StoreUnsafe(ref cell);
             }
         }
-        NoteChange(firstRow, endRow);
+        MarkChanged(firstRow, endRow);
     }
 
     float[] DrawBlotches()
@@ -186,7 +186,7 @@ public sealed class PaintLayer
         return heights;
     }
 
-    void NoteChange(int firstRow, int endRow)
+    void MarkChanged(int firstRow, int endRow)
     {
         _firstChangedRow = Math.Min(_firstChangedRow, firstRow);
         _endChangedRow = Math.Max(_endChangedRow, endRow);

@@ -48,7 +48,7 @@ static class ColliderTree
         return true;
     }
 
-    public static void NoteBodyChange() => s_bodiesChanged = true;
+    public static void MarkBodiesChanged() => s_bodiesChanged = true;
 
     /// <summary>Moves the tree's entries to where the objects are now.</summary>
     public static void Refresh()

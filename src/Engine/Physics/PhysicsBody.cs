@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class PhysicsBody : Component
 {
-    protected override void OnCreate() => ColliderTree.NoteBodyChange();
+    protected override void OnCreate() => ColliderTree.MarkBodiesChanged();
 
-    protected override void OnDestroy() => ColliderTree.NoteBodyChange();
+    protected override void OnDestroy() => ColliderTree.MarkBodiesChanged();
 }

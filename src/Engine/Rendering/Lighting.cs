@@ -10,7 +10,7 @@ public sealed record Lighting
     public static Lighting Current { get; set; } = Day;
 
     /// <summary>The direction towards the sun. The camera looks along +z, so a sun at -z lights what faces it.</summary>
-    public Vector3 ToSun { get; init; } = Vector3.Normalize(new(-0.45f, 1, -0.55f));
+    public Vector3 SunDirection { get; init; } = Vector3.Normalize(new(-0.45f, 1, -0.55f));
 
     /// <summary>Strengths of red, green and blue; they may exceed 1.</summary>
     public Vector3 SunLight { get; init; } = new(1.05f, 0.977f, 0.84f);

@@ -99,7 +99,7 @@ static class AtomicFiles
         }
         catch
         {
-            NoteOutcome(path, isWritten: false);
+            RecordOutcome(path, isWritten: false);
             throw;
         }
     }
@@ -275,7 +275,7 @@ static class AtomicFiles
     static void Rename(string path)
     {
         File.Move(path + UnfinishedExtension, path, overwrite: true);
-        NoteOutcome(path, isWritten: true);
+        RecordOutcome(path, isWritten: true);
         Interrupt?.Invoke(path, WriteStep.Renamed);
     }
 
@@ -291,7 +291,7 @@ static class AtomicFiles
             foreach (var (path, write) in files)
                 if (!isFull && Attempt(path, () => FlushOrRepeat(path, write), ref isFull)) whole.Add(path);
             if (folder is not null && !isFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isFull))
-                NoteOutcome(folder, isWritten: true);
+                RecordOutcome(folder, isWritten: true);
             if (!isFull)
                 foreach (string path in whole) Attempt(path, () => Rename(path), ref isFull);
             if (folder is not null) SaveJournal.Delete(folder);
@@ -336,7 +336,7 @@ static class AtomicFiles
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             Log.Exception(failure, $"Writing {path}");
-            NoteOutcome(path, isWritten: false);
+            RecordOutcome(path, isWritten: false);
             isFull |= IsFull(failure);
             return false;
         }
@@ -344,7 +344,7 @@ static class AtomicFiles
 
     static bool IsFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
 
-    static void NoteOutcome(string path, bool isWritten)
+    static void RecordOutcome(string path, bool isWritten)
     {
         lock (Gate)
         {

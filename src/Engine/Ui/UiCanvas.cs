@@ -79,9 +79,9 @@ public sealed class UiCanvas : UiPart
     }
 
     /// <summary>Notes that elements have changed their order, so that the canvases are sorted anew.</summary>
-    internal static void NoteFamilyChange() => s_isUnsorted = true;
+    internal static void MarkFamilyChanged() => s_isUnsorted = true;
 
-    internal static void NoteScreenChange()
+    internal static void MarkScreenChanged()
     {
         foreach (var canvas in Shown)
             if (canvas.IsOnScreen) canvas.Rect.Invalidate(UiPending.Place);

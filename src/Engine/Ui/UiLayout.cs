@@ -42,7 +42,7 @@ static class UiLayout
         if (s_screenSize != (Screen.Width, Screen.Height))
         {
             s_screenSize = (Screen.Width, Screen.Height);
-            UiCanvas.NoteScreenChange();
+            UiCanvas.MarkScreenChanged();
         }
         if (PendingTops.Count == 0) return;
         s_isRunning = true;

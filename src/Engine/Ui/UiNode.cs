@@ -31,7 +31,7 @@ sealed class UiNode(UiRect rect)
             child.Node.EnterCanvas(null);
         }
         Children.Clear();
-        UiCanvas.NoteFamilyChange();
+        UiCanvas.MarkFamilyChanged();
         for (int i = 0; i < rect.Object.ChildCount; i++)
         {
             var child = rect.Object.Child(i).Find<UiRect>();

@@ -17,13 +17,13 @@ public abstract class UiPart : Component
         internal set => _rect = value;
     }
 
-    protected override void OnCreate() => Rect.NotePartsChange();
+    protected override void OnCreate() => Rect.MarkPartsChanged();
 
     protected override void OnEnable() => Rect.InvalidateSize();
 
     protected override void OnDisable() => Rect.InvalidateSize();
 
-    protected override void OnDestroy() => Rect.NotePartsChange();
+    protected override void OnDestroy() => Rect.MarkPartsChanged();
 
     /// <summary>Has the element painted anew. Changes of sizes go through <see cref="UiRect.InvalidateSize"/> instead.</summary>
     protected void Redraw() => Rect.Redraw();

@@ -240,7 +240,7 @@ public sealed class UiRect : Component
     }
 
     /// <summary>Notes that a component came to this object or left it.</summary>
-    internal void NotePartsChange()
+    internal void MarkPartsChanged()
     {
         Node.ForgetParts();
         InvalidateSize();

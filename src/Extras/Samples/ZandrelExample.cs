@@ -115,7 +115,7 @@ public sealed class ZandrelExample : Component
         (privacyPopup, Noted(_ => Zandrel.ShowTermsOfServicePopup(isForced: true))),
         (cmp, row =>
         {
-            Note(row);
+            ShowLine(row);
             CmpService.Instance.ShowCmp(OnCmpCompleted);
         }),
         (bannerAd, WithAds(ads => ads.ShowBannerAd())),
@@ -216,13 +216,13 @@ public sealed class ZandrelExample : Component
         Hide();
     }
 
-    void Note(Row row) => InsertLogRow(row.rowLabel.Text ?? "");
+    void ShowLine(Row row) => InsertLogRow(row.rowLabel.Text ?? "");
 
     /// <summary>Adds to an action that the row's text, as it is afterwards, goes into the log.</summary>
     Action<Row> Noted(Action<Row> act) => row =>
     {
         act(row);
-        Note(row);
+        ShowLine(row);
     };
 
     static Action<Row> WithAds(Action<IApplovinMaxAdapter> act) => _ =>

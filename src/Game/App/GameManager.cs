@@ -112,7 +112,7 @@ public sealed class GameManager : Singleton<GameManager>
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
         foreach (var business in Business.All) business.Prepare?.Invoke();
-        GamePace.RememberTimeScale();
+        GamePause.RememberTimeScale();
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }
 
@@ -130,10 +130,10 @@ public sealed class GameManager : Singleton<GameManager>
 
     public static void StartMapOnboarding() => MiniMapSelectionOnboarding.Request();
 
-    public void PauseGame() => GamePace.Stop();
+    public void PauseGame() => GamePause.Stop();
 
-    /// <inheritdoc cref="GamePace.GoOn"/>
-    public void ResumeGame() => GamePace.GoOn();
+    /// <inheritdoc cref="GamePause.GoOn"/>
+    public void ResumeGame() => GamePause.GoOn();
 
     /// <summary>Notes the room that the player has entered. Anything but a room is ignored.</summary>
     public void OnRoomEnter(object? room)

@@ -34,8 +34,8 @@ public static class ShippedConfiguration
             .Concat(prices).Concat(
             [
                 KeyValuePair.Create("shop_offers", ConfigurationJson.Write(offers)),
-                KeyValuePair.Create("wardrobe_item_costs", ConfigurationJson.Write(WardrobePrices.Costs())),
-                KeyValuePair.Create("wardrobe_item_properties", ConfigurationJson.Write(WardrobePrices.Properties())),
+                KeyValuePair.Create("wardrobe_item_costs", ConfigurationJson.Write(WardrobeTable.Costs())),
+                KeyValuePair.Create("wardrobe_item_properties", ConfigurationJson.Write(WardrobeTable.Properties())),
             ]));
     }
 }

@@ -89,13 +89,13 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     /// <summary>Opens the settings. The game stands still meanwhile.</summary>
     public void GamePanelSettingsButtonTapped(GamePanel panel)
     {
-        GamePace.Stop();
+        GamePause.Stop();
         settingsPanel.Display();
     }
 
     public void SettingsPanelCloseButtonTapped(SettingsPanel panel)
     {
-        GamePace.GoOn();
+        GamePause.GoOn();
         panel.Hide();
     }
 

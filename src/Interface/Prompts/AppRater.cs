@@ -68,14 +68,14 @@ public sealed class AppRater : Component
     protected override void OnEnable()
     {
         _popup.onWillShow += DelayCloseButton;
-        _popup.onDidShow += NoteShown;
+        _popup.onDidShow += RecordShown;
         _popup.onDidHide += StopAsking;
     }
 
     protected override void OnDisable()
     {
         _popup.onWillShow -= DelayCloseButton;
-        _popup.onDidShow -= NoteShown;
+        _popup.onDidShow -= RecordShown;
         _popup.onDidHide -= StopAsking;
     }
 
@@ -115,7 +115,7 @@ public sealed class AppRater : Component
 
     void DelayCloseButton() => this.ShowAfter(_popup.closeButton!.Object, closeButtonDelay);
 
-    void NoteShown()
+    void RecordShown()
     {
         _persistData.didShown = true;
         SaveData();

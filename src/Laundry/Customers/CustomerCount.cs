@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The bubble above a waiting customer: what it wants and how many are missing. Looks five times a second until all are there.</summary>
 public sealed class CustomerCount : Component
 {
-    static readonly Wait Pause = Wait.Seconds(0.2f);
+    static readonly Wait CheckWait = Wait.Seconds(0.2f);
 
     /// <summary>Shows how many pieces are missing; the first text below this object unless it is set.</summary>
     public UiText? text;
@@ -34,7 +34,7 @@ public sealed class CustomerCount : Component
             icon.Picture = _idleStack.mainItemIcon;
             int missing = _idleStack.CollectCapacity - _idleStack.CurrentCapacity;
             if (missing != _shownCount) text.Text = $"{_shownCount = missing}";
-            yield return Pause;
+            yield return CheckWait;
         }
         Object.Active = false;
     }

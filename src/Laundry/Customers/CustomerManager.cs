@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CustomerManager : Component, ISaver
 {
-    static readonly Wait DespawnDelay = Wait.Seconds(10);
+    static readonly Wait DespawnWait = Wait.Seconds(10);
 
     /// <summary>What the customer at the front of the row looks at.</summary>
     public SceneObject? lookAtTarget;
@@ -185,7 +185,7 @@ public sealed class CustomerManager : Component, ISaver
     IEnumerator Leave(LaundryCustomerBrain customer)
     {
         customer.MakeMove(lastPoint);
-        yield return DespawnDelay;
+        yield return DespawnWait;
         customer.OnDespawn();
         Pool.Return(customer);
     }

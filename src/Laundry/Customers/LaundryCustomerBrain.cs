@@ -11,7 +11,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     /// <summary>Frames from one check of the customer's looks and facing to the next.</summary>
     const int FramesBetweenChecks = 3;
 
-    static readonly Wait Pause = Wait.Seconds(0.1f);
+    static readonly Wait CheckWait = Wait.Seconds(0.1f);
 
     /// <summary>Bubble over the customer's head that says how many pieces it still waits for.</summary>
     public CustomerCount? customerCount;
@@ -131,7 +131,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
 
     IEnumerator HandOver()
     {
-        while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return Pause;
+        while (CustomerStacker.IsHolding || !customerManager.TryAddCustomer(this)) yield return CheckWait;
         laundryCustomerRoadController!.ResumeCustomerMovement();
         LeaveRoad();
     }
@@ -140,7 +140,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     {
         while (CustomerStacker.CurrentStackState != StackStates.Full)
         {
-            yield return Pause;
+            yield return CheckWait;
             if (IsReached && customerCount) customerCount.Object.Active = true;
         }
         if (thanks) thanks.Active = true;

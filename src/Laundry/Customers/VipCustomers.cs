@@ -17,7 +17,7 @@ public sealed class VipCustomers : Component
     const int NoteValue = 4;
 
     static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
-    static readonly Wait RetryPause = Wait.Seconds(0.3f);
+    static readonly Wait RetryWait = Wait.Seconds(0.3f);
 
     /// <summary>The kind of special customer that comes to this room. Only the first entry counts.</summary>
     public List<CharacterItem> vipCustomers = [];
@@ -145,7 +145,7 @@ public sealed class VipCustomers : Component
 
     IEnumerator JoinLineWhenFree(LaundryVipCustomerBrain customer)
     {
-        while (!customerManager.TryAddCustomer(customer)) yield return RetryPause;
+        while (!customerManager.TryAddCustomer(customer)) yield return RetryWait;
         isSpawned = false;
         SpawnVipWithDelay(NextSpawnDelay);
     }

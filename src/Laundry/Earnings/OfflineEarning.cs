@@ -84,7 +84,7 @@ public sealed class OfflineEarning : Component
 
     protected override void OnEnable()
     {
-        FocusManager.onApplicationUnfocused += NotePresence;
+        FocusManager.onApplicationUnfocused += RecordPresence;
         App.OnMinimisedChanged += OnPause;
         App.OnQuit += PayAtOnce;
         StartRoutine(KeepNotingPresence());
@@ -92,10 +92,10 @@ public sealed class OfflineEarning : Component
 
     protected override void OnDisable()
     {
-        FocusManager.onApplicationUnfocused -= NotePresence;
+        FocusManager.onApplicationUnfocused -= RecordPresence;
         App.OnMinimisedChanged -= OnPause;
         App.OnQuit -= PayAtOnce;
-        if (PersistManager.Instance) NotePresence();
+        if (PersistManager.Instance) RecordPresence();
         PayAtOnce();
     }
 
@@ -117,14 +117,14 @@ public sealed class OfflineEarning : Component
         while (true)
         {
             yield return pause;
-            NotePresence();
+            RecordPresence();
         }
     }
 
     /// <summary>
     /// Notes that the player is here. Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
     /// </summary>
-    void NotePresence()
+    void RecordPresence()
     {
         if (_totalMoney == 0 && !App.IsMinimised) SaveQuitDate();
     }

@@ -14,7 +14,7 @@ public sealed class RewardedButtons : Component
     public PlayersRoom playersRoom = null!;
     public SkinChangeController wardrobe = null!;
 
-    Wait _rewardedButtonFirstShowDelay = null!, _rewardedButtonInterval = null!;
+    Wait _rewardedButtonFirstShowWait = null!, _rewardedButtonInterval = null!;
     int _nextButtonIndex;
     bool _isWaiting;
 
@@ -27,7 +27,7 @@ public sealed class RewardedButtons : Component
         if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
         if (building == expandRoom) AllowMoreWorkers(0, 1);
         if (building == shoeExpand) AllowMoreWorkers(2);
-        StartRoutine(StartChecking(_rewardedButtonFirstShowDelay));
+        StartRoutine(StartChecking(_rewardedButtonFirstShowWait));
     }
 
     /// <summary>Called by a button when the next one may be offered.</summary>
@@ -67,7 +67,7 @@ public sealed class RewardedButtons : Component
 
     protected override void OnCreate()
     {
-        _rewardedButtonFirstShowDelay = Wait.Seconds(GameManager.configs.workerButtonFirstShowDelay);
+        _rewardedButtonFirstShowWait = Wait.Seconds(GameManager.configs.workerButtonFirstShowDelay);
         _rewardedButtonInterval = Wait.Seconds(GameManager.configs.workerButtonInterval);
         bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
         if (hasFloor) AllowMoreWorkers(0, 1);

@@ -26,7 +26,7 @@ public class MetalBar : Building, IHackableMachine
 
     readonly RidingLine _line;
     float _jumpSeconds = 0.5f;
-    Wait _jumpPause = Wait.Seconds(1);
+    Wait _jumpWait = Wait.Seconds(1);
     bool _isFeeding, _isLanding;
 
     /// <summary>Speed of the rail, in metres a second.</summary>
@@ -44,7 +44,7 @@ public class MetalBar : Building, IHackableMachine
 
     public void UpdateRaySpeed(float newSpeed) => RaySpeed = newSpeed;
 
-    public void UpdateJumpInterval(float seconds) => _jumpPause = Wait.Seconds(seconds);
+    public void UpdateJumpInterval(float seconds) => _jumpWait = Wait.Seconds(seconds);
 
     public void Hack(float speed) => UpdateRaySpeed(speed);
 
@@ -108,7 +108,7 @@ public class MetalBar : Building, IHackableMachine
                 var item = inputStorage.TakeLastItem();
                 if (item == null) yield break;
                 JumpOn(item);
-                yield return _jumpPause;
+                yield return _jumpWait;
             }
         }
         finally

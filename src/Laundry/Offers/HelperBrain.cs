@@ -5,7 +5,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
 {
     const int AvoidancePriority = 51;
 
-    static readonly Wait WavePause = Wait.Seconds(4);
+    static readonly Wait WaveWait = Wait.Seconds(4);
 
     /// <summary>The offer by which the helper is hired.</summary>
     public NonConsumableRewardOffer rewardOffer = null!;
@@ -52,7 +52,7 @@ public abstract class HelperBrain : WalkingBrain, IGameEventListener<object?>
         while (aiState == AIState.HandWave)
         {
             if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
-            yield return WavePause;
+            yield return WaveWait;
         }
     }
 }

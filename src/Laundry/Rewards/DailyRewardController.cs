@@ -32,7 +32,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Open()
     {
-        if (SceneController.activeSceneType == SceneType.Laundry && panelFader.TryOpen()) SetButtonParams();
+        if (SceneController.activeSceneType == SceneType.Laundry && panelFader.TryOpenAdFree()) SetButtonParams();
     }
 
     /// <summary>Opens the panel after a moment, for the entry point in the world: its present opens first.</summary>
@@ -44,7 +44,7 @@ public sealed class DailyRewardController : Component, IPanelBase
 
     public void Close()
     {
-        if (!closeLock && panelFader.TryClose()) counter.StopTimer();
+        if (!closeLock && panelFader.TryCloseAdFree()) counter.StopTimer();
     }
 
     /// <summary>Lets the player claim a gift, or shows how long he has to wait for it.</summary>

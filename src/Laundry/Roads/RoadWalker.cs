@@ -8,7 +8,7 @@ public abstract class RoadWalker : Component
 {
     const float SpeedTolerance = 0.1f;
 
-    static readonly Wait RetryPause = Wait.Seconds(1);
+    static readonly Wait RetryWait = Wait.Seconds(1);
 
     /// <summary>Speed of the customer, in units a second along the road.</summary>
     public float speed = 3;
@@ -106,7 +106,7 @@ public abstract class RoadWalker : Component
         while (IsPaused) yield return null;
         if (Road == null) yield break;
         FootRoad? next = null;
-        while (!Road.isLastRoad && (next = ChooseRoadOrWait(Road)) == null) yield return RetryPause;
+        while (!Road.isLastRoad && (next = ChooseRoadOrWait(Road)) == null) yield return RetryWait;
         _manager.DequequeCustomer(this);
         if (next) _manager.EnqueueCustomer(this, next);
         else GoHome();

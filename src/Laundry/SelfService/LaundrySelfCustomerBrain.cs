@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStacker
 {
-    static readonly Wait WakingUpPause = Wait.Seconds(1.3f);
+    static readonly Wait WakingUpWait = Wait.Seconds(1.3f);
 
     /// <summary>Sign over the customer's head that asks for help. On it hangs the collider that others slap him by.</summary>
     public SceneObject helpUI = null!;
@@ -101,7 +101,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     {
         yield return Wait.Seconds(slapSeconds);
         SetStuck(false);
-        yield return WakingUpPause;
+        yield return WakingUpWait;
         var goOn = _onHelped;
         _onHelped = null;
         goOn.Raise();

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class ShoeCustomer : Component, IHasCustomerStacker
 {
-    static readonly Wait Pause = Wait.Seconds(0.5f);
+    static readonly Wait CheckWait = Wait.Seconds(0.5f);
 
     /// <summary>Factor on the speed of this kind of customer while he is on the road.</summary>
     public float speedMultiplier = 1;
@@ -51,7 +51,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
     IEnumerator Trade(bool isDelivering)
     {
         if (!isDelivering && customerCount) customerCount.Object.Active = true;
-        while (CustomerStacker.CurrentStackState != (isDelivering ? StackStates.Empty : StackStates.Full)) yield return Pause;
+        while (CustomerStacker.CurrentStackState != (isDelivering ? StackStates.Empty : StackStates.Full)) yield return CheckWait;
         _road.ResumeCustomerMovement();
     }
 

@@ -8,11 +8,11 @@ public sealed class QuestController : Component
     /// <summary>The quest window stays open whatever the player does.</summary>
     public bool closeLock;
 
-    public void OpenPanel() => panelFader.TryOpen();
+    public void OpenPanel() => panelFader.TryOpenAdFree();
 
     public void ClosePanel()
     {
-        if (!closeLock) panelFader.TryClose();
+        if (!closeLock) panelFader.TryCloseAdFree();
     }
 
     /// <summary>Switches the window on and off once, because its rows only take their quests when they have been on.</summary>

@@ -119,7 +119,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void EquipItem(WardrobeItem item, bool isNotedAlready = false)
     {
         wearingData.MarkBought(item.id);
-        if (!isNotedAlready) NoteWorn(item.subTabType, item.id);
+        if (!isNotedAlready) RecordWorn(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
         else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
@@ -137,7 +137,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
         }
         else if (item.tabType != TabType.Character) ChangeCloth(item, false);
-        NoteWorn(tab, WearingData.Nothing);
+        RecordWorn(tab, WearingData.Nothing);
         SaveData();
         UpdateProps();
     }
@@ -147,7 +147,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     {
         string id = SkinIds.Of(skin);
         wearingData.MarkBought(id);
-        NoteWorn(SubTabType.MainColor, id);
+        RecordWorn(SubTabType.MainColor, id);
         SaveData();
         UpdateProps();
     }
@@ -173,7 +173,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
     /// <summary>Notes what is worn in a place. A character fills both places that one can have.</summary>
-    void NoteWorn(SubTabType tab, string id)
+    void RecordWorn(SubTabType tab, string id)
     {
         wearingData.wornItems[tab] = id;
         if (tab == SubTabType.MainColor) wearingData.wornItems[SubTabType.SecondColor] = id;

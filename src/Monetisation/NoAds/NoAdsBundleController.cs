@@ -18,7 +18,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
 
     public void Open()
     {
-        if (AdsManager.Instance.IsAdsOff || !panelFader.TryOpen()) return;
+        if (AdsManager.Instance.IsAdsOff || !panelFader.TryOpenAdFree()) return;
         AdsManager.Instance.LockBannerButton(true);
         Report(EventOutcome.Show);
     }
@@ -26,7 +26,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
     /// <summary>Closes the panel, but not while the store is asked.</summary>
     public void Close()
     {
-        if (IapController.Instance.IAPShop.closeLock || !panelFader.TryClose()) return;
+        if (IapController.Instance.IAPShop.closeLock || !panelFader.TryCloseAdFree()) return;
         Report(EventOutcome.Skip);
         AdsManager.Instance.LockBannerButton(false);
     }

@@ -5,7 +5,7 @@ namespace Quenvar.Monetisation;
 /// </summary>
 sealed class RideOffers(RewardOfferManager offers)
 {
-    static readonly Wait RetryPause = Wait.Seconds(3);
+    static readonly Wait RetryWait = Wait.Seconds(3);
 
     Routine? _rideableTimer;
     int _offeredRideCount;
@@ -41,7 +41,7 @@ sealed class RideOffers(RewardOfferManager offers)
             if (isRiding || !isWithinReach || !offers.TryShow(offer))
             {
                 // Others have their turn first when the player can pay again.
-                yield return isWithinReach ? RetryPause : pause;
+                yield return isWithinReach ? RetryWait : pause;
                 continue;
             }
             _offeredRideCount++;

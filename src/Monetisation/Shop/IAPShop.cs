@@ -41,7 +41,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public void Open()
     {
-        if (!panelFader.TryOpen()) return;
+        if (!panelFader.TryOpenAdFree()) return;
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
         AdsManager.Instance.LockBannerButton(true);
         scrollContent.AnchoredPosition = default;
@@ -56,7 +56,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     /// <summary>Closes the shop although the store was just asked, because there is something to see outside.</summary>
     public void Leave()
     {
-        if (!panelFader.TryClose()) return;
+        if (!panelFader.TryCloseAdFree()) return;
         wardrobeBundle = "";
         AdsManager.Instance.LockBannerButton(false);
     }

@@ -20,13 +20,13 @@ static class CarWashPlan
     /// <summary>The camera's distance and pitch, how far it turns at either end of the yard, and how far it goes to the front.</summary>
     public const float CameraDistance = 17, CameraPitchDegrees = 52, MostCameraTurnDegrees = 8, CameraFrontZ = -20;
 
-    public static readonly SectionPlan
+    public static readonly CarWashSectionPlan
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
         Repair = new("REPAIR", 0xFF9A3D, 1, 8.95f, -23, 12, 1.6f, 6.5f, 11.4f, 16.3f),
         SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
         Toilets = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
 
-    public static readonly SectionPlan[] Sections = [SelfService, Washing, Repair, Toilets];
+    public static readonly CarWashSectionPlan[] Sections = [SelfService, Washing, Repair, Toilets];
 
     /// <summary>The floor in tiles, from left to right: how many columns have which colour.</summary>
     public static readonly (int Columns, uint Colour)[] FloorColours =

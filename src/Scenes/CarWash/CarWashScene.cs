@@ -16,7 +16,7 @@ public static class CarWashScene
         _ = CarModels.Prepare();
         SetTemplates(PrefabContainer.Current);
         var yard = Premises.Create(Businesses.CarWash);
-        CarWashGround.Add(yard);
+        CarWashGroundBuilder.Add(yard);
         yield return 0.4f;
         var roads = new CarWashRoads(yard);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
@@ -33,14 +33,14 @@ public static class CarWashScene
         spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
         yield return 0.9f;
-        var keys = CarWashClub.AddBar(yard);
-        CarWashClub.AddKeyPlaces(yard, keys);
+        var keys = CarWashClubBuilder.AddBar(yard);
+        CarWashClubBuilder.AddKeyPlaces(yard, keys);
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
-        var offers = CarWashOffers.Add(yard, moneySpots);
+        var offers = CarWashOfferBuilder.Add(yard, moneySpots);
         var shop = CarWashShop.Add(yard);
-        var proposals = CarWashPacks.AddProposals(yard);
-        CarWashPacks.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
-        var upgrades = CarWashStaff.Add(yard, staff, toilets);
+        var proposals = CarWashPackBuilder.AddProposals(yard);
+        CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
+        var upgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
@@ -64,49 +64,49 @@ public static class CarWashScene
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
-        CarWashClub.Add(yard, keys, spawners.CarTracker, music!);
-        CarWashLesson.Add(yard, services, spawners, staff.CarWashHrPopup);
+        CarWashClubBuilder.Add(yard, keys, spawners.CarTracker, music!);
+        CarWashLessonBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }
 
     static void SetTemplates(PrefabContainer prefabs)
     {
-        prefabs.NitroClubKeyPrefab = CarWashClub.Key;
-        prefabs.NitroClubSpawnParticlePrefab = CarWashClub.KeyCheer;
+        prefabs.NitroClubKeyPrefab = CarWashClubBuilder.Key;
+        prefabs.NitroClubSpawnParticlePrefab = CarWashClubBuilder.KeyCheer;
         prefabs.ToiletNoPlacePrefab = CarProps.NoPlaceSign;
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
     {
-        CarWashGround.AddSign(yard, CarWashPlan.Washing);
+        CarWashGroundBuilder.AddSign(yard, CarWashPlan.Washing);
         var (route, stops) = roads.Lay(CarWashPlan.Washing);
         roads.Map.basicCar = route;
-        handler.carServices = WashingBays.Add(yard, stops);
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Washing, CarWashSaveKeys.WashBarrier);
+        handler.carServices = WashingBayBuilder.Add(yard, stops);
+        handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Washing, CarWashSaveKeys.WashBarrier);
     }
 
     static void AddRepair(SceneObject yard, CarWashRoads roads, CarRepairServiceHandler handler)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Repair);
         roads.Map.repairCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Repair, CarWashSaveKeys.RepairBarrier);
-        handler.carServices = RepairBays.Add(yard, stops, handler.serviceBarrier);
+        handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Repair, CarWashSaveKeys.RepairBarrier);
+        handler.carServices = RepairBayBuilder.Add(yard, stops, handler.serviceBarrier);
     }
 
     static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring)
     {
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
-        handler.carServices = SelfServiceBays.Add(yard, stops);
-        handler.engineerWorkerOfferZone = SelfServiceBays.AddOffer(yard, handler, hiring);
+        handler.carServices = CarWashSelfServiceBuilder.Add(yard, stops);
+        handler.engineerWorkerOfferZone = CarWashSelfServiceBuilder.AddOffer(yard, handler, hiring);
     }
 
     static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler, CarwashWorkerHireHandler hiring)
     {
         var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
-        handler.serviceBarrier = CarWashBarriers.Add(yard, CarWashPlan.Toilets, CarWashSaveKeys.ToiletBarrier);
-        var (parkings, toilets) = ToiletBays.Add(yard, stops, handler.serviceBarrier, hiring);
+        handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Toilets, CarWashSaveKeys.ToiletBarrier);
+        var (parkings, toilets) = ToiletBayBuilder.Add(yard, stops, handler.serviceBarrier, hiring);
         handler.carServices = parkings;
         return toilets;
     }

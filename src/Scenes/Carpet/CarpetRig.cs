@@ -37,7 +37,7 @@ static class CarpetRig
         return brain;
     }
 
-    public static void AddLoad(SceneObject holder, PlayerCharacter character)
+    public static void AddHands(SceneObject holder, PlayerCharacter character)
     {
         var stack = PlayerRig.AddStack<PlayerCarpetStack>(holder, character, [.. Currencies.DirtyCarpets, .. Currencies.CleanCarpets]);
         stack.maxText = stack.maxMarker!.FindInChildren<UiText>(includesInactive: true)!;

@@ -11,16 +11,16 @@ public static class CarpetScene
     {
         _ = CarpetPatterns.Prepare();
         var shop = Premises.Create(Businesses.Carpet);
-        var hall = CarpetHall.Build(shop);
+        var hall = CarpetHallBuilder.Build(shop);
         yield return 0.3f;
-        CarpetStations.Add(shop);
+        CarpetStationBuilder.Add(shop);
         yield return 0.5f;
         CarpetCounterProps.AddCheckout(shop);
         CarpetCounterProps.AddPickUp(shop);
         var firstMoney = CarpetCounterProps.AddStartingMoney(shop);
-        var line = CarpetCustomers.Add(shop);
-        CarpetRooms.Add(shop, hall, line);
-        var lesson = CarpetLesson.Add(shop, firstMoney, CarpetCustomers.AddController(shop, line));
+        var line = CarpetCustomerBuilder.Add(shop);
+        CarpetRoomBuilder.Add(shop, hall, line);
+        var lesson = CarpetLessonBuilder.Add(shop, firstMoney, CarpetCustomerBuilder.AddController(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<LaidCarpetHolder>(includesInactive: true);
@@ -28,11 +28,11 @@ public static class CarpetScene
             it.pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
             it.lesson = lesson;
         }));
-        lesson.rewardOfferManager = CarpetOffers.Add(shop);
+        lesson.rewardOfferManager = CarpetOfferBuilder.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
-        CarpetUpgradeCorner.Add(shop);
-        CarpetStaff.Add(shop);
+        CarpetUpgradeCornerBuilder.Add(shop);
+        CarpetStaffBuilder.Add(shop);
         Scenes.Create("Progress", shop, made => made.Add<BuildingGroupChecker>(it =>
         {
             it.levelEndType = LevelEndTypes.CarpetBuildingsCompleted;

@@ -68,14 +68,14 @@ static class GiftWindows
         claim.claimButton.Named("TakePrize").onClick.Add(spinner.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(spinner.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
-        if (offers) offers.Object.Add<PaidMysteryBox>(it => it.popup = popup);
+        if (offers) offers.Object.Add<MysteryBoxReopener>(it => it.popup = popup);
         return spinner;
     }
 
     /// <summary>Adds the countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
     public static MysteryTimer AddMysteryBoxButton(ButtonCorners corners)
     {
-        var tile = HudButtons.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
+        var tile = HudButtonBuilder.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
         var timer = tile.Control.Object.Add<MysteryTimer>(it =>
         {
             it.durationText = tile.Caption;
@@ -123,7 +123,7 @@ static class GiftWindows
     /// <summary>Adds the button on the screen that leads to the daily rewards.</summary>
     public static void AddDailyRewardButton(ButtonCorners corners, DailyRewardController controller)
     {
-        var tile = HudButtons.Add(corners, ButtonType.DailyReward, Icons.Gift, "GIFTS");
+        var tile = HudButtonBuilder.Add(corners, ButtonType.DailyReward, Icons.Gift, "GIFTS");
         tile.Control.Object.Add<DailyRewardShowingStateController>(it => it.rewardShowingState = RewardShowingStates.UI);
         tile.Control.Object.Add<DailyRewardExclamationAnimator>(it => it.questionMark = tile.Badge.Ground.Object);
         tile.Control.onClick.Add(controller.Open);
@@ -155,7 +155,7 @@ static class GiftWindows
         claim.Ground.AtFoot(204, ButtonHeight, Style.PanelPadding);
         var again = Buttons.AddLabelled(sheet.Object, Style.Blue, "SPIN AGAIN", Icons.Video, 48);
         again.Ground.AtFoot(44, ButtonHeight, Style.PanelPadding);
-        var wait = AdCountdowns.AddTime(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
+        var wait = AdCountdownBuilder.AddTime(again.Ground.Object, 48, "AGAIN IN {0}").Fill();
         return sheet.Object.Add<MysteryClaimPanel>(it =>
         {
             it.icon = showcase.Icon;

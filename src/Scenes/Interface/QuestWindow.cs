@@ -22,7 +22,7 @@ static class QuestWindow
         var controller = fader.Object.Add<QuestController>(it => it.panelFader = fader);
         sheet.Close.onClick.Remove(fader.Close);
         sheet.Close.onClick.Add(controller.ClosePanel);
-        var tile = HudButtons.Add(corners, ButtonType.Quest, Icons.Checklist, "QUESTS");
+        var tile = HudButtonBuilder.Add(corners, ButtonType.Quest, Icons.Checklist, "QUESTS");
         tile.Control.onClick.Add(controller.OpenPanel);
         tracker.questionMarkGo = tile.Badge.Ground.Object;
         return controller;

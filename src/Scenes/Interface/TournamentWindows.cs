@@ -30,14 +30,14 @@ static class TournamentWindows
     /// <summary>Adds the tournament's button, which slides in from beyond the screen's rim.</summary>
     static TournamentButton AddButton(ButtonCorners corners)
     {
-        var tile = HudButtons.AddSliding(corners, ButtonType.Tournament, Icons.Podium);
+        var tile = HudButtonBuilder.AddSliding(corners, ButtonType.Tournament, Icons.Podium);
         var notice = AddNotice(tile.Control.Object, "Server not responding", Style.Red, 400);
         AddTimeLeft(tile.Caption, hasLongFormat: false);
         return tile.Control.Object.Add<TournamentButton>(it =>
         {
             it.button = tile.Control;
             it.rectTransform = tile.Control.Rect;
-            it.closePos = HudButtons.SlideDistance;
+            it.closePos = HudButtonBuilder.SlideDistance;
             it.activator = Gauges.AddSpinner(tile.Control.Object, 96, Style.Blue.Lip).Object;
             it.activator.Active = false;
             it.serverNotResponse = notice;

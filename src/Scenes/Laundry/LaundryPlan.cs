@@ -22,12 +22,12 @@ static class LaundryPlan
     /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
     [
-        (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachines.AddWasher),
-        (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachines.AddWasher),
-        (Buildings.ThirdWashingMachine, new(0, 0, 6.6f), TableMachines.AddWasher),
-        (Buildings.FourthWashingMachine, new(0, 0, 9.9f), TableMachines.AddWasher),
-        (Buildings.FifthWashingMachine, new(0, 0, 13.2f), TableMachines.AddWasher),
-        (Buildings.SixthWashingMachine, new(0, 0, 16.5f), TableMachines.AddWasher),
+        (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineBuilder.AddWasher),
+        (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineBuilder.AddWasher),
+        (Buildings.ThirdWashingMachine, new(0, 0, 6.6f), TableMachineBuilder.AddWasher),
+        (Buildings.FourthWashingMachine, new(0, 0, 9.9f), TableMachineBuilder.AddWasher),
+        (Buildings.FifthWashingMachine, new(0, 0, 13.2f), TableMachineBuilder.AddWasher),
+        (Buildings.SixthWashingMachine, new(0, 0, 16.5f), TableMachineBuilder.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>

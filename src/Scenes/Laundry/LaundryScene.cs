@@ -8,47 +8,49 @@ public static class LaundryScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         var laundry = Premises.Create(Businesses.Laundry);
-        LaundryHall.Add(laundry);
+        LaundryHallBuilder.Add(laundry);
         yield return 0.2f;
-        LaundryPeople.SetCharacterTemplates();
-        var basket = LaundryDropOff.AddBasket(laundry).inputStorage;
-        var shelf = LaundryDesk.AddShelf(laundry);
-        var desk = LaundryDesk.AddDesk(laundry);
-        LaundryDesk.AddCustomers(laundry, desk, basket, shelf);
+        LaundryPeopleTemplates.SetCharacterTemplates();
+        var basket = LaundryDropOffBuilder.AddBasket(laundry).inputStorage;
+        var shelf = LaundryDeskBuilder.AddShelf(laundry);
+        var desk = LaundryDeskBuilder.AddDesk(laundry);
+        LaundryDeskBuilder.AddCustomers(laundry, desk, basket, shelf);
         yield return 0.4f;
-        LaundryMachines.AddMachines(laundry);
+        LaundryMachineBuilder.AddMachines(laundry);
         yield return 0.7f;
-        var shoeRoom = ShoeRoom.Add(laundry);
-        SelfServiceRoom.Add(laundry);
-        LoungeRoom.Add(laundry);
-        var (staffWindow, lockerWindow) = (StaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, StaffWindows.AddTrainingWindow(laundry).Popup);
-        LaundryMachines.AddRail(laundry, Buildings.Rail, shelf);
-        LaundryMachines.AddRail(laundry, Buildings.SecondRail, shelf);
-        LaundryRooms.AddStaffRoom(laundry, staffWindow);
-        LaundryRooms.AddLockerRoom(laundry, lockerWindow);
-        LaundryStray.Add(laundry);
-        var expansion = LaundryRooms.AddExpansion(laundry, content => LaundryMachines.AddRail(laundry, Buildings.ThirdRail, shelf, content));
+        var shoeRoom = ShoeRoomBuilder.Add(laundry);
+        LaundrySelfServiceBuilder.Add(laundry);
+        LoungeRoomBuilder.Add(laundry);
+        var (staffWindow, lockerWindow) =
+            (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddTrainingWindow(laundry).Popup);
+        LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
+        LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
+        LaundryRoomBuilder.AddStaffRoom(laundry, staffWindow);
+        LaundryRoomBuilder.AddLockerRoom(laundry, lockerWindow);
+        LaundryStrayBuilder.Add(laundry);
+        var expansion = LaundryRoomBuilder.AddExpansion(laundry,
+            content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
         expansion.Include([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
-        LoungeRoom.AddClosedSign(laundry, expansion);
+        LoungeRoomBuilder.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
-        var timer = BoostTimers.Add("Ride", Icons.Bolt, BoostTimers.TopMargins[0], laundry);
-        var manager = LaundryWiring.Connect(laundry, timer);
-        ShoeLesson.Add(laundry);
+        var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopMargins[0], laundry);
+        var manager = LaundryConnections.Connect(laundry, timer);
+        ShoeLessonBuilder.Add(laundry);
         var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
-        LaundryLesson.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
+        LaundryLessonBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
-        LaundryProgress.Add(laundry);
-        CarpetShopHints.Add(laundry);
-        Scenes.Create("OfflineEarning", laundry, made => LaundryEarnings.AddOfflineEarning(made));
-        LaundryEarnings.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAll),
+        LaundryProgressBuilder.Add(laundry);
+        CarpetShopHintBuilder.Add(laundry);
+        Scenes.Create("OfflineEarning", laundry, made => LaundryEarningsBuilder.AddOfflineEarning(made));
+        LaundryEarningsBuilder.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAll),
             laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
-        var offers = LaundryOffers.Add(laundry, manager);
-        LaundryGifts.AddMysteryBox(offers);
-        LaundryGifts.AddDailyReward(laundry);
-        LaundryHelpers.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
-        LaundryHelpers.AddSlapper(laundry, offers);
+        var offers = LaundryOfferBuilder.Add(laundry, manager);
+        LaundryGiftBuilder.AddMysteryBox(offers);
+        LaundryGiftBuilder.AddDailyReward(laundry);
+        LaundryHelperBuilder.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
+        LaundryHelperBuilder.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;

@@ -13,7 +13,7 @@ public static class ManagersScene
         var ads = AddFoundations();
         var buildingKeys = Buildings.MakeKeys();
         WalletSetup.Create(buildingKeys);
-        var menu = Hud.Create(stick);
+        var menu = HudBuilder.Create(stick);
         var corners = menu.gamePanel.FindInChildren<ButtonCorners>(includesInactive: true)!;
         var shop = AddSideManagers(corners);
         yield return 0.3f;
@@ -22,7 +22,7 @@ public static class ManagersScene
         var (inventory, wardrobe) = AddWardrobe(player, shop, corners);
         var sceneManager = AddSceneManager();
         HandOver(AddGameManager(player, menu, shop.IAPShop.iapUi, buildingKeys), ads, shop, inventory, wardrobe);
-        Add<SRDebuggerInitializer>(it => it.build = TesterOverlays.Create);
+        Add<SRDebuggerInitializer>(it => it.build = TesterOverlayBuilder.Create);
         yield return 0.9f;
 
         Scenes.Create("Initialize", build: made => made.Add<Initialize>(start =>
@@ -91,8 +91,8 @@ public static class ManagersScene
         manager.sceneContainersList = [.. SceneList.Places];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
-        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoors.AddDoors(manager.Object);
-        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoors.AddGarageDoor(manager.Object, manager.onProgress);
+        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoorBuilder.AddDoors(manager.Object);
+        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoorBuilder.AddGarageDoor(manager.Object, manager.onProgress);
         manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
         manager.fill = doors.fill;
     });
@@ -116,13 +116,13 @@ public static class ManagersScene
             noAdsButton.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone)
                 .eventResponse.Add(_ => noAdsButton.OnOnboardingDone());
             manager.interPopupController = AdBreakWindows.CreatePresent();
-            manager.cameraFader = Hud.CreateCameraFader();
+            manager.cameraFader = HudBuilder.CreateCameraFader();
             manager.environmentController = ThemeSetup.Create(manager, menu, noAdsButton.corners);
-            manager.cinematicEffect = Hud.CreateLetterbox();
-            manager.canvasFader = Hud.CreateCanvasFader(menu);
+            manager.cinematicEffect = HudBuilder.CreateLetterbox();
+            manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
             manager.cameraHandler = CameraSetup.Create(manager.playerMovement.Object);
-            PlayersGuide.Add(manager);
+            PlayerGuideBuilder.Add(manager);
         });
 
     /// <summary>Gives managers what was built after them.</summary>

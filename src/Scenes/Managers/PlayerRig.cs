@@ -36,7 +36,7 @@ static class PlayerRig
         {
             business.AddBrain(made).characterRideableSystem = rides;
             var player = made.Add<DummyPlayer>();
-            business.AddLoad(made, character);
+            business.AddHands(made, character);
             return player;
         });
         return new(player, business.Type);

@@ -11,7 +11,7 @@ static class ThemeSetup
     /// <param name="corners">The corners, one of which takes the button.</param>
     public static EnvironmentController Create(GameManager manager, MenuManager menu, ButtonCorners corners)
     {
-        var tile = HudButtons.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
+        var tile = HudButtonBuilder.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
         var controller = manager.Object.Add<EnvironmentController>(it =>
         {
             it.environmentBlocks = [.. ThemeMaterials.Blocks];

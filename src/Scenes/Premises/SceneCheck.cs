@@ -44,7 +44,7 @@ sealed class SceneCheck
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
         check.ReportSharedMemories();
-        if (Wiring.IsChecked) check.ReportOverlaps(root);
+        if (WiringCheck.IsChecked) check.ReportOverlaps(root);
     }
 
     /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>

@@ -33,7 +33,7 @@ static class MoneySpotProps
         return host.Add<T>(spot =>
         {
             spot.points = points;
-            spot.storageCurrency = Pieces.CarwashNote;
+            spot.storageCurrency = Pieces.CarWashNote;
             setFields?.Invoke(spot);
         });
     }

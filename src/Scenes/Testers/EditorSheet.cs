@@ -27,7 +27,7 @@ static class EditorSheet
                 ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
                 ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
                 ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
-                ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPattern.Toggle, false),
+                ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPatternBuilder.Toggle, false),
                 ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
                 ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
                 ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));

@@ -18,19 +18,19 @@ public static class MapScene
             if (business.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Business == business))
                 Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
         var map = Premises.Create(Businesses.Town);
-        TownGround.Add(map);
+        TownGroundBuilder.Add(map);
         yield return 0.4f;
-        TownLife.Add(map);
+        TownLifeBuilder.Add(map);
         yield return 0.7f;
-        TownMoney.Add(map);
+        TownMoneyBuilder.Add(map);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var plot in TownPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoney.AddBeforeHouse(map, plot);
-        TownSalon.Add(map);
+            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(map, plot);
+        TownSalonBuilder.Add(map);
         foreach (var plot in TownPlan.Plots) AddName(map, plot.Door, plot.Business.House!.title);
-        AddName(map, SalonNamePlace, TownSalon.Title);
+        AddName(map, SalonNamePlace, TownSalonBuilder.Title);
         var exits = TownPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
-        TownBillboard.Add(map);
+        TownBillboardBuilder.Add(map);
         Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
         {
             it.carpet = map.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
@@ -39,7 +39,7 @@ public static class MapScene
         map.Add<HouseClicks>(it => it.places =
         [
             .. TownPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
-            (map.Position + TownPlan.Salon, map.Position + TownPlan.Salon + TownSalon.SignPlace),
+            (map.Position + TownPlan.Salon, map.Position + TownPlan.Salon + TownSalonBuilder.SignPlace),
         ]);
         Premises.Open<MapSelectionSceneController>(map, Businesses.Town, controller =>
         {

@@ -14,8 +14,8 @@ static class TownPlan
     public static readonly TownPlot[] Plots =
     [
         new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
-        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), TownCarpetShop.Add),
-        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), TownCarWash.Add),
+        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), TownCarpetShopBuilder.Add),
+        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
     ];
 
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);

@@ -24,37 +24,37 @@ sealed class AdFormat
         _unit = unit;
         unit.RevenuePaid += income =>
         {
-            Note("revenue paid");
+            RecordEvent("revenue paid");
             paid(income);
         };
         unit.Loaded += () =>
         {
-            Note("loaded");
+            RecordEvent("loaded");
             _failedLoads = 0;
             ready();
         };
         unit.LoadFailed += reason =>
         {
-            Note($"failed to load with error code: {reason}");
+            RecordEvent($"failed to load with error code: {reason}");
             Later.InRealTime(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
         };
         unit.RewardReceived += () =>
         {
-            Note("received reward");
+            RecordEvent("received reward");
             Complete(true);
         };
         unit.Hidden += () =>
         {
-            Note("dismissed");
+            RecordEvent("dismissed");
             CompleteAndLoadNext(!hasReward);
         };
         unit.DisplayFailed += reason =>
         {
-            Note($"failed to display with error code: {reason}");
+            RecordEvent($"failed to display with error code: {reason}");
             CompleteAndLoadNext(false);
         };
 
-        void Note(string what) => ZandrelLogger.Log($"{name} {what}", "Ads");
+        void RecordEvent(string what) => ZandrelLogger.Log($"{name} {what}", "Ads");
     }
 
     public bool IsReady => _unit.IsReady;

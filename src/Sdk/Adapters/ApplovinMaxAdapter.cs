@@ -14,7 +14,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     const float RetryDelay = 10;
 
     AdFormat? _interstitial, _rewarded;
-    SmallAd? _banner, _mRec;
+    BannerUnit? _banner, _mRec;
     float _secondsSinceInterstitial;
 
     public event Action? OnInterstitialAdReady, OnRewardedAdReady;

@@ -26,7 +26,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public EventPusher EventPusher { get; } = new();
 
     /// <summary>Decides about what is told once a run.</summary>
-    public InventoryEventRules InventoryRules { get; } = new();
+    public WardrobeEventRules InventoryRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
 

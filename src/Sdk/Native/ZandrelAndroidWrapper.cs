@@ -5,7 +5,7 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
 {
     static readonly BackgroundCallbackProxy BackgroundCallback = new();
 
-    IZandrelController? _controller;
+    INativeSide? _controller;
 
     public override IEnumerable<string> UnansweredRequests => _controller?.UnansweredRequests ?? [];
 

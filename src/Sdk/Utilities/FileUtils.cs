@@ -13,8 +13,8 @@ public static class FileUtils
         [FileType.ZandrelDataQueue] = "ZandrelDataQueue.json",
         [FileType.ZandrelId] = "ZandrelId.json",
         [FileType.OpenResponseCache] = "OpenResponseCacheFile.json",
-        [FileType.OfflineSession] = ZandrelController.OfflineSessionFile,
-        [FileType.FirstInstallTime] = ZandrelController.FirstInstallFile,
+        [FileType.OfflineSession] = DesktopNativeSide.OfflineSessionFile,
+        [FileType.FirstInstallTime] = DesktopNativeSide.FirstInstallFile,
     };
 
     /// <summary>The folder with all files of the service layer.</summary>

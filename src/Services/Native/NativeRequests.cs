@@ -25,7 +25,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
 
     public IEnumerable<string> Unanswered => _waiting.Select(request => MakeReport(request, default));
 
-    public void WatchForQuit() => App.OnQuit += NoteOfflineSession;
+    public void WatchForQuit() => App.OnQuit += RecordOfflineSession;
 
     public void Add(NativeRequest request)
     {
@@ -70,7 +70,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
         return body.RootElement.TryGetProperty("sessionId", out var id) ? id.GetInt64() : 0;
     }
 
-    void NoteOfflineSession()
+    void RecordOfflineSession()
     {
         if (_stranded is { } request) folder.Write(offlineFile, $"{SessionOf(request)}");
     }

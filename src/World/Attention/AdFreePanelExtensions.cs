@@ -8,7 +8,7 @@ public static class AdFreePanelExtensions
     extension(PanelFader panel)
     {
         /// <summary>Opens the screen. False if it is open already, or still on its way.</summary>
-        public bool TryOpen()
+        public bool TryOpenAdFree()
         {
             if (!panel.CanFade(isClosing: false)) return false;
             InterstitialHandler.ActivityHandler.SetDisabled(panel.InstanceId);
@@ -17,7 +17,7 @@ public static class AdFreePanelExtensions
         }
 
         /// <summary>Closes the screen. False if it is closed already, or still on its way.</summary>
-        public bool TryClose()
+        public bool TryCloseAdFree()
         {
             if (!panel.CanFade(isClosing: true)) return false;
             InterstitialHandler.ActivityHandler.SetEnabled(panel.InstanceId);

@@ -37,7 +37,7 @@ public abstract class InterstitialHandler
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
     /// <summary>Seconds since the last advertisement. Testers can set it.</summary>
-    public float PassedTime { get => s_passedSeconds; set => s_passedSeconds = value; }
+    public float PassedSeconds { get => s_passedSeconds; set => s_passedSeconds = value; }
 
     /// <summary>Seconds of play from one advertisement to the next.</summary>
     protected abstract float PeriodSeconds { get; }

@@ -15,9 +15,9 @@ public static class BuildingConfiguration
             {
                 if (property is IdleRemotePropertyType.Buy or IdleRemotePropertyType.Hire)
                 {
-                    if (levels.TryGetValue(1, out var price)) TakeValues(ref record.cost, price);
+                    if (levels.TryGetValue(1, out var price)) ApplyValues(ref record.cost, price);
                 }
-                else TakeLevels(record, definition, property, levels);
+                else ApplyLevels(record, definition, property, levels);
             }
         }
         catch (ArgumentOutOfRangeException)
@@ -26,7 +26,7 @@ public static class BuildingConfiguration
         }
     }
 
-    static void TakeLevels(
+    static void ApplyLevels(
         BuildingPersistData record, BuildingItem definition, IdleRemotePropertyType property, OrderedDictionary<int, IdleRemoteItem> levels)
     {
         var upgrades = record.upgrades;
@@ -40,22 +40,22 @@ public static class BuildingConfiguration
                 continue;
             }
             var upgrade = upgrades[index];
-            TakeValues(ref upgrade.cost, item);
+            ApplyValues(ref upgrade.cost, item);
             upgrade.cost.currency = definition.cost.currency;
-            TakeValues(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
+            ApplyValues(property, item, ref upgrade.produceDuration, ref upgrade.inputCapacity, ref upgrade.outputCapacity);
         }
         if (levels.TryGetValue(record.currentLevel, out var current))
-            TakeValues(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
+            ApplyValues(property, current, ref record.produceDuration, ref record.inputCapacity, ref record.outputCapacity);
     }
 
-    static void TakeValues(ref Cost cost, IdleRemoteItem item)
+    static void ApplyValues(ref Cost cost, IdleRemoteItem item)
     {
         cost.amount = item.Cost ?? cost.amount;
         cost.costType = item.CostType ?? cost.costType;
         if (item.CostType == CostType.Rewarded) cost.rewardAmount = item.Cost ?? cost.rewardAmount;
     }
 
-    static void TakeValues(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity,
+    static void ApplyValues(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity,
         ref int outputCapacity)
     {
         if (item.Value is not { } value) return;

@@ -59,7 +59,7 @@ public sealed record Business(SceneType Type, string Key)
     /// <summary>
     /// Adds what the player carries things with in the business, below the brain: hands at least, even where there is nothing to carry.
     /// </summary>
-    public required Action<SceneObject, PlayerCharacter> AddLoad { get; init; }
+    public required Action<SceneObject, PlayerCharacter> AddHands { get; init; }
 
     /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it in this business.</summary>
     public required Func<CameraShot, SceneObject, CameraZoomer> SetUpCamera { get; init; }

@@ -14,7 +14,7 @@ public class IdleStack : CarriedStack, IStacker
     /// <summary>Height in units that a load never exceeds: it is pressed together as it grows, or it would lie across the faces of others.</summary>
     const float MostLoadHeight = 1.05f;
 
-    static readonly Wait AddPause = Wait.Seconds(AddPauseSeconds);
+    static readonly Wait AddWait = Wait.Seconds(AddPauseSeconds);
 
     /// <summary>The kind of the carrier. Taken from the character unless set.</summary>
     public CharacterItem? characterItem;
@@ -279,7 +279,7 @@ public class IdleStack : CarriedStack, IStacker
         if (next == null || !CanAccept(next, storage.bypassUserCapacity)) return;
         var item = isOnTop ? storage.TakeLastItem() : storage.GetLastCollectible(collectibleCurrencies);
         if (item == null) return;
-        pacing.NoteTake(storage, StackDuration);
+        pacing.RecordTake(storage, StackDuration);
         ReportTrade(QuestType.CollectItem, item.currency);
         AddOneItem(item, true, storage.bypassUserCapacity);
     }
@@ -292,7 +292,7 @@ public class IdleStack : CarriedStack, IStacker
             if (!beyondCapacity && (storage.IsFull || storage.isFullPotentially)) return;
             var item = column.FindTop(kind);
             if (item == null || !storage.TryAdd(item, StackDuration, beyondCapacity: beyondCapacity)) continue;
-            pacing.NoteGive(storage, StackDuration);
+            pacing.RecordGive(storage, StackDuration);
             ReportTrade(QuestType.DropItem, kind);
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
@@ -315,7 +315,7 @@ public class IdleStack : CarriedStack, IStacker
         foreach (var item in items)
         {
             AddOneItem(item, true, false);
-            yield return AddPause;
+            yield return AddWait;
         }
         completion.Raise();
     }

@@ -71,7 +71,7 @@ public abstract class Stacker : CarriedStack, IStacker
             var item = column.FindTop(kind);
             if (item == null) continue;
             OnDroppingResourceItem(inputContainer);
-            pacing.NoteGive(inputContainer, _stackDuration);
+            pacing.RecordGive(inputContainer, _stackDuration);
             PlayFeedbacks();
             column.Remove(item);
             CurrentCapacity -= SizeOf(item);
@@ -117,7 +117,7 @@ public abstract class Stacker : CarriedStack, IStacker
         if (IsFull || !container.HasCurrencyInStorage(collectibleCurrencies)
             || !CanAccept(next) || !container.TryGettingItem(this, out var item))
             return;
-        pacing.NoteTake(container, _stackDuration);
+        pacing.RecordTake(container, _stackDuration);
         AddOneItem(item, true, false);
         PlayFeedbacks();
         OnStacked.Raise();

@@ -24,14 +24,14 @@ sealed class TradePacing
 
     public bool CanGive(object to) => !IsCollecting && IsOpen(_nextGiveTimes, to);
 
-    public void NoteTake(object from, float seconds)
+    public void RecordTake(object from, float seconds)
     {
         _nextTakeTimes[from] = Clock.GameTime + seconds;
         _takingUntil = Clock.GameTime + TurnPause;
         if (IsDropping) _givingUntil = _takingUntil;
     }
 
-    public void NoteGive(object to, float seconds)
+    public void RecordGive(object to, float seconds)
     {
         _nextGiveTimes[to] = Clock.GameTime + seconds;
         _givingUntil = Clock.GameTime + TurnPause;

@@ -7,7 +7,7 @@ namespace Quenvar.Tests;
 public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
 {
     static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
-    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
     static CurrencyStorage[] MoneySpots => CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages;
 
     [Fact]

@@ -64,7 +64,7 @@ public sealed class CarWashLessonTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         World.Run(2);
-        IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarwashMoney); // as if it had never arrived
+        IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarWashMoney); // as if it had never arrived
         Restart();
         Arrive();
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;

@@ -11,7 +11,7 @@ public sealed class CarWashShopTests() : BusinessRun(SceneType.Carwash)
 
     static CarwashPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
     static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
-    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 
     [Fact]
     public void All_that_the_car_wash_shop_sells_works_at_once_and_after_a_restart()

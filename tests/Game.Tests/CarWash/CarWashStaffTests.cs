@@ -37,8 +37,8 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void Hired_workers_and_bought_upgrades_count_at_once_and_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarwashUpgrade }) CurrentScene.Unlock(item);
-        IdleInventory.EarnMoney(10_000, Currencies.CarwashMoney);
+        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarWashUpgrade }) CurrentScene.Unlock(item);
+        IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
         var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
         float speed = brain.ForwardSpeed;
 

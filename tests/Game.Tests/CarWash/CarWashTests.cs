@@ -137,7 +137,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Assert.All(Bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
         Assert.Equal(40, FindMoneySpot(Buildings.CarWashingService2.id).moneyAmount);
 
-        IdleInventory.EarnMoney(777, Currencies.CarwashMoney);
+        IdleInventory.EarnMoney(777, Currencies.CarWashMoney);
         int money = Money;
         World.Run(1);
         Restart();
@@ -161,11 +161,11 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var left = Wash();
         World.Hold(Key.Space);
-        Assert.True(World.RunUntil(() => left.CurrentMachine.WorkDone > 0.6f, 30));
+        Assert.True(World.RunUntil(() => left.CurrentMachine.WorkDoneShare > 0.6f, 30));
         World.Hold(Key.Space, false);
         var reminder = Scenes.FindFirst<MachinePushHint>()!;
         Assert.True(World.RunUntil(() => reminder.hint.Alpha == 1, 3));
-        int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDone);
+        int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDoneShare);
         Visit(SceneType.SceneSelection);
         float before = PlayerMovement.Current.Position.Z;
         World.Stick = new(0, 1);
@@ -280,7 +280,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         Assert.Equal(4, IdleInventory.TotalTicket);
     }
 
-    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 
     static CurrencyStorage FindMoneySpot(string key) => Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 }

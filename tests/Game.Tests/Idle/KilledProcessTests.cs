@@ -33,7 +33,7 @@ public sealed class KilledProcessTests : WorldWithSaves
     public void A_killed_process_loses_no_saved_money_and_no_payment()
     {
         var warnings = new List<string>();
-        Log.OnLine += Note;
+        Log.OnLine += Record;
         var random = new Random(1);
         for (int kill = 0; kill < KillCount; kill++)
         {
@@ -48,9 +48,9 @@ public sealed class KilledProcessTests : WorldWithSaves
             int missing = FirstMoney - IdleInventory.TotalMoney;
             Assert.InRange(IdleInventory.persistentBuildings[RailKey].cost.paidAmount, missing, missing + (kill + 1) * PricePerPurchase);
         }
-        Log.OnLine -= Note;
+        Log.OnLine -= Record;
 
-        void Note(LogLine line) => warnings.Add(line.Text);
+        void Record(LogLine line) => warnings.Add(line.Text);
     }
 
     static int ReadSavedDiamonds(string said) =>

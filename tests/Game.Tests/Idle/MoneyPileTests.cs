@@ -113,7 +113,7 @@ public sealed class MoneyPileTests : WorldWithStorages
     public void A_desk_that_is_switched_off_while_paying_still_pays_all()
     {
         var pile = AddPile();
-        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 10, ProduceMethod.JumpOut, FlightSeconds, NoteValue));
+        pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, 10, ProduceMethod.JumpOut, FlightSeconds, NoteValue));
         World.Step(4);
         Scenes.Destroy(pile.Object);
         World.Step();
@@ -166,7 +166,7 @@ public sealed class MoneyPileTests : WorldWithStorages
     {
         for (int i = 0; i < notes; i++)
         {
-            var note = Pool.Take(Pieces.Note);
+            var note = Pool.Take(Pieces.MoneyNote);
             note.value = NoteValue;
             pile.AddItemInstantly(note);
         }

@@ -15,7 +15,7 @@ public sealed class WalletTests : WorldWithWallet
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         Assert.Equal(int.MaxValue, IdleInventory.TotalDiamond);
         Assert.Equal(0, IdleInventory.SpendMoney(5, Currencies.DirtyCloth));
-        IdleInventory.EarnMoney(7, Currencies.CarwashMoney);
+        IdleInventory.EarnMoney(7, Currencies.CarWashMoney);
         Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1));
     }
 

@@ -60,7 +60,7 @@ public sealed class MoneyFlightTests : IDisposable
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         Content.WalletSetup.Create(new());
-        Hud.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+        HudBuilder.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
         yield return 1;
     }
 }

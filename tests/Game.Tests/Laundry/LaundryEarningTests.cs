@@ -136,7 +136,7 @@ public sealed class LaundryEarningTests : GameRun
 
         void Pay(int notes)
         {
-            pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
+            pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
             World.Run(8);
         }
     }

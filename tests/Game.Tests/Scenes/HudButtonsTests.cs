@@ -11,8 +11,8 @@ public sealed class HudButtonsTests
         ButtonCorners? corners = null;
         Scenes.Create("Panel", Elements.AddLayer("Screen", 0).Object, panel =>
         {
-            corners = HudButtons.AddCorners(panel);
-            HudButtons.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
+            corners = HudButtonBuilder.AddCorners(panel);
+            HudButtonBuilder.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
         });
         Assert.Equal($"{ButtonPositionState.BottomLeft}", corners![ButtonType.Tournament].Parent!.Name);
     }

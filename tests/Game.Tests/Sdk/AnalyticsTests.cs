@@ -63,7 +63,7 @@ public sealed class AnalyticsTests : GameRun
 
         static string Business(BuildingItem building) =>
             building.id.EndsWith("_house") || building.id.EndsWith("_room") ? "laundry"
-            : building.cost.currency == Currencies.CarwashMoney ? "car" : building.cost.currency == Currencies.CarpetMoney ? "carpet" : "laundry";
+            : building.cost.currency == Currencies.CarWashMoney ? "car" : building.cost.currency == Currencies.CarpetMoney ? "carpet" : "laundry";
     }
 
     void AssertSends(Action report, params string[] names)

@@ -25,7 +25,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
         if (ending == Ending.Destroyed) Scenes.Destroy(spot.Object);
         if (ending == Ending.Quit) App.Close();
         else World.Run(2);
-        Assert.Equal(Money, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
+        Assert.Equal(Money, Wallet.state.currencyTotals[Currencies.CarWashMoney]);
     }
 
     [Fact]
@@ -57,7 +57,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
         if (!isThere) Scenes.Destroy(spot.Object);
         World.Step();
         App.Close();
-        Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarwashMoney]);
+        Assert.Equal(Money * 11 / 10, Wallet.state.currencyTotals[Currencies.CarWashMoney]);
     }
 
     [Theory, InlineData(Ending.WalkedAway), InlineData(Ending.Destroyed), InlineData(Ending.Quit)]
@@ -86,7 +86,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
         var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         spot.Object.Active = false;
-        Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarwashMoney));
+        Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney));
         Reopen();
         Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
     }
@@ -137,7 +137,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
     static T AddSpot<T>(int places, Action<T>? setFields = null) where T : Spot, new() => Scenes.Create("Spot", null, made => made.Add<T>(it =>
     {
         it.points = [.. Enumerable.Range(0, places).Select(_ => Scenes.Create("Place", made))];
-        it.storageCurrency = Pieces.CarwashNote;
+        it.storageCurrency = Pieces.CarWashNote;
         it.keepKey = it is OneTimeMoneyPrize ? "" : "spot";
         setFields?.Invoke(it);
     }));

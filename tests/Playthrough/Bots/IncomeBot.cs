@@ -64,7 +64,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
     protected abstract int MoneyOn(TPile pile);
 
     /// <summary>What comes with something else isn't bought.</summary>
-    protected void Note(string id, string how)
+    protected void Record(string id, string how)
     {
         if (how == LaundryLedger.Uninvited) return;
         if (!Buildings.All.Any(building => building.id == id && building.cost.costType == CostType.Free)) _bought.Add(id);

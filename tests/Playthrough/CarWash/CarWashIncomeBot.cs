@@ -6,8 +6,8 @@ namespace Quenvar.Playthrough;
 /// <summary>What each purchase adds to the car wash's income. Whoever offers himself at a barrier costs nothing and comes before it.</summary>
 sealed class CarWashIncomeBot : IncomeBot<CurrencyStorage>
 {
-    public CarWashIncomeBot() : base(Currencies.CarwashMoney, [Habit.Carrying, Habit.Idling], measuredSeconds: 300) =>
-        Player = new CarWashBot(note: Note);
+    public CarWashIncomeBot() : base(Currencies.CarWashMoney, [Habit.Carrying, Habit.Idling], measuredSeconds: 300) =>
+        Player = new CarWashBot(note: Record);
 
     protected override WorkingBot Player { get; }
 

@@ -13,13 +13,13 @@ sealed class CarWashLedger
     readonly Dictionary<string, int> _levels = [];
     readonly List<CarBarrier> _barriers = Scenes.FindAll<CarBarrier>(includesInactive: true);
     readonly double _startTime = Clock.GameTime;
-    readonly Action<string, string> _note;
+    readonly Action<string, string> _record;
     int _wallet = Money, _earned, _offersTaken;
 
     /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
     public CarWashLedger(Action<string, string>? note = null)
     {
-        _note = note ?? Print;
+        _record = note ?? Print;
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
@@ -48,7 +48,7 @@ sealed class CarWashLedger
         .. _barriers.Select(barrier => (barrier.uniqueID + "_worker", barrier.IsWorkerPresent ? 1 : 0)),
     ];
 
-    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarwashMoney);
+    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 
     /// <summary>Nothing is written any more. Books that stay open keep the whole yard in memory.</summary>
     public void Close()
@@ -67,17 +67,17 @@ sealed class CarWashLedger
         {
             if (_levels[key] == level) continue;
             _levels[key] = level;
-            _note($"{key}_{level}", "bought");
+            _record($"{key}_{level}", "bought");
         }
     }
 
     void NoteOffer(string reward, int count)
     {
         _offersTaken++;
-        _note(reward, "taken");
+        _record(reward, "taken");
     }
 
-    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
+    void NoteBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
 
     int CountServed(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 

@@ -10,7 +10,7 @@ static class CarWashScripts
         _ => Scenes.FindFirst<PremiumMachineOffer>()!.OpenPopup(), LookOn, Tap("TicketButton"), LookOn);
 
     public static ScriptBot OpenStaffWindows() => new(2,
-        GoTo(SceneType.Carwash), LookOn, _ => IdleInventory.EarnMoney(640, Currencies.CarwashMoney),
+        GoTo(SceneType.Carwash), LookOn, _ => IdleInventory.EarnMoney(640, Currencies.CarWashMoney),
         _ => CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Open(), LookOn, PressEscape, ReleaseEscape,
         _ => CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup.Open(), Tap("Buy"), PressEscape, ReleaseEscape,
         _ => Scenes.FindFirst<BarrierWorkerPopup>()!.Open(), LookOn, PressEscape, ReleaseEscape);

@@ -42,7 +42,7 @@ sealed class ClubBot : Bot
     {
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        IdleInventory.EarnMoney(StartMoney, Currencies.CarwashMoney);
+        IdleInventory.EarnMoney(StartMoney, Currencies.CarWashMoney);
         foreach (var item in EarlierBuildings) CurrentScene.Unlock(item);
     }
 }

@@ -8,7 +8,7 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class CarpetIncomeBot : IncomeBot<CurrencyStorage>
 {
-    public CarpetIncomeBot() : base(Currencies.CarpetMoney, [Habit.Carrying], measuredSeconds: 1080) => Player = new CarpetBot(note: Note);
+    public CarpetIncomeBot() : base(Currencies.CarpetMoney, [Habit.Carrying], measuredSeconds: 1080) => Player = new CarpetBot(note: Record);
 
     protected override WorkingBot Player { get; }
 

@@ -12,7 +12,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     readonly CouchCleaner _couches;
     readonly HashSet<CarpetCustomerBrain> _customersHere = [];
     readonly double _startTime = Clock.GameTime;
-    readonly Action<string, string> _note;
+    readonly Action<string, string> _record;
 
     int _served, _earned, _carpetsIn, _carpetsOut, _wallet;
 
@@ -20,7 +20,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
     public CarpetLedger(CouchCleaner couches, Action<string, string>? note = null)
     {
-        _note = note ?? Print;
+        _record = note ?? Print;
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
@@ -52,7 +52,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     /// <summary>A machine has climbed a level.</summary>
     public void OnEventRaised(object? item)
     {
-        if (item is Building building) _note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}", "bought");
+        if (item is Building building) _record($"{building.DataKey}_level_{building.persistData.currentLevel + 1}", "bought");
     }
 
     /// <summary>Called once a frame.</summary>
@@ -101,12 +101,12 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _wallet = now;
     }
 
-    void NoteOffer(string reward, int count) => _note(reward, "taken");
+    void NoteOffer(string reward, int count) => _record(reward, "taken");
 
-    void NoteBuilding(IBuilding building) => _note(building.BuildingKey, "bought");
+    void NoteBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
 
     void NoteUpgrade((CarpetUpgradeType Type, float Value) upgrade) =>
-        _note($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
+        _record($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
 
     void Print(string id, string how) =>
         Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _startTime) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");

@@ -10,7 +10,7 @@ static class ModelRooms
 
     public static IEnumerable<float> BuildShoes(LoadedScene scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
     {
-        var slots = ShoeRack.Build(At(hall, 0, 4.2f));
+        var slots = ShoeShelfModel.Build(At(hall, 0, 4.2f));
         List<SceneObject> free = [slots[5], slots[12]];
         for (int i = 0; i < slots.Count; i++)
             if (!free.Contains(slots[i])) ShoeModels.PutPair(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);

@@ -19,7 +19,7 @@ static class ShoeCustomerRoad
             stack.isRandomCapacity = true;
             stack.minCapacity = stack.maxCapacity = PairsPerCustomer;
         });
-        var count = LaundryPeople.AddWishBubble(made);
+        var count = LaundryPeopleTemplates.AddWishBubble(made);
         made.Add<ShoeCustomer>(it => it.customerCount = count);
         return made.Add<LaundryCustomerRoadController>();
     });

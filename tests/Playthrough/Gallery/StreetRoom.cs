@@ -34,11 +34,11 @@ static class StreetRoom
     static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
-        LaundryPeople.SetCharacterTemplates();
+        LaundryPeopleTemplates.SetCharacterTemplates();
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
-        var machine = TableMachines.AddWasher(Buildings.FirstWashingMachine, new(-0.6f, 0, 6), 180);
+        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, new(-0.6f, 0, 6), 180);
         machine.inputStorage.RefuseCustomers();
         machine.outputStorage.RefuseCustomers();
         yield return 0.6f;
@@ -83,7 +83,7 @@ static class StreetRoom
     static CustomerManager AddQueue(Storage basket)
     {
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Money", build: made => made.LocalPosition = new(-1.3f, 0, 1.6f)));
-        var desk = LaundryDesk.AddCashDesk(Desk, pile, 180);
+        var desk = LaundryDeskBuilder.AddCashDesk(Desk, pile, 180);
         return Scenes.Create("Queue", null, made =>
         {
             made.Position = FirstPlace;
@@ -99,7 +99,7 @@ static class StreetRoom
                 it.playCashierSound = true;
                 it.showTooManyCustomersWithCamera = false;
                 it.usePointMark = false;
-                it.customerTemplate = LaundryPeople.Customer;
+                it.customerTemplate = LaundryPeopleTemplates.Customer;
                 it.cleanItem = Currencies.CleanCloth;
                 it.basket = basket;
             });
@@ -119,7 +119,7 @@ static class StreetRoom
             {
                 it.isSpawner = true;
                 it.spawnTime = s_crowd.SpawnPause;
-                it.customerTemplate = LaundryPeople.Customer;
+                it.customerTemplate = LaundryPeopleTemplates.Customer;
                 it.customerManager = queue;
                 it.firstSpawnPos = way.Length - DistanceBeforeStop;
             });

@@ -15,7 +15,7 @@ static class TreasureRoom
     static IEnumerable<float> Build(LoadedScene scene)
     {
         LaundryStandIn.AddFloor(Columns, Rows);
-        LaundryStandIn.AddController(Currencies.CarwashMoney);
+        LaundryStandIn.AddController(Currencies.CarWashMoney);
         yield return 0.5f;
         AddStartingMoney();
         AddSpots();

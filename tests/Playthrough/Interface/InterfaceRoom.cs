@@ -20,14 +20,14 @@ static class InterfaceRoom
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         WalletSetup.Create(new());
-        Hud.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
+        HudBuilder.Create(Scenes.Create("Movement", build: made => made.Add<Stick>()).Find<Stick>()!);
     });
 
     public static void OpenLoading() => Scenes.LoadInstead("loading", BuildLoading);
 
-    public static void OpenDoors() => Open(() => SceneChangeDoors.AddDoors(null));
+    public static void OpenDoors() => Open(() => SceneChangeDoorBuilder.AddDoors(null));
 
-    public static void OpenGarage() => Open(() => SceneChangeDoors.AddGarageDoor(null, new()));
+    public static void OpenGarage() => Open(() => SceneChangeDoorBuilder.AddGarageDoor(null, new()));
 
     static IEnumerable<float> BuildLoading(LoadedScene scene)
     {

@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>What each purchase adds to the laundry's income.</summary>
 sealed class LaundryIncomeBot : IncomeBot<CurrencyStorage>
 {
-    public LaundryIncomeBot() : base(Currencies.Money, [Habit.Carrying, Habit.Idling], measuredSeconds: 120) => Player = new LaundryBot(note: Note);
+    public LaundryIncomeBot() : base(Currencies.Money, [Habit.Carrying, Habit.Idling], measuredSeconds: 120) => Player = new LaundryBot(note: Record);
 
     protected override WorkingBot Player { get; }
 

@@ -13,26 +13,26 @@ sealed class LaundryLedger : IGameEventListener<object?>
     readonly SelfServiceLedger _selfService = new();
     readonly Dictionary<string, int> _levels = [];
     readonly double _startTime = Clock.GameTime;
-    readonly Action<string, string> _note;
+    readonly Action<string, string> _record;
 
     int _earned, _wallet;
 
     /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
     public LaundryLedger(Action<string, string>? note = null)
     {
-        _note = note ?? Print;
+        _record = note ?? Print;
         _wallet = IdleInventory.TotalMoney;
         IdleInventory.onMoneyChange += CountMoney;
-        BuildingEvents.onBuildingUnlocked += building => Note(building.BuildingKey);
-        IdleInventory.onCharacterUnlock += kind => Note(kind.id);
+        BuildingEvents.onBuildingUnlocked += building => Record(building.BuildingKey);
+        IdleInventory.onCharacterUnlock += kind => Record(kind.id);
         IdleInventory.onCharacterLevelUpgrade += NoteTraining;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
-        ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Note(id, "taken");
+        ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Record(id, "taken");
         foreach (var kind in Characters.All) UpdateLevels(kind);
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
-        GameManager.Instance.interPopupController.Popup.onWillShow += () => Note("break", Uninvited);
-        MenuManager.Instance.ClaimPopup.onWillShow += () => Note("claim", Uninvited);
-        MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Note("claim", Uninvited);
+        GameManager.Instance.interPopupController.Popup.onWillShow += () => Record("break", Uninvited);
+        MenuManager.Instance.ClaimPopup.onWillShow += () => Record("claim", Uninvited);
+        MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Record("claim", Uninvited);
     }
 
     public int ServedCustomers => _clothes.ServedCustomers;
@@ -58,14 +58,14 @@ sealed class LaundryLedger : IGameEventListener<object?>
     /// <summary>A building has climbed a level.</summary>
     public void OnEventRaised(object? item)
     {
-        if (item is Building building) Note($"{building.DataKey}_level_{building.persistData.currentLevel + 1}");
+        if (item is Building building) Record($"{building.DataKey}_level_{building.persistData.currentLevel + 1}");
     }
 
     /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
     void NoteProposal(string name)
     {
         if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _shownProposals.Add(id)))
-            Note(id, Uninvited);
+            Record(id, Uninvited);
     }
 
     void CountMoney()
@@ -79,7 +79,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     void NoteTraining(CharacterItem kind)
     {
         var raised = UpdateLevels(kind);
-        if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Note);
+        if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Record);
     }
 
     /// <summary>The properties that have changed.</summary>
@@ -95,9 +95,9 @@ sealed class LaundryLedger : IGameEventListener<object?>
         return raised;
     }
 
-    void Note(string id) => Note(id, "bought");
+    void Record(string id) => Record(id, "bought");
 
-    void Note(string id, string how) => _note(id, how);
+    void Record(string id, string how) => _record(id, how);
 
     void Print(string id, string how) =>
         Console.WriteLine($"{how}\t{id}\t{((Clock.GameTime - _startTime) / 60).ToString("0.0", CultureInfo.InvariantCulture)}");

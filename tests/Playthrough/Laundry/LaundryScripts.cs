@@ -25,7 +25,7 @@ static class LaundryScripts
     public static void FillPile()
     {
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
-        pile.StartRoutine(pile.GenerateItems(Pieces.Note, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
+        pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, 120, ProduceMethod.JumpOut, 0.3f, 5));
     }
 
     static Action<PlayerHands> Ride(RewardOfferType type) => _ =>

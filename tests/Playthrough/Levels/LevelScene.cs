@@ -26,7 +26,7 @@ static class LevelScene
         var input = Scenes.Create("InputManager", null, made => made.Add<InputManager>());
         Scenes.Create("GameManager", build: made => made.Add<GameManager>());
         yield return 0.3f;
-        var menu = Hud.Create(stick);
+        var menu = HudBuilder.Create(stick);
         menu.currencyCanvas.Active = false;
         foreach (var corner in menu.verticalLayoutGroup) corner.Object.Active = false;
         yield return 0.6f;

@@ -14,7 +14,7 @@ sealed class LongestFrames(int mostFrames)
     TimeSpan _compiledBefore, _clearedBefore;
 
     /// <summary>Call once in each frame, always at the same point.</summary>
-    public void Note(double at)
+    public void Record(double at)
     {
         long now = Stopwatch.GetTimestamp();
         var (compiled, cleared) = (JitInfo.GetCompilationTime(currentThread: true), GC.GetTotalPauseDuration());

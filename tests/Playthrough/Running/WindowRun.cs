@@ -19,7 +19,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         EngineModules.Install();
         FixedCamera.Keep(options.CameraPlace);
         GameRandom.Seed(options.Seed);
-        Wiring.IsChecked = true;
+        WiringCheck.IsChecked = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
         int frames = 0, picturesTaken = 0;
@@ -38,7 +38,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
                     runSeconds = options.IsPlayedByPerson ? double.PositiveInfinity : (options.Minutes ?? 1) * 60;
                 longestFrameSeconds = Math.Max(longestFrameSeconds, now - lastFrameTime);
                 lastFrameTime = now;
-                longestFrames.Note(now);
+                longestFrames.Record(now);
                 if (halfway.Frames == 0 && now >= runSeconds / 2) halfway = (frames, now, Environment.CpuUsage.TotalTime);
                 if (options.PictureFolder is not null && now * PictureCount / runSeconds > picturesTaken)
                     DesktopProgram.SavePicture(Path.Combine(options.PictureFolder, $"{exhibit.Name}-{++picturesTaken}.png"));

@@ -49,11 +49,11 @@ sealed class ZandrelServerStandIn : IDisposable
         if (request.Path == "/prices") return LoopbackServer.MakeReply(Prices);
         Signature = request.Headers["Authorization"];
         if (Signature != Utils.GenerateHash(request.Body, Secret)) ForgedRequests++;
-        if (request.Path == "/v2/events") Note(request.Body);
+        if (request.Path == "/v2/events") Record(request.Body);
         return LoopbackServer.MakeReply(request.Path == "/v2/user/open" ? Greeting : "{}");
     }
 
-    void Note(string body)
+    void Record(string body)
     {
         using var envelope = JsonDocument.Parse(body);
         using var payload = JsonDocument.Parse(envelope.RootElement.GetProperty("data").GetString()!);

@@ -34,14 +34,14 @@ sealed class Diary
         foreach (var ledger in _ledgers)
             if (SceneController.activeSceneType == ledger.Business.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
-            if (progress.hasClaimed && _claimedQuests.Add(quest)) Note(quest.questDescription ?? "", "quest");
+            if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
         if (Clock.GameTime < _pageEnd) return;
         Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEnd)}");
         _pageEnd += PageSeconds;
     }
 
     /// <summary>Several books may tell of the same thing.</summary>
-    public void Note(string id, string how)
+    public void Record(string id, string how)
     {
         if (_written.TryGetValue(how + id, out double before) && Clock.GameTime < before + EchoSeconds) return;
         _written[how + id] = Clock.GameTime;

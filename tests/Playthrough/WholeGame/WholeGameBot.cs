@@ -30,10 +30,10 @@ sealed class WholeGameBot : Bot
 
     public WholeGameBot()
     {
-        _traveller = new(_diary.Note);
-        _gifts = new(_diary.Note);
-        _wardrobe = new(_diary.Note);
-        _laundry = new(takesFreeOffers: true, _diary.Note) { Wish = FindWish };
+        _traveller = new(_diary.Record);
+        _gifts = new(_diary.Record);
+        _wardrobe = new(_diary.Record);
+        _laundry = new(takesFreeOffers: true, _diary.Record) { Wish = FindWish };
     }
 
     public override IEnumerable<(string Name, float Value)> Figures =>
@@ -71,12 +71,12 @@ sealed class WholeGameBot : Bot
         _business = business;
         if (business == Businesses.Town) return;
         _isNew = !_secondsToNextPurchase.ContainsKey(business);
-        _diary.Note(business.Key, _isNew ? "opened" : "visited");
+        _diary.Record(business.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
         _carpets?.CloseBooks();
         _carWash?.CloseBooks();
-        _carpets = new(note: _diary.Note);
-        _carWash = new(note: _diary.Note);
+        _carpets = new(note: _diary.Record);
+        _carWash = new(note: _diary.Record);
     }
 
     /// <summary>Where to be now.</summary>

@@ -6,7 +6,7 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     const float ArrivalDistance = 1.2f, SlideSeconds = 0.5f, TurnEasing = 5, FacedDegrees = 0.3f;
 
     static readonly Quaternion TowardsViewer = Rotations.LookRotation(-Vector3.UnitZ, default);
-    static readonly Wait StartPause = Wait.Seconds(0.1f);
+    static readonly Wait StartWait = Wait.Seconds(0.1f);
 
     public GroundAgent navMeshAgent = null!;
     public SoundType onReachedSound;
@@ -42,7 +42,7 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
 
     IEnumerator Walk()
     {
-        yield return StartPause;
+        yield return StartWait;
         NavmeshAgentMover.MoveTo(_zoneTransform, ArrivalDistance);
     }
 

@@ -7,7 +7,7 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 {
     const float ArrivalDistance = 2, ThrowSeconds = 0.25f;
 
-    static readonly Wait Pause = Wait.Seconds(0.25f);
+    static readonly Wait CheckWait = Wait.Seconds(0.25f);
 
     public ToiletPaperWorkerStacker toiletPaperWorkerStacker = null!;
 
@@ -42,7 +42,7 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
     /// <summary>Waits for a roll, as the machine may still be making one for somebody else.</summary>
     IEnumerator TakePaper()
     {
-        while (!toiletPaperWorkerStacker.CollectToiletPaper(_toiletPaperGenerator)) yield return Pause;
+        while (!toiletPaperWorkerStacker.CollectToiletPaper(_toiletPaperGenerator)) yield return CheckWait;
         BringPaper();
     }
 

@@ -44,7 +44,7 @@ public sealed class JoinTournamentPanel : PanelFader
     string _userName = "";
     bool _isCheckingRegistration, _isWriting, _isInputMoving;
     Routine? _registration;
-    Wait _registrationCheckPause = Wait.Seconds(0.5f);
+    Wait _registrationCheckWait = Wait.Seconds(0.5f);
 
     /// <summary>Takes over the name that the player writes, without spaces and accents, and shows it so.</summary>
     public void UpdateCurrentId(string text)
@@ -118,7 +118,7 @@ public sealed class JoinTournamentPanel : PanelFader
         _isCheckingRegistration = false;
     }
 
-    protected override void OnStart() => _registrationCheckPause = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
+    protected override void OnStart() => _registrationCheckWait = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
 
     protected override void OnDisable() => TryCloseWebview();
 
@@ -131,7 +131,7 @@ public sealed class JoinTournamentPanel : PanelFader
             var registered = TournamentAPI.IsPlayerRegistered();
             yield return registered;
             if (registered.Result) break;
-            yield return _registrationCheckPause;
+            yield return _registrationCheckWait;
         }
         closeWebViewButton.IsInteractable = false;
         yield return Wait.Seconds(0.5f);

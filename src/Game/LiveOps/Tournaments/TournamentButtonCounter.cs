@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Says how long the tournament lasts, or that it is over. Waits from its first frame on until there is one.</summary>
 public sealed class TournamentButtonCounter : Component
 {
-    static readonly Wait Pause = Wait.Seconds(0.3f);
+    static readonly Wait CheckWait = Wait.Seconds(0.3f);
 
     public TimeCounter counter = null!;
     public UiText text = null!;
@@ -18,7 +18,7 @@ public sealed class TournamentButtonCounter : Component
 
     IEnumerator WaitForTournament()
     {
-        while (TournamentManager.Instance == null || !TournamentManager.Instance.isInit) yield return Pause;
+        while (TournamentManager.Instance == null || !TournamentManager.Instance.isInit) yield return CheckWait;
         counter.targetTime = PersistManager.Instance.TournamentEndTime;
         counter.onTextChangeDt.Add(Show);
         counter.onTimerComplete.Add(End);

@@ -29,7 +29,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     RankModel[] _boardRows = [];
     RankModel? _ownRow;
     Routine? _refreshRoutine, _fillRoutine;
-    Wait _refreshPause = Wait.RealSeconds(3);
+    Wait _refreshWait = Wait.RealSeconds(3);
 
     static float FullScale => DeviceTypeChecker.IsTablet() ? 0.8f : 1;
 
@@ -66,7 +66,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         return true;
     }
 
-    protected override void OnStart() => _refreshPause = Wait.RealSeconds(LaundryRemoteConfig.Current.tournamentLeaderboardApiRequestFrequency);
+    protected override void OnStart() => _refreshWait = Wait.RealSeconds(LaundryRemoteConfig.Current.tournamentLeaderboardApiRequestFrequency);
 
     protected override void OnDestroy() => Ui.RemoveCloser(CloseByKey);
 
@@ -139,7 +139,7 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
                 yield return own;
                 if (own.Result is { success: true, result: { } row }) Refresh(_ownRow = row);
             }
-            yield return _refreshPause;
+            yield return _refreshWait;
         }
     }
 

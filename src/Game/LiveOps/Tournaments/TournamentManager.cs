@@ -19,9 +19,9 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Whether there is a tournament.</summary>
     public bool isInit;
 
-    static readonly Wait CheckPause = Wait.Seconds(1);
+    static readonly Wait CheckWait = Wait.Seconds(1);
 
-    readonly TournamentScore _score;
+    readonly UnconfirmedPoints _score;
     DateTime _endDate = DateTime.MaxValue;
     Task<bool>? _registration;
     double _nextQuestionTime;
@@ -129,7 +129,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>
     IEnumerator TryStartVistrelOnboarding()
     {
-        while (!PersistManager.Instance.IsOnboardingDone) yield return CheckPause;
+        while (!PersistManager.Instance.IsOnboardingDone) yield return CheckWait;
         yield return Wait.Seconds(LaundryRemoteConfig.Current.vistrelFirstShowDelay);
         while (!QuietMoment.IsNowForNewcomers) yield return null;
         PersistManager.Instance.HasVistrelShowed = true;

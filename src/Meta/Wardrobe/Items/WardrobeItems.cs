@@ -3,7 +3,7 @@ using ClothItem = _Game.Scripts.ClothItem;
 
 namespace Quenvar.Meta;
 
-/// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobePrices"/>.</summary>
+/// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobeTable"/>.</summary>
 public static class WardrobeItems
 {
     /// <summary>Characters who come in two colours: first the lighter ones, then the darker. Premium characters have only one.</summary>

@@ -10,7 +10,7 @@ public sealed class FakeShopCountDown : Component
     public IAPBundleOffer bundleOffer = null!;
     public UiText text = null!;
 
-    static readonly Wait RefreshPause = Wait.Seconds(0.5f);
+    static readonly Wait RefreshWait = Wait.Seconds(0.5f);
 
     DateTime _currentEndTime;
     Routine? _timer;
@@ -43,7 +43,7 @@ public sealed class FakeShopCountDown : Component
             if (SavedWait.GetTimeLeft(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
             var left = _currentEndTime - Clock.Now;
             ChangeText($"{left.Hours}h {left.Minutes}m");
-            yield return RefreshPause;
+            yield return RefreshWait;
         }
     }
 }

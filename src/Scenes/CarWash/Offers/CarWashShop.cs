@@ -58,14 +58,14 @@ static class CarWashShop
     static void AddStarterPack(SceneObject block)
     {
         var parts = AddWideCard<CarwashInAppPurchaseCard>(
-            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarwashMoneyPile, Icons.Tickets, Icons.Washerman);
+            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarWashMoneyPile, Icons.Tickets, Icons.Washerman);
         ShopElements.AddPortion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
-        var money = ShopElements.AddPortion(parts.Contents.Object, Icons.CarwashMoney, "").Text;
+        var money = ShopElements.AddPortion(parts.Contents.Object, Icons.CarWashMoney, "").Text;
         var tickets = ShopElements.AddPortion(parts.Contents.Object, Icons.Ticket, "").Text;
         var flag = AddFlag(parts, "BEST OFFER");
         parts.Card.Object.Add<StarterPackShopCardHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.FindPrize("starter_pack");
+            it.offerPrize = CarWashPackBuilder.FindPrize("starter_pack");
             it.givenMoneyText = money;
             it.givenTicketText = tickets;
             it.bestOffer = flag;
@@ -79,7 +79,7 @@ static class CarWashShop
         var tips = ShopElements.AddPortion(parts.Contents.Object, Icons.Star, "").Text;
         parts.Card.Object.Add<BoosterCardShopHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.FindPrize("booster_card_pack");
+            it.offerPrize = CarWashPackBuilder.FindPrize("booster_card_pack");
             it.potionCountText = potions;
             it.doubleIncomeCountText = tips;
         });
@@ -93,7 +93,7 @@ static class CarWashShop
         parts.Icon.Fill(margin, margin, margin, margin);
         parts.Card.Object.Add<PotionShopCardHandler>(it =>
         {
-            it.offerPrize = CarWashPacks.FindPrize(key);
+            it.offerPrize = CarWashPackBuilder.FindPrize(key);
             it.durationText = parts.Name;
         });
     });
@@ -102,9 +102,9 @@ static class CarWashShop
     {
         var row = AddRow(block);
         var (drone, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
-        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPacks.FindPrize("drone"));
+        drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("drone"));
         var (gang, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
-        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPacks.FindPrize("auto_gang"));
+        gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("auto_gang"));
     }
 
     static void AddBigBox(SceneObject block)
@@ -113,8 +113,8 @@ static class CarWashShop
         made = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
-            var noAdsFlag = ShopCards.AddNoAdsFlag(card);
-            var (money, diamonds, tickets) = (Add(Icons.CarwashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
+            var noAdsFlag = ShopCardBuilder.AddNoAdsFlag(card);
+            var (money, diamonds, tickets) = (Add(Icons.CarWashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
             return it =>
             {
                 it.noAdsTransform = noAdsFlag;
@@ -124,7 +124,7 @@ static class CarWashShop
             };
 
             UiText Add(Picture icon) => ShopElements.AddPortion(contents, icon, "").Text;
-        }, Icons.DiamondChest, Icons.CarwashMoneyPile, Icons.Tickets, Icons.CarwashMoney, Icons.Diamonds);
+        }, Icons.DiamondChest, Icons.CarWashMoneyPile, Icons.Tickets, Icons.CarWashMoney, Icons.Diamonds);
         AddFlag(made, "ALL IN ONE");
     }
 
@@ -143,7 +143,7 @@ static class CarWashShop
 
     static void AddMoney(SceneObject host, string offerKey, int level)
     {
-        var parts = ShopElements.AddGoodsCard(host, Currencies.CarwashMoney.heaps[level - 1], " ", ButtonHeight);
+        var parts = ShopElements.AddGoodsCard(host, Currencies.CarWashMoney.heaps[level - 1], " ", ButtonHeight);
         parts.ShowPrice(PriceTag.Diamonds(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
@@ -178,7 +178,7 @@ static class CarWashShop
         var parts = ShopElements.AddGoodsCard(row, picture, name, ButtonHeight);
         parts.ShowPrice(PriceTag.Dollars(0));
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
-        return (parts, parts.Card.Object.Add<T>(it => SetCommonFields(it, offerKey, parts.Price, parts.Note)));
+        return (parts, parts.Card.Object.Add<T>(it => SetCommonFields(it, offerKey, parts.Price, parts.HintText)));
     }
 
     static OfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>

@@ -22,7 +22,7 @@ static class CarWashSaleWindows
         popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, CarWashUpgrades.WorkerUpgrades);
 
         HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
-            CarWashSaleRows.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
+            CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
             {
                 row.workerContainer = kind;
                 row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
@@ -42,7 +42,7 @@ static class CarWashSaleWindows
         return
         [
             .. upgrades.Select(upgrade =>
-                CarWashSaleRows.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
+                CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
         ];
     }
 
@@ -63,7 +63,7 @@ static class CarWashSaleWindows
             popup.carwashUpgradeRects = [.. list.FindAllInChildren<CarwashUpgradeRect>(includesInactive: true)];
             popup.rectTransform = sheet.Sheet.Rect;
             popup.closedRectSize = ClosedHeight;
-            popup.openRectSize = HeadHeight + popup.carwashUpgradeRects.Length * (CarWashSaleRows.Height + Style.Gap);
+            popup.openRectSize = HeadHeight + popup.carwashUpgradeRects.Length * (CarWashSaleRowBuilder.Height + Style.Gap);
             popup.closeButton = sheet.Close;
             popup.canvasGroup = whole.Object.Add<UiGroup>();
         });

@@ -15,7 +15,7 @@ sealed class CarWashRoads
     public RoadMap Map { get; }
 
     /// <summary>Lays the roads of a section. Also gives the places where cars stop to be served.</summary>
-    public (CarRoute Route, Point[] Bays) Lay(SectionPlan section)
+    public (CarRoute Route, Point[] Bays) Lay(CarWashSectionPlan section)
     {
         float tunnel = CarWashPlan.TunnelEndX(section.Side);
         Point entrance = AddPoint(tunnel, section.EntryLaneZ), exit = AddPoint(tunnel, section.ExitLaneZ);
@@ -48,7 +48,7 @@ sealed class CarWashRoads
     }
 
     /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>
-    void AddTurning(List<Point> street, Point point, SectionPlan section, bool isWayOut = false)
+    void AddTurning(List<Point> street, Point point, CarWashSectionPlan section, bool isWayOut = false)
     {
         float x = point.Object.LocalPosition.X, z = isWayOut ? section.ExitLaneZ : section.EntryLaneZ;
         Point begin = AddPoint(x + section.Side * CornerDistance, z), end = AddPoint(x, z + (isWayOut ? -CornerDistance : CornerDistance));

@@ -35,7 +35,7 @@ static class CouchMachineProps
             it.targetMachine = machine;
             it.player = CarpetRig.Player;
         });
-        CarpetStands.AddStopZone(stand, zone.OnZoneComplete);
+        CarpetStandBuilder.AddStopZone(stand, zone.OnZoneComplete);
         return machine;
     }
 }

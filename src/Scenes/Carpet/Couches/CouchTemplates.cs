@@ -48,7 +48,7 @@ static class CouchTemplates
             couch.couchShaderUpdater = new() { look = look };
             couch.foamingProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
             couch.wateringProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
-            couch.dirtParticle = made.AddEmpty("Dust", new(0, 0.5f, 0)).AddStream(CarpetStations.Smell, 3);
+            couch.dirtParticle = made.AddEmpty("Dust", new(0, 0.5f, 0)).AddStream(CarpetStationBuilder.Smell, 3);
             couch.glitterParticle = made.AddEmpty("Gleam", new(0, 0.6f, 0)).AddStream(Glitter with { Radius = width / 2 }, 12);
             couch.glitterParticle.StartCount = columns * 4;
             var light = made.AddEmpty("Light", new(0, 0.03f, 0), new(90, 0, 0));

@@ -48,7 +48,7 @@ public sealed class GoldenRoom
         var money = room.Host.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
             it.slots = room.MoneySlots;
-            it.money = PickUpProps.MakeNoteTemplate(Currencies.CarpetMoney);
+            it.money = LooseMoneyProps.MakeNoteTemplate(Currencies.CarpetMoney);
             it.fx = it.Object.Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
@@ -62,7 +62,7 @@ public sealed class GoldenRoom
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetRig.Player;
             it.cameraFader = Premises.Shared.cameraFader;
-            it.playerFollower = Scenes.CreateInactive("Picker", made, PickUpProps.AddPicker).Add<PlayerFollower>();
+            it.playerFollower = Scenes.CreateInactive("Picker", made, LooseMoneyProps.AddPicker).Add<PlayerFollower>();
         }));
     }
 

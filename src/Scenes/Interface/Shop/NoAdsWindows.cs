@@ -7,7 +7,7 @@ static class NoAdsWindows
 
     public static IAPUI AddButton(ButtonCorners corners)
     {
-        var tile = HudButtons.Add(corners, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
+        var tile = HudButtonBuilder.Add(corners, ButtonType.NoAds, Icons.Clock, "NO BREAKS");
         var wait = Gauges.AddSpinner(tile.Control.Object, 70);
         wait.Rect.Place(Anchor.Middle, 0, 0, 70, 70);
         wait.Object.Active = false;
@@ -70,7 +70,7 @@ static class NoAdsWindows
         const float width = 1024;
         var (fader, sheet) = Windows.AddScreen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
         var holder = Elements.AddHolder(sheet.Body.Object, "Pack").AtHead(50, 410);
-        var card = ShopCards.AddBigBoxCard(holder.Object).Card.Fill();
+        var card = ShopCardBuilder.AddBigBoxCard(holder.Object).Card.Fill();
         Elements.AddText(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
         var controller = fader.Object.Add<NoAdsBundleController>(it =>
         {

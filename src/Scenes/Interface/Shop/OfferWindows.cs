@@ -72,7 +72,7 @@ public static class OfferWindows
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
         var (_, ticket) = AddButton(body, "Ticket", Style.Green, "1", Icons.Ticket, Anchor.BottomRight, TicketWidth);
-        var waiting = AdCountdowns.AddTime(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
+        var waiting = AdCountdownBuilder.AddTime(rewardGroup, 46, "FREE AGAIN IN {0}").Fill();
         popup.foreGround = showcase.Icon;
         var zone = owner.Add<T>(it =>
         {

@@ -11,7 +11,7 @@ static class ShopWindow
     /// <summary>Builds the shop with all that leads into it, and what sells the end of all ad breaks.</summary>
     public static void SetUp(IapController shared, ButtonCorners corners)
     {
-        HudButtons.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
+        HudButtonBuilder.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
         var noAdsButton = NoAdsWindows.AddButton(corners);
         shared.IAPShop = Create();
         shared.IAPShop.iapUi = noAdsButton;
@@ -30,9 +30,9 @@ static class ShopWindow
         var sections = new List<ScrollContainer>();
 
         AddBigBox(AddSection(ShopOfferType.PremPackOffer));
-        ShopCards.AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), "diamond_1", "diamond_2", "diamond_3");
-        ShopCards.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
-        ShopCards.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
+        ShopCardBuilder.AddShelf(AddSection(ShopOfferType.DiamondOffers, "DIAMONDS"), "diamond_1", "diamond_2", "diamond_3");
+        ShopCardBuilder.AddShelf(AddSection(ShopOfferType.TicketOffers, "TICKETS"), "ticket_1", "ticket_2", "ticket_3");
+        ShopCardBuilder.AddShelf(AddSection(ShopOfferType.MoneyOffers, "MONEY"), "money_1", "money_2", "money_3");
         AddWorkers(AddPlainSection(list, "Workers", "WORKERS"));
         var costumes = Labels.AddHeading(list, "COSTUMES").Line.Object;
         foreach (var (i, offer) in Products.Offers.Where(static offer => offer.Prize.isGrantingCostume).Index())
@@ -72,14 +72,14 @@ static class ShopWindow
     static void AddWorkers(SceneObject section)
     {
         var places = ShopElements.AddGrid(section, 2, 2, 460);
-        var more = ShopCards.AddNamedCard<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
-        var quicker = ShopCards.AddNamedCard<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
+        var more = ShopCardBuilder.AddNamedCard<ExtraWorkerOffer>(places[0].Object, "c_extra_worker", Icons.Helpers);
+        var quicker = ShopCardBuilder.AddNamedCard<WorkerBoostOffer>(places[1].Object, "nc_worker_speed", Icons.Shoe);
         section.Add<WorkerItemView>(it => it.iapOffers.AddRange([more, quicker]));
     }
 
     static void AddBigBox(SceneObject section)
     {
-        var offer = ShopCards.AddBigBoxCard(section);
+        var offer = ShopCardBuilder.AddBigBoxCard(section);
         var flag = Labels.AddFlag(offer.Card.Object, "ALL IN ONE", Style.Red, 34);
         flag.Ground.Rect.Anchor = Anchor.TopLeft;
         flag.Ground.Rect.AnchoredPosition = new(136, -8);
@@ -87,8 +87,8 @@ static class ShopWindow
 
     static void AddCostume(SceneObject section, ShopOffer offer, Tone tone)
     {
-        if (offer.IsDaily) ShopCards.AddWideCard<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
-        else ShopCards.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, SetStage);
+        if (offer.IsDaily) ShopCardBuilder.AddWideCard<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
+        else ShopCardBuilder.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, SetStage);
 
         void SetStage(SceneObject stage) => AddCostumePictures(stage, offer.Prize);
     }

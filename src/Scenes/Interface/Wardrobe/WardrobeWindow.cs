@@ -12,7 +12,7 @@ static class WardrobeWindow
 
     public static SkinChangeController Create(ButtonCorners corners, IAPShop shop)
     {
-        var stand = WardrobeStand.Create();
+        var stand = WardrobeStandBuilder.Create();
         var layer = Elements.AddLayer("Wardrobe", Windows.HudSortingOrder + 2).Object;
         layer.Active = false;
         var whole = Elements.AddHolder(layer, "Frame").Place(Anchor.Bottom, 0, Height / 2, Width, Height);
@@ -30,7 +30,7 @@ static class WardrobeWindow
             it.wardrobeStatsShower = AddBonusLabels(frame);
         });
         sheet.screen = screen;
-        WardrobeShelves.AddAll(side.Object, screen);
+        WardrobeShelfBuilder.AddAll(side.Object, screen);
         sheet.characterCam = stand.CharacterFraming.Camera;
         sheet.petCam = stand.PetFraming.Camera;
         sheet.sky = stand.Sky;
@@ -66,7 +66,7 @@ static class WardrobeWindow
             }));
         }));
         exit.onClick.Add(controller.GoBackFromWardrobe);
-        HudButtons.Add(corners, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
+        HudButtonBuilder.Add(corners, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
         return controller;
     }
 

@@ -21,10 +21,10 @@ static class ShoeProps
     public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
-            float side = ShoeRack.Depth / 2 + StandingDistance;
-            content.BlockGround(ShoeRack.Width, ShoeRack.Depth);
-            var (input, output) = CounterProps.Add(content, ShoeRack.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
-                givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeRack.Width - 0.6f, StandingDepth)));
+            float side = ShoeShelfModel.Depth / 2 + StandingDistance;
+            content.BlockGround(ShoeShelfModel.Width, ShoeShelfModel.Depth);
+            var (input, output) = CounterProps.Add(content, ShoeShelfModel.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
+                givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeShelfModel.Width - 0.6f, StandingDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();

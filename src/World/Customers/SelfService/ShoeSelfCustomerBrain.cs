@@ -6,7 +6,7 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
     /// <summary>Distance at which the exit counts as reached: nobody sees the customer from there on.</summary>
     const float ExitDistance = 7;
 
-    static readonly Wait HandPause = Wait.Seconds(0.35f), LeavePause = Wait.Seconds(0.5f);
+    static readonly Wait HandWait = Wait.Seconds(0.35f), LeaveWait = Wait.Seconds(0.5f);
 
     public override void SetDot(SelfRoadDot dot)
     {
@@ -60,13 +60,13 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
         for (int left = CustomerStacker.allResItems.Count; left > 0; left--)
         {
             CustomerStacker.DropResourceItem(machine.inputStorage);
-            yield return HandPause;
+            yield return HandWait;
         }
     }
 
     IEnumerator Leave()
     {
-        yield return LeavePause;
+        yield return LeaveWait;
         Exit();
     }
 }

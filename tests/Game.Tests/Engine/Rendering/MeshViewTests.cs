@@ -72,7 +72,7 @@ public sealed class MeshViewTests : IDisposable
     void Gather()
     {
         DrawList.Refresh();
-        _list.Gather(new ViewPoint(new(0, 30, -30), Angles.ToQuaternion(new(45, 0, 0))).Through(0.5f), Lighting.Current.ToSun, 0);
+        _list.Gather(new ViewPoint(new(0, 30, -30), Angles.ToQuaternion(new(45, 0, 0))).Through(0.5f), Lighting.Current.SunDirection, 0);
     }
 
     /// <summary>What the picture shows, from left to right.</summary>

@@ -20,7 +20,7 @@ public sealed class WiringTests
             shelf.lamp.bulb = shelf.Object;
             shelf.boards = [shelf.Object];
         });
-        Wiring.LogMissingFields(scene);
+        WiringCheck.LogMissingFields(scene);
         yield return 1;
     }
 

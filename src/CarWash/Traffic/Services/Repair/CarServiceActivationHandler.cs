@@ -5,7 +5,7 @@ public sealed class CarServiceActivationHandler
 {
     const float PopSeconds = 0.35f, EquipmentSeconds = 0.45f;
 
-    static readonly Wait Pause = Wait.Seconds(PopSeconds);
+    static readonly Wait PopWait = Wait.Seconds(PopSeconds);
 
     public SceneObject ground = null!, closed = null!;
     public SceneObject[] firstPhase = [], secondPhase = [];
@@ -20,11 +20,11 @@ public sealed class CarServiceActivationHandler
     {
         closed.PopOut(PopSeconds);
         ground.PopIn(PopSeconds);
-        yield return Pause;
+        yield return PopWait;
         foreach (var wave in new[] { firstPhase, secondPhase })
         {
             foreach (var part in wave) part.PopIn(EquipmentSeconds);
-            yield return Pause;
+            yield return PopWait;
         }
     }
 }

@@ -6,13 +6,13 @@ namespace _Game.Scripts;
 /// <summary>The gantry that washes a car by itself: foam on the way there, water on the way back. Its bay starts it.</summary>
 public sealed class AutoWashingMachine
 {
-    static readonly Wait Pause = Wait.Seconds(0.35f);
+    static readonly Wait PhaseWait = Wait.Seconds(0.35f);
 
     /// <summary>The gantry, with both ends of its way.</summary>
     public SceneObject autoCleanerRoot = null!;
 
     public Vector3 startLocalPos, endLocalPos;
-    public Scrubber scrubber = null!;
+    public ScrubberParts scrubber = null!;
 
     /// <summary>The coin on the machine, which turns while it works.</summary>
     public Turning coin = null!;
@@ -30,14 +30,14 @@ public sealed class AutoWashingMachine
         IsActive = coin.IsWorking = true;
         Progress = 0;
         SetWork(bubbleSound, foams: true);
-        yield return Pause;
+        yield return PhaseWait;
         car.SetFoamed(showsAtOnce: false);
         yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f));
         SetWork(null);
-        yield return Pause;
+        yield return PhaseWait;
         SetWork(waterSound, rinses: true);
         car.SetCleared(showsAtOnce: false);
-        yield return Pause;
+        yield return PhaseWait;
         yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f + 0.5f));
         SetWork(null);
         car.SetCleared(showsAtOnce: true);

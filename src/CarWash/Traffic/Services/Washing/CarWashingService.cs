@@ -47,7 +47,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     public SceneObject TargetPlace => machineZone.Object;
     public override ServiceType CarServiceType => ServiceType.CarWash;
     protected override CurrencyStorage? MoneySpot => currencyStorage;
-    protected override int OwedMoney => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDone) : 0;
+    protected override int OwedMoney => CurrentMachine.IsActive ? (int)(ServiceFee * CurrentMachine.WorkDoneShare) : 0;
 
     public override void SetCar(Car car)
     {

@@ -12,7 +12,7 @@ public abstract class WashingArch
     const float OpenSeconds = 0.35f, SlowFromShare = 0.75f, SlowSpeedScale = 0.35f, PushSpeedScale = 0.1f, WetShare = 0.32f;
 
     /// <summary>The gantry moves along the car, and the machine hangs on it. The washer rides on the machine.</summary>
-    public SceneObject gantry = null!, machineTransform = null!;
+    public SceneObject step = null!, machineTransform = null!;
 
     /// <summary>Places of the gantry at the start and at the end of its way, seen from the bay.</summary>
     public Vector3 startPlace, endPlace;
@@ -20,7 +20,7 @@ public abstract class WashingArch
     /// <summary>How soon the machine follows its washer; more is sooner.</summary>
     public float damping = 6;
 
-    public Scrubber scrubber = null!;
+    public ScrubberParts scrubber = null!;
     public WetFloor floor = null!;
     public ProgressUI waterProgressUI = null!;
     public SoundSource machineAudioSource = null!;
@@ -38,7 +38,7 @@ public abstract class WashingArch
     public bool IsActive { get; private set; }
 
     /// <summary>Share of the whole wash that is done, from 0 to 1.</summary>
-    public virtual float WorkDone => Progress;
+    public virtual float WorkDoneShare => Progress;
 
     protected float Progress { get; private set; }
     protected ICarWashingMachineUser User { get; private set; } = null!;
@@ -59,16 +59,16 @@ public abstract class WashingArch
     {
         IsOpen = true;
         SetProgress(0);
-        Tweens.Kill(gantry);
-        gantry.Active = true;
-        gantry.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        Tweens.Kill(step);
+        step.Active = true;
+        step.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 
     public void TweenClosed()
     {
         IsOpen = false;
-        Tweens.Kill(gantry);
-        gantry.ScaleTo(0, OpenSeconds).Ease(Ease.InBack).OnComplete(() => gantry.Active = false);
+        Tweens.Kill(step);
+        step.ScaleTo(0, OpenSeconds).Ease(Ease.InBack).OnComplete(() => step.Active = false);
     }
 
     /// <summary>Runs the wash up to the moment at which the car shines.</summary>
@@ -113,7 +113,7 @@ public abstract class WashingArch
     protected void SetProgress(float progress)
     {
         Progress = progress;
-        gantry.LocalPosition = Vector3.Lerp(startPlace, endPlace, progress);
+        step.LocalPosition = Vector3.Lerp(startPlace, endPlace, progress);
     }
 
     IEnumerator RunWash(CarWashingService bay)
@@ -133,9 +133,9 @@ public abstract class WashingArch
         float targetSpeed = User.RequestUsageTick() ? User.MaxCleaningSpeed * PushSpeedScale : 0;
         if (Progress > SlowFromShare) targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowSpeedScale, (Progress - SlowFromShare) * 4);
         _currentSpeed = Numbers.Lerp(_currentSpeed, targetSpeed, damping * Clock.Delta);
-        float from = gantry.LocalPosition.Z;
+        float from = step.LocalPosition.Z;
         SetProgress(MathF.Min(1, Progress + Clock.Delta * _currentSpeed));
         floor.SweptShare = Progress;
-        if (gantry.LocalPosition.Z > from) Car.CarTextureHandler.Brush(from, gantry.LocalPosition.Z);
+        if (step.LocalPosition.Z > from) Car.CarTextureHandler.Brush(from, step.LocalPosition.Z);
     }
 }

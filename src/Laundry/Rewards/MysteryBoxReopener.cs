@@ -1,0 +1,22 @@
+namespace Quenvar.Laundry;
+
+/// <summary>
+/// Opens a mystery box again that was paid for when the game or the visit ended before its prize was taken. Sits on an object of the laundry that is
+/// always on.
+/// </summary>
+public sealed class MysteryBoxReopener : Component
+{
+    /// <summary>The popup in which the box is spun.</summary>
+    public Popup popup = null!;
+
+    protected override void OnStart()
+    {
+        if (PersistManager.Instance.IsMysteryBoxPaid) StartRoutine(OpenAgain());
+    }
+
+    IEnumerator OpenAgain()
+    {
+        yield return Wait.Until(static () => QuietMoment.IsNowForNewcomers);
+        if (PersistManager.Instance.IsMysteryBoxPaid) popup.Show();
+    }
+}

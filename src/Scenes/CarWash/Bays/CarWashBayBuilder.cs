@@ -1,0 +1,87 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
+
+namespace Quenvar.Places;
+
+/// <summary>What all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
+static class CarWashBayBuilder
+{
+    const int MoneyNotes = 12;
+    const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
+
+    /// <summary>Width and depth of a bay's floor.</summary>
+    public static readonly Vector2 GroundSize = new(3.5f, 6.4f);
+
+    public static FloorMark AddFloor(SceneObject bay, Rgba colour) => bay.AddEmpty("Floor", Vector3.Zero).Add<FloorMark>(floor =>
+    {
+        floor.Size = GroundSize;
+        floor.CornerRadius = 0.5f;
+        floor.DashLength = 0;
+        floor.FrameInset = 0;
+        floor.FrameWidth = 0.12f;
+        floor.PlateColour = colour;
+        floor.FrameColour = Rgba.White;
+    });
+
+    public static SceneObject BuildClosedGround(SceneObject host)
+    {
+        GardenPlot.Build(host, GroundSize);
+        return host;
+    }
+
+    /// <summary>
+    /// Adds the building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
+    /// are closed.
+    /// </summary>
+    /// <param name="zoneX">x of the zone where the part is bought, before a bay.</param>
+    public static void AddSection<T>(SceneObject yard, BuildingItem item, CarWashSectionPlan sectionPlan, float zoneX, CarBarrier? barrier,
+        Action<T> setFields)
+        where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(zoneX, 0, 0), 0, (building, _) =>
+    {
+        var sign = CarWashGroundBuilder.AddSign(yard, sectionPlan);
+        var closed = (sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs).Select(lane => AddPlace(yard, lane, BarrierZ))
+            .ToArray();
+        foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
+        building.Object.Add<T>(section =>
+        {
+            section.uniqueID = item.id;
+            section.lockedTransforms = closed;
+            section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
+            section.lockedTransform = AddPlace(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
+            section.lockGroupSettings = MakeLockSettings(item);
+            setFields(section);
+        });
+    }, BuyZone, yard);
+
+    /// <summary>
+    /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.
+    /// </summary>
+    public static LockGroupSettings MakeLockSettings(BuildingItem item)
+    {
+        string requiredTitles = string.Join(" and ", item.requires.Select(each => each.title));
+        var settings = PaymentProps.MakeLockSettings($"{item.title} ${item.cost.amount}\nafter {requiredTitles}");
+        settings.textSize = LockTypeSize;
+        settings.textRectSize = new(326, 80);
+        return settings;
+    }
+
+    /// <summary>Adds a zone where somebody stands to do a job, or, with a title, to get something.</summary>
+    public static T AddZone<T, TOwner>(
+        SceneObject parent, Vector3 place, Picture icon, float size, float yawDegrees = 0, string? title = null, List<IForSale>? offers = null)
+        where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
+        PaymentProps.AddSnapZone<T, TOwner>(parent.AddEmpty("Zone", place, new(0, yawDegrees, 0)), title, icon, ZoneWaitSeconds, size, offers);
+
+    /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
+    public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
+        MoneySpotProps.Add<T>(parent.AddEmpty("Money", place), MoneyNotes, spot =>
+        {
+            spot.keepKey = key;
+            setFields?.Invoke(spot);
+        });
+
+    public static SceneObject AddPlace(SceneObject yard, float x, float z = 0) => yard.AddEmpty("Place", new(x, 0, z));
+}

@@ -1,0 +1,101 @@
+using _Game.Scripts.CarWashSystems.CarWashUtilities;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the part of the yard in which cars wash themselves. Its first bay comes with the section.</summary>
+static class CarWashSelfServiceBuilder
+{
+    const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSize = 1.5f;
+
+    public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
+    {
+        var first = AddBay(yard.AddEmpty("Self-service", new(SelfService.BayXs[0], 0, 0)), CarWashSaveKeys.FirstSelfServiceBay, stops[0]);
+        CarWashBayBuilder.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], null, section =>
+        {
+            section.initialAutoWashingService = first;
+            section.lockedTransforms =
+                [.. section.lockedTransforms, CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddPlace(yard, SelfService.BayXs[0]))];
+        });
+        AutoWashingService? second = null;
+        BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
+        {
+            var closed = building.Object.AddEmpty("Closed", Vector3.Zero);
+            CarWashBayBuilder.BuildClosedGround(closed);
+            building.buildingObjects[0].hideObjects.Add(closed);
+            second = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
+        }, BuyZone, yard);
+        return [first, second!];
+    }
+
+    public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
+        CarWashStaffBuilder.AddOfferedWorker<EngineerWorkerOfferZone>(
+            yard, CarWashOutfits.Engineer, EngineerOffer, EngineerEntrance, SoundType.SelfHello,
+            CarWashPopupBuilder.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines",
+                "Whenever one breaks down"),
+            offer =>
+            {
+                offer.workerContainer = CarWashWorkerKinds.Engineer;
+                offer.hireHandler = hiring;
+                offer.autoWashingServiceHandler = handler;
+            });
+
+    static AutoWashingService AddBay(SceneObject bay, string id, Point stop)
+    {
+        var ground = bay.AddEmpty("Ground", Vector3.Zero);
+        var machine = bay.AddEmpty("Machine", Vector3.Zero);
+        CarWashBayBuilder.AddFloor(ground, 0x8FEBD6);
+        var cabin = SelfWashCabinParts.Build(machine, SelfService.Colour);
+        var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
+        return bay.Add<AutoWashingService>(it =>
+        {
+            it.uniqueID = id;
+            it.servicePoint = stop;
+            it.feeUpgradeValues = CarWashUpgrades.SelfServiceFee;
+            it.ground = ground;
+            it.machineRoot = machine;
+            it.garageDoor = cabin.Door;
+            it.brokenMachine = cabin.Damage;
+            it.onBrokenBurstParticle = machine.AddEmpty("Burst", new(0, 2.4f, 0))
+                .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
+            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
+                spot => spot.fullStorageText = AddFullSign(spot.Object));
+            it.progressUI = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+            it.onMachineBroken = bay.Add<SoundSource>();
+            it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
+            it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
+            it.autoWashMachine.autoCleanerRoot = cabin.Gantry;
+            it.autoWashMachine.startLocalPos = SelfWashCabinParts.GantryStart;
+            it.autoWashMachine.endLocalPos = SelfWashCabinParts.GantryEnd;
+            it.autoWashMachine.scrubber = cabin.Scrubber;
+            it.autoWashMachine.coin = cabin.Coin;
+            it.autoWashMachine.machineAudioSource = AddLoop(null);
+            it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
+            it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
+            it.autoServiceFixer.autoWashingRepairZone =
+                CarWashBayBuilder.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZone, Icons.Gear, ZoneSize, 90);
+            it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
+            it.autoServiceFixer.wrenchModel = wrench;
+            it.autoServiceFixer.audioSource = AddLoop("car_wrench");
+        });
+
+        SoundSource AddLoop(string? clip) => bay.Add<SoundSource>(source =>
+        {
+            source.Clip = clip is null ? null : SoundTable.FindLoop(clip);
+            source.IsLoop = true;
+        });
+    }
+
+    /// <summary>Adds the sign over a full money spot, which says why no more cars come.</summary>
+    static SceneObject AddFullSign(SceneObject spot) => Scenes.CreateInactive("Full", spot, sign =>
+    {
+        sign.LocalPosition = new(0, 1.6f, 0);
+        sign.Add<WorldCanvasRotation>();
+        var panel = sign.Add<WorldPanel>(it => it.Size = new(190, 90));
+        Labels.AddFlag(panel.Content, "FULL", Style.Red, 44).Ground.Place(Anchor.Middle, 0, 0, 180, 84);
+    });
+}

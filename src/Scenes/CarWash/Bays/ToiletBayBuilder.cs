@@ -1,0 +1,108 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using Quenvar.Art.CarWash;
+using static Quenvar.Places.CarWashPlan;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the part of the yard in which drivers use toilets. It is bought as a whole.</summary>
+static class ToiletBayBuilder
+{
+    const float ZoneSize = 1.3f, BinReach = 1.6f;
+
+    static readonly Vector3 PaperDropPlace = new(0, 0, -1.5f), MillZonePlace = new(0, 0, -1.5f);
+
+    public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
+        SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
+    {
+        var bays = new ToiletParkingService[stops.Length];
+        for (int i = 0; i < stops.Length; i++)
+            bays[i] = yard.AddEmpty("Parking", new(Toilets.BayXs[i], 0, 0)).Add<ToiletParkingService>(it =>
+            {
+                it.uniqueID = $"toilet_parking_{i + 1}";
+                it.servicePoint = stops[i];
+                it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
+            });
+        Toilet[] toilets = [.. Stalls.Select((host, i) => AddToilet(yard.AddEmpty("Stall", host), i))];
+        SceneObject[] line = [.. WaitingLine.Select(host => yard.AddEmpty("Waiting", host))];
+        foreach (var host in line) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
+        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashSaveKeys.ToiletMoney);
+        var mill = AddMill(yard.AddEmpty("Paper mill", PaperMill));
+        var popup = CarWashPopupBuilder.AddHelper<ToiletWorkerOfferPopup>(
+            yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
+        var handler = yard.AddEmpty("Toilets", new(Toilets.MiddleX, 0, 0)).Add<ToiletHandler>(it =>
+        {
+            it.currencyStorage = money;
+            it.toiletPaperGenerator = mill;
+            it.toilets = toilets;
+            it.toiletQueue.queuePoints = line;
+        });
+        handler.toiletWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<ToiletWorkerOfferZone>(
+            yard, CarWashOutfits.PaperCarrier, PaperCarrierOffer, PaperCarrierEntrance, SoundType.WcHello, popup, offer =>
+            {
+                offer.workerContainer = CarWashWorkerKinds.PaperCarrier;
+                offer.hireHandler = hiring;
+                offer.toiletHandler = handler;
+            });
+        CarWashBayBuilder.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.MiddleX, barrier, section =>
+        {
+            section.toiletParkingServices = bays;
+            section.toilets = toilets;
+            section.currencyStorage = money;
+            section.lockedTransforms =
+                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddPlace(yard, x)))];
+            section.unlockedTransforms =
+            [
+                .. section.unlockedTransforms,
+                .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddPlace(yard, x), 0xC9B8FA).Object),
+                .. toilets.Select(toilet => toilet.Object), .. line,
+                mill.Object, AddBin(yard.AddEmpty("Bin", PaperBin)).Object, money.Object,
+            ];
+        });
+        return (bays, handler);
+    }
+
+    static Toilet AddToilet(SceneObject host, int number)
+    {
+        var stall = ToiletStallParts.Build(host, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
+        ToiletStallParts.AddWalls(host);
+        return host.Add<Toilet>(it =>
+        {
+            it.toiletPoint = host.AddEmpty("Seat", Vector3.Zero);
+            it.door = stall.Door;
+            it.closedToiletTape = stall.Tape;
+            it.noPaperLeft = stall.NoPaperSign;
+            it.toiletPaperCurrency = [Currencies.ToiletPaper];
+            it.toiletPaperZone = CarWashBayBuilder.AddZone<ToiletPaperDropZone, Toilet>(host, PaperDropPlace, Icons.PaperRoll, ZoneSize);
+            it.toiletParticle = host.AddEmpty("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
+            it.toiletPaperParticle = host.AddEmpty("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
+            it.sound = host.Add<SoundSource>();
+            it.flushSound = SoundTable.FindSound("ToiletFlush");
+        });
+    }
+
+    static ToiletPaperGenerator AddMill(SceneObject host)
+    {
+        host.BlockGround(2, 1.3f);
+        return host.Add<ToiletPaperGenerator>(it =>
+        {
+            it.paperTemplate = Pieces.PaperRoll;
+            it.mill = CarWashModels.AddPaperMill(host);
+            it.toiletPaperZone = CarWashBayBuilder.AddZone<ToiletPaperZone, ToiletPaperGenerator>(host, MillZonePlace, Icons.PaperRoll, ZoneSize);
+        });
+    }
+
+    static PaperTrash AddBin(SceneObject host)
+    {
+        host.BlockGround(0.9f, 0.9f).Put(CarWashModels.PaperBin, name: "Bin");
+        ZoneProps.AddTrigger(host, BinReach, BinReach);
+        return host.Add<PaperTrash>(it =>
+        {
+            it.toiletPaperCurrency = [Currencies.ToiletPaper];
+            it.trashPoint = host.AddEmpty("Mouth", new(0, 0.7f, 0));
+        });
+    }
+}

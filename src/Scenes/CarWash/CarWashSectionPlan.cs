@@ -1,0 +1,27 @@
+namespace Quenvar.Places;
+
+/// <summary>A part of the yard that serves one kind of car.</summary>
+/// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
+/// <param name="BarrierX">x of queue and barrier; without them cars drive straight in.</param>
+/// <param name="BayXs">x of the places where cars stop, the first one first.</param>
+sealed record CarWashSectionPlan(string Name, uint Colour, int Side, float? BarrierX, float EntryLaneZ, float ExitLaneZ, params float[] BayXs)
+{
+    /// <summary>x of the section's middle, where its sign stands.</summary>
+    public float MiddleX => (BayXs.Min() + BayXs.Max()) / 2;
+
+    /// <summary>
+    /// A car's way to a bay and out again, from tunnel to tunnel. It leaves the section's middle at the barrier and is straight before the bay.
+    /// </summary>
+    public Vector3[] FindWay(int bay)
+    {
+        const int bends = 12;
+        float start = CarWashPlan.TunnelEndX(Side), x = BayXs[bay], barrierX = BarrierX ?? x;
+        return
+        [
+            new(start, 0, EntryLaneZ), new(barrierX, 0, EntryLaneZ),
+            .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share => new Vector3(
+                float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.BarrierZ, CarWashPlan.BaysFrontZ, share))),
+            new(x, 0, ExitLaneZ), new(start, 0, ExitLaneZ),
+        ];
+    }
+}

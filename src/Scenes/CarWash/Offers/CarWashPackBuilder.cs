@@ -1,0 +1,42 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what brings about the car wash's own offers, whoever sells them, and the window that proposes them.</summary>
+static class CarWashPackBuilder
+{
+    /// <summary>Adds the packs that hire workers for the yard when they are bought.</summary>
+    public static void Add(SceneObject yard, CarWashWorkerManager staff, CarBarrier[] barriers)
+    {
+        yard.Add<WorkerPack>(it =>
+        {
+            it.offerPrize = FindPrize("auto_gang");
+            it.carWashWorkerManager = staff;
+            it.buyEffect = yard.AddEmpty("Hired", default).AddBurst(ParticleLooks.Gleam, 30);
+        });
+        yard.Add<StarterPack>(it =>
+        {
+            it.offerPrize = FindPrize("starter_pack");
+            it.barriers = barriers;
+        });
+    }
+
+    /// <summary>Adds the window in which the car wash makes its offers.</summary>
+    public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
+    {
+        var proposer = Premises.Shared.laundryPurchaseProposer;
+        var window = ProposalWindows.Add("Proposal", made, proposer);
+        return made.Add<CarwashProposalSetter>(it =>
+        {
+            it.proposer = proposer;
+            it.carwashProposals =
+            [
+                .. from box in proposer.ProposePopUpSettings.proposalContainer
+                   where box.proposalType == ProposePopUpSettings.ProposalType.InsideCarwash
+                   select new CarwashProposal(box, window),
+            ];
+        });
+    });
+
+    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
+}

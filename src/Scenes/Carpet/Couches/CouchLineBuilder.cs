@@ -1,0 +1,79 @@
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Brings the couch room to life: trucks and road, money, and the lesson of the first couch.</summary>
+static class CouchLineBuilder
+{
+    static readonly Vector3 ViewOffset = new(0, 15, -15);
+
+    /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
+    public static Building Add(SceneObject shop, CouchRoomParts ground)
+    {
+        CurrencyStorage pile = null!;
+        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
+        {
+            var earnings = content.AddEmpty("Earnings", default);
+            earnings.Position = shop.ToWorld(CouchEarnings);
+            pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
+        }, zonePlace: Vector3.Zero, parent: shop);
+        var foamer = CouchMachineProps.AddFoamer(ground.FoamStand);
+        var washer = CouchMachineProps.AddWasher(ground.WaterStand);
+        Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
+        {
+            SceneObject Mark(string name, float x, float y = 0) => line.AddEmpty(name, CouchPlace with { X = x, Y = y });
+
+            it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadView.TopHeight);
+            it.cleaningPoint = Mark("Cleaning", 0, CouchRoadView.TopHeight);
+            it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadView.TopHeight);
+            it.entranceTruck = SetUpTruck(ground.EntranceTruck,
+                new EntranceTruck { entrancePoint = Mark("Far left", -TruckFarDistance), unloadPoint = Mark("Left", -TruckStopDistance) });
+            it.exitTruck = SetUpTruck(ground.ExitTruck,
+                new ExitTruck { exitPoint = Mark("Far right", TruckFarDistance), loadPoint = Mark("Right", TruckStopDistance) });
+            it.couchTemplates = CouchTemplates.All;
+            it.road = ground.Road;
+            it.hourglassProgressUI = AddClock(it.cleaningPoint);
+            it.couchBuilding = room;
+            it.currencyStorage = pile;
+            it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
+            it.couchTutorial = new()
+            {
+                arrowController = GuideProps.AddPointers(line),
+                couchFoamingMachine = foamer,
+                couchWateringMachine = washer,
+                tutorialCam = CameraSetup.AddPlacedCamera(line, ViewOffset),
+            };
+        }));
+        return room;
+    }
+
+    static T SetUpTruck<T>(CouchTruckView model, T truck) where T : CouchTruck
+    {
+        truck.truckTransform = model.Object;
+        truck.doorTransform = model.Door;
+        truck.load = model.LoadPlace;
+        truck.openedLocalEuler = CouchTruckView.OpenDoorAngles;
+        truck.closedLocalEuler = CouchTruckView.ClosedDoorAngles;
+        return truck;
+    }
+
+    /// <summary>Adds a clock that fills up.</summary>
+    static ProgressUI AddClock(SceneObject host) => Scenes.Create("Clock", host, made =>
+    {
+        made.LocalPosition = new(0, 1.3f, 0);
+        UiImage hand = null!;
+        var content = Scenes.CreateInactive("Content", made, it =>
+        {
+            var board = Labels.AddBoard(it, 100, 100);
+            Elements.AddIcon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
+            hand = Elements.AddIcon(board, Icons.Clock);
+            hand.FillKind = FillKind.Radial;
+        });
+        return made.Add<ProgressUI>(it =>
+        {
+            it.content = content;
+            it.fillBarImage = hand;
+        });
+    });
+}

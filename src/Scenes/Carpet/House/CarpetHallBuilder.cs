@@ -1,0 +1,102 @@
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The hall with which the carpet shop begins, the street before it and the garden around it.</summary>
+public sealed class CarpetHallBuilder
+{
+    public const uint WallColour = 0x7F87E0;
+
+    /// <summary>Colour of what people of the shop work on.</summary>
+    public const uint WoodColour = 0xF0C894;
+
+    const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
+    const int CustomerRows = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
+
+    /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
+    public SceneObject Garden { get; private set; } = null!;
+
+    /// <summary>The curtain in the back wall behind which the next room waits.</summary>
+    public SceneObject NextRoomCurtain { get; private set; } = null!;
+
+    public static CarpetHallBuilder Build(SceneObject? shop = null)
+    {
+        var hall = new CarpetHallBuilder();
+        Scenes.Create("Hall", shop, made =>
+        {
+            AddGround(made);
+            AddWalls(made);
+            hall.AddGarden(made);
+            AddFurniture(made);
+        });
+        return hall;
+    }
+
+    /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
+    static uint FloorColour(float x, float z) =>
+        x < -FloorModels.TileSize ? DirtyFloorColour : x > FloorModels.TileSize ? CleanFloorColour : CustomerFloorColour;
+
+    static void AddGround(SceneObject hall)
+    {
+        FloorModels.LayLawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
+        FloorModels.LayTiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
+        FloorModels.LayBoards(hall, Left, CustomersBack, Columns, Rows - CustomerRows, WoodColour);
+        FloorModels.LayStreet(hall, Front, 60);
+        foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, EntranceZ);
+        hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShellBuilder.BackWallDistance) / 2), Right - Left,
+            HallBack - Front - CarpetRoomShellBuilder.BackWallDistance);
+        hall.AddWay(new(0, 0, EntranceZ), Right - Left + CarpetRoomShellBuilder.PathLength * 2, DoorwayWidth - 0.4f);
+        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Tint(Palette.Dirty);
+        hall.PutAt(FloorModels.DoorMat, new(Right + 0.2f, 0, ExitZ), 90).Tint(Palette.Clean);
+    }
+
+    static void AddWalls(SceneObject hall)
+    {
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(HallBack - EntranceZ, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.LowHeight, new WallGap(ExitZ - Front, DoorwayWidth));
+        for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
+        hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
+    }
+
+    void AddGarden(SceneObject hall)
+    {
+        Garden = hall.AddEmpty("Garden", new(0, 0, HallBack));
+        Walls.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.FullHeight);
+        for (int i = 0; i < 4; i++)
+        {
+            float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
+            if (i % 2 == 0) Garden.Put(Walls.Window, x, 1.45f, -Walls.Thickness / 2, 180, name: "Window");
+            else CarpetShopModels.PutWallCarpet(Garden, CarpetRoll.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
+        }
+        NextRoomCurtain = Garden.AddEmpty("Promise", new(0, 0, -0.2f), new(0, 180, 0));
+        CurtainProps.AddClosedCurtain(NextRoomCurtain, 0xF2748F);
+        Greenery.PutHedge(Garden, 0, 1.8f, 9);
+        foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
+            Greenery.PutTree(Garden, x, z, size);
+        foreach (var (x, z, size) in Trees) Greenery.PutTree(hall, x, z, size);
+        foreach (var (x, z) in Bushes) hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+        AddLawn(hall);
+    }
+
+    /// <summary>Adds the lawn, on which carpets dry in the sun.</summary>
+    static void AddLawn(SceneObject hall)
+    {
+        foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutDryingCarpet(hall, CarpetRoll.Designs[design], x, z, yaw);
+        for (int i = 0; i < SunnyPlaces.Length; i++)
+        {
+            var (x, z, yaw) = SunnyPlaces[i];
+            CarpetShopModels.PutAiringCarpet(hall, CarpetRoll.Designs[i % CarpetRoll.Designs.Length], x, -0.16f, z, yaw);
+        }
+        for (int i = 0; i < Flowers.Length; i++) FarStreetModels.PutFlowers(hall, i, new(Flowers[i].X, -0.18f, Flowers[i].Z));
+    }
+
+    static void AddFurniture(SceneObject hall)
+    {
+        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PutPottedPlant(hall, x, z, 0.9f);
+        hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Tint(Palette.White).BlockGround(1.4f, 0.5f);
+        hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).BlockGround(1.4f, 0.5f);
+        hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).BlockGround(0.9f, 0.9f);
+        hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Sale);
+    }
+}

@@ -1,0 +1,145 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
+static class CarpetRoomBuilder
+{
+    const uint BugFloorColour = 0xC8E8A6, RepairFloorColour = 0xD6C6F8;
+
+    static readonly Vector3 ViewOffset = new(0, 14, -14);
+
+    /// <param name="shop">The carpet shop, which gets the rooms.</param>
+    /// <param name="hall">The hall, which makes way for them.</param>
+    /// <param name="line">The customers' places, some of which come with their rooms.</param>
+    public static void Add(SceneObject shop, CarpetHallBuilder hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
+    {
+        var bugs = AddBugs(host, hall, line);
+        AddRepair(host, bugs, line);
+        var selfService = host.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
+        selfService.LetGardenMakeWay(hall, StationsBack, SelfServiceBack);
+        CarpetSelfServiceBuilder.Fill(selfService);
+        selfService.AddRunner(StationsBack, SelfServiceBack);
+        AddCouches(shop, host, hall);
+        // Nobody has a later room without the one through which he gets there.
+        var rooms = host.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
+        for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
+        host.Add<EnvironmentExtendHandler>();
+    });
+
+    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallBuilder hall, CarpetLine line)
+    {
+        var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
+        room.LetGardenMakeWay(hall, HallBack, StationsBack);
+        room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRows,
+            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
+            : CarpetHallBuilder.WoodColour));
+        room.AddRunner(HallBack, StationsBack);
+        room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
+        room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
+        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, at));
+        room.bugCarpetArea = CarpetStationBuilder.AddBugStation(room.Object);
+        room.AddStation(room.bugCarpetArea);
+        room.AddPlant(-6.6f, 13.8f);
+        room.scaleObjects.AddRange(CarpetCustomerBuilder.FindPlaces(line, CarpetCustomerType.Bug));
+        return room;
+    }
+
+    static void AddRepair(SceneObject host, BugEnvironmentExtender bugs, CarpetLine line)
+    {
+        var room = host.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
+        // The half that stays closed is there as soon as the bugs' is.
+        var closed = host.AddEmpty("Closed", default);
+        bugs.openingObjectsAtStart.Add(closed);
+        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+            CarpetHallBuilder.WallColour));
+        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
+            Walls.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
+        var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
+        CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
+            (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
+        room.closingObjectsAtStart.Add(curtain);
+        room.building.buildingObjects[0].hideObjects.Add(
+            closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
+                .BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
+        room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
+        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, at));
+        room.repairCarpetArea = CarpetStationBuilder.AddRepairStation(room.Object);
+        room.AddStation(room.repairCarpetArea);
+        room.AddPlant(6.6f, 13.8f);
+        room.scaleObjects.AddRange(CarpetCustomerBuilder.FindPlaces(line, CarpetCustomerType.Repair));
+    }
+
+    /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
+    static void AddCouches(SceneObject shop, SceneObject host, CarpetHallBuilder hall)
+    {
+        var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
+        room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
+        room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
+        room.building = CouchLineBuilder.Add(shop, CouchRoomParts.Build(room));
+    }
+
+    /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
+    static T AddRoom<T>(this SceneObject host, BuildingItem item, Vector3 zonePlace) where T : EnvironmentExtender, new()
+    {
+        var room = host.AddRoom<T>(item.title);
+        room.building = BuildingProps.Add<Building>(item, zonePlace, 0, static (_, _) => { }, zonePlace: Vector3.Zero, parent: host);
+        return room;
+    }
+
+    static T AddRoom<T>(this SceneObject host, string name) where T : EnvironmentExtender, new() => Scenes.Create(
+        name, host, made => made.Add<T>(room =>
+    {
+        if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
+    }));
+
+    static CameraShot AddCamera(SceneObject parent)
+    {
+        CameraShot shot = null!;
+        Scenes.CreateInactive("Camera", parent, made =>
+        {
+            made.Rotation = Angles.ToQuaternion(new(CameraSetup.PitchDegrees, 0, 0));
+            shot = made.Add<CameraShot>(it =>
+            {
+                it.FollowOffset = ViewOffset;
+                it.FieldOfView = CameraSetup.FieldOfView;
+            });
+        });
+        return shot;
+    }
+
+    /// <summary>Lets the garden behind the house make way when the room opens.</summary>
+    static void LetGardenMakeWay(this EnvironmentExtender room, CarpetHallBuilder hall, float from, float to)
+    {
+        room.nextRoomTransform = hall.Garden;
+        room.nextRoomFirstTransform = room.Object.AddEmpty("Garden before", new(0, 0, from));
+        room.nextRoomSecondTransform = room.Object.AddEmpty("Garden after", new(0, 0, to));
+    }
+
+    /// <summary>Adds the runner on the floor that leads through to the next room.</summary>
+    static void AddRunner(this EnvironmentExtender room, float front, float back)
+    {
+        const float margin = 0.5f;
+        room.scaleObjects.Add(room.Object.Put(CarpetShopModels.MakeRunner(back - front - margin * 2), 0, 0, front + margin, name: "Runner"));
+    }
+
+    /// <summary>Adds a wall within the room, through which people can't walk.</summary>
+    static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
+    {
+        room.openingWalls.Add(HundredthModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
+        var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
+        var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
+            .BlockGround(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
+        room.openingObjectsAtStart.Add(barrier);
+    }
+
+    static void AddStation(this EnvironmentExtender room, CarpetHolder station)
+    {
+        room.scaleAndHighlightObjects.Add(station.Object);
+        room.unlockingBuildings.Add(station);
+    }
+
+    static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PutPottedPlant(room.Object, x, z, 0.9f));
+}

@@ -1,0 +1,79 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds what can be had in the carpet shop for an ad or a ticket.</summary>
+static class CarpetOfferBuilder
+{
+    static readonly Picture
+        CashierPortrait = Portraits.MakeBust("carpetCashier", Townspeople.Cashier),
+        BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
+
+    /// <summary>Adds the offers, once the whole shop stands.</summary>
+    public static RewardOfferManager Add(SceneObject shop)
+    {
+        var offers = OfferProps.AddManager(shop, OfferPlaces);
+        AddMoneyBag(offers);
+        AddBoots(offers);
+        AddGoldenCarpet(offers, GoldenRoom.Add(shop));
+        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout));
+        return offers;
+    }
+
+    static SceneObject AddStand(SceneObject host) => host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var host = offers.AddPlace("Money bag");
+        AddStand(host).Put(OfferModels.MoneyBag);
+        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+            RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
+        zone.onRewardComplete.Add(host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
+        offers.Register(RewardOfferType.CarpetMoneyBag, host, zone, Icons.CarpetMoney,
+            static () => (GameManager.configs.carpetMoneyShowDelay, GameManager.configs.carpetMoneyRepeatTime));
+    }
+
+    static void AddBoots(RewardOfferManager offers)
+    {
+        var host = offers.AddPlace("Boots");
+        AddStand(host).Put(SpeedBoots.Pair, yawDegrees: 55).Add<Hovering>();
+        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+            RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
+            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
+        zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
+        offers.Register(RewardOfferType.CarpetSpeedBoost, host, zone, BootsPicture,
+            static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
+    }
+
+    static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
+    {
+        var host = offers.AddPlace("Golden carpet");
+        var stand = AddStand(host);
+        stand.PutRoll(CarpetRoll.Golden, isClean: true).Add<Hovering>();
+        stand.AddEmpty("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
+        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+            RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
+            "Break it up and keep what is in it.", Icons.GoldenCarpet));
+        zone.onRewardComplete.Add(room.GoToGoldenCarpet);
+        offers.Register(RewardOfferType.GoldenCarpet, host, zone, Icons.GoldenCarpet,
+            static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
+    }
+
+    /// <summary>Adds the cashier, who waits until he is hired.</summary>
+    static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
+    {
+        var host = offers.Object.AddEmpty("Cashier", OfferedCashierPlace);
+        Figure.BuildBelow(host.AddEmpty("Person", default, OfferProps.StandAngles), Townspeople.Cashier);
+        var zone = OfferWindows.Add(host.AddEmpty("Offer", new(0, 0, -1.25f)), new(
+            RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", CashierPortrait));
+        zone.changeRewardedCount = false;
+        zone.onRewardComplete.Add(() =>
+        {
+            host.Active = false;
+            checkout.OnCashierBought(popFx: true);
+        });
+        offers.Register(RewardOfferType.CarpetCashier, host, zone, CashierPortrait).isNoneConsumable = true;
+    }
+}

@@ -1,0 +1,112 @@
+using _Game.Scripts.Carpet;
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
+static class CarpetCustomerBuilder
+{
+    const float SeatDepth = 0.6f, YawDegreesToRight = 90, YawDegreesToCounter = 0, YawDegreesToCamera = 180;
+
+    static readonly ParticleLook Gloom = new(ParticleShape.Puff)
+    {
+        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, ScatterSpeed = 0.15f, Radius = 0.16f,
+        Gravity = 0,
+    };
+
+    static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
+        Enum.GetValues<CarpetCustomerType>().ToDictionary(
+            kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
+
+    /// <summary>Adds all places where customers wait.</summary>
+    public static CarpetLine Add(SceneObject shop) =>
+        Scenes.Create("Customers", shop, host => host.Add<CarpetLine>(it =>
+        {
+            it.spawnPoint = AddDot(host, Arrival, YawDegreesToRight, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(host, Departure, YawDegreesToRight, CarpetLineDotType.EndDot);
+            it.checkoutPoint = AddDot(host, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
+            it.waitingLineDots = AddLine(host, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
+            it.vipWaitingLineDots = AddLine(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
+            it.bugWaitingLineDots = AddLine(host, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
+            it.repairWaitingLineDots = AddLine(host, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
+            it.pickUpDots = [.. PickUpPlaces.Select(at =>
+                Mark(AddDot(host, at, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+            it.chairDots = [.. Chairs.Select(chair => AddChair(host, chair.Kind, chair.Place))];
+        }));
+
+    /// <summary>Lets customers come, once all stations stand.</summary>
+    public static CarpetCustomerController AddController(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
+    {
+        it.carpetCustomerRoad = line;
+        it.customerTemplates = Templates;
+        it.carpetToSpawn = shop.FindBuilding<Building>(Buildings.CarpetArea1);
+        it.vipCarpetToSpawn = shop.FindBuilding<Building>(Buildings.VipArea);
+        it.bugCarpetToSpawn = shop.FindBuilding<Building>(Buildings.BugArea);
+        it.repairCarpetToSpawn = shop.FindBuilding<Building>(Buildings.RepairArea);
+    });
+
+    /// <summary>The chairs and the line of one kind of customer, for rooms that hide them.</summary>
+    public static IEnumerable<SceneObject> FindPlaces(CarpetLine line, CarpetCustomerType kind)
+    {
+        var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
+        var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
+        return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
+    }
+
+    /// <summary>Adds a figure to the customer, and hands that carry carpets of one kind only.</summary>
+    public static void AddStack(SceneObject customer, CarpetCustomerType kind) =>
+        PeopleProps.AddStack<CarpetCustomerStacker>(customer, PeopleProps.AddChangingFigures<CustomerAnimatorController>(customer), stack =>
+        {
+            stack.collectibleCurrencies = [Currencies.DirtyCarpets[(int)kind], Currencies.CleanCarpets[(int)kind]];
+            stack.spawnItem = Pieces.DirtyCarpets[(int)kind];
+        });
+
+    static CarpetLineDot AddDot(SceneObject parent, Vector3 place, float yawDegrees, CarpetLineDotType type) =>
+        parent.AddEmpty($"{type}", place, new(0, yawDegrees, 0)).Add<CarpetLineDot>(dot => dot.carpetLineDotType = type);
+
+    static CarpetLineDot Mark(CarpetLineDot dot, CarpetCustomerType kind)
+    {
+        var mark = FloorModels.MarkWaitingPlace(dot.Object.AddEmpty("Mark", default),
+            Palette.Mix(CarpetRoll.KindColourOf(kind), Palette.White, 0.25f), 0.36f);
+        mark.FrameColour = Rgba.White;
+        mark.FrameWidth = mark.FrameInset = 0.06f;
+        return dot;
+    }
+
+    /// <summary>Adds the line of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
+    static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
+        [.. GetLinePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
+
+    /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
+    static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)
+    {
+        var seat = parent.AddEmpty("Seat", place);
+        seat.Put(CarpetShopModels.Chair, yawDegrees: YawDegreesToCamera, name: "Chair").Tint(CarpetRoll.KindColourOf(kind)).BlockGround(0.7f, 0.5f);
+        var dot = AddDot(seat, new Vector3(0, 0, -SeatDepth), YawDegreesToCamera, CarpetLineDotType.ChairDot);
+        dot.carpetChairDotType = (CarpetChairDotType)kind;
+        return dot;
+    }
+
+    static Character Make(SceneObject customer, CarpetCustomerType kind)
+    {
+        customer.Add<GroundAgent>(agent =>
+        {
+            agent.Speed = Characters.CarpetCustomer.movementSpeed;
+            agent.Acceleration = Characters.CarpetCustomer.acceleration;
+        });
+        var character = PeopleProps.AddCharacter(customer, Characters.CarpetCustomer, AIBrainType.CarpetCustomer);
+        AddStack(customer, kind);
+        customer.Add<CarpetCustomerBrain>(brain =>
+        {
+            brain.carpetCustomerType = kind;
+            brain.model = customer.FindInChildren<CustomerModelSelector>(includesInactive: true)!.Object;
+            brain.sadFx = AddMood(customer, Gloom, 2);
+            brain.happyFx = AddMood(customer, ParticleLooks.Joy, 4);
+        });
+        return character;
+    }
+
+    static SceneObject AddMood(SceneObject customer, ParticleLook look, float countPerSecond) =>
+        customer.AddEmpty("Mood", new(0, 2.05f, 0)).AddStream(look, countPerSecond, flows: true).Object;
+}

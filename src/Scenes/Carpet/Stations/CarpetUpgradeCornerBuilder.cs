@@ -1,0 +1,59 @@
+using Quenvar.Art.Carpet;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the corner in which the shop gets better, and its window.</summary>
+static class CarpetUpgradeCornerBuilder
+{
+    public static void Add(SceneObject shop)
+    {
+        var panel = AddWindow(shop);
+        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
+        {
+            content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
+            content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);
+            building.AddBuyerPlace();
+            building.waitZone = ZoneProps.AddShopZone(
+                building.Object.AddEmpty("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
+        }, zonePlace: new(0, 0, 0.5f), parent: shop);
+        Scenes.Create("CarpetManager", shop, made => made.Add<CarpetManager>(it =>
+        {
+            it.upgradeRoom = room;
+            it.carpetUpgradePanel = panel;
+        }));
+    }
+
+    static CarpetUpgradePanel AddWindow(SceneObject shop)
+    {
+        var sold = Array.FindAll(CarpetUpgrades.All, static upgrade => CarpetUpgradeController.IsOnSale(upgrade.Type));
+        var window = SaleRowBuilder.AddWindow("Carpet upgrades", "UPGRADES", Style.Yellow, sold.Length, shop);
+        var list = Panels.AddList(window.Sheet.Body.Object).Column.Object;
+        var rows = Array.ConvertAll(sold, upgrade => AddRow(list, upgrade));
+        return window.Popup.Object.Add<CarpetUpgradePanel>(panel =>
+        {
+            panel.popup = window.Popup;
+            panel.carpetUpgradeUis = rows;
+        });
+    }
+
+    static CarpetUpgradeUI AddRow(SceneObject list, CarpetUpgrade upgrade)
+    {
+        const float numbersWidth = 76, levelWidth = 116;
+        int levels = GameManager.configs.carpetUpgrades[upgrade.Type].valuesPerLevel.Count;
+        bool isWorkerCount = upgrade.Type == CarpetUpgradeType.WorkerCount;
+        var row = SaleRowBuilder.Add(list, upgrade.Icon, upgrade.Title, upgrade.Description);
+        return row.RowObject.Add<CarpetUpgradeUI>(view =>
+        {
+            view.upgradeType = upgrade.Type;
+            view.makeLevelTextNumbers = isWorkerCount;
+            view.makeBoxeslEqualsToLevels = true;
+            view.boxes = Gauges.AddCountedSteps(row.Parts.Foot.Object, levels, isWorkerCount ? numbersWidth : levelWidth);
+            view.cost = row.Buy;
+            view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
+            view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
+            view.waiting = row.AddAdCountdown();
+            row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
+            row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
+        });
+    }
+}

@@ -1,0 +1,134 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
+static class LaundryHallBuilder
+{
+    const int PathTiles = 30;
+
+    /// <summary>How much further the ground reaches on the left, where rooms lie and customers come from beyond them.</summary>
+    const float ExtraWidthOnLeft = 36;
+
+    const float MiddleX = (Left + Right) / 2;
+
+    /// <summary>How much of the pavement counts as room: VIPs and a dog wait there, and are to be seen above the buttons of the screen.</summary>
+    public const float PavementDepth = 1.5f;
+
+    const float KerbZ = Front - PavementDepth;
+
+    static readonly (float X, float Z)[] Firs =
+        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
+
+    static readonly float[] WindowXs = [-7.2f, -3.3f, 0.6f, 4.5f];
+
+    public static void Add(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
+    {
+        AddGround(hall);
+        AddWalls(hall);
+        AddGarden(hall);
+        AddFloorSigns(hall);
+        AddFurniture(hall);
+        LaundryStreetBuilder.Add(hall);
+    });
+
+    /// <summary>Colour of the floor, which tells the way of the clothes.</summary>
+    static Dye PickFloorDye(float x, float z) => x < DirtyRight ? Dye.Trim : x > CleanLeft ? Dye.Extra : Dye.Main;
+
+    static void AddGround(SceneObject hall)
+    {
+        FloorModels.LayLawn(hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back),
+            ThemeMaterials.Lawn);
+        FloorModels.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
+            ThemeMaterials.CleanFloor);
+        FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
+            .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
+        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, EntranceZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
+            ThemeMaterials.Street);
+        hall.AddRoomFloor(new(MiddleX, 0, (KerbZ + HallBack) / 2), Right - Left, HallBack - KerbZ);
+        hall.AddWay(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
+        hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, EntranceZ), pathLength, 2);
+    }
+
+    static void AddWalls(SceneObject hall)
+    {
+        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.LowHeight,
+            new(Back - EntranceZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
+        AddBackWall(hall);
+        LaundryThemeBuilder.Add(hall,
+            [.. hall.AddFlowers(Left, WayOutX - DoorwayWidth / 2, Front), .. hall.AddFlowers(WayOutX + DoorwayWidth / 2, Right, Front)], WindowXs);
+    }
+
+    /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
+    static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
+    {
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
+        foreach (float x in WindowXs) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        const float depth = 7.2f;
+        wall.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(MiddleX, 1, Back + depth / 2 + 0.4f);
+            box.Size = new(Right - Left, 2, depth);
+            box.IsTrigger = true;
+            box.IsInCrowd = true;
+        });
+        wall.Add<Fader>();
+    });
+
+    /// <summary>
+    /// Adds the garden. The configuration chooses between one with round trees and an older one: firs in the haze and beds along the wall.
+    /// </summary>
+    static void AddGarden(SceneObject hall)
+    {
+        var (newer, older) = (hall.AddEmpty("Garden", default), hall.AddEmpty("Older garden", default));
+        AddTrees(newer);
+        for (int i = 0; i < Firs.Length; i++) FarStreetModels.PutTree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
+        for (float z = Front + 1; z < Back; z += StreetModels.BedLength) older.Put(StreetModels.Bed, Right + 1, 0, z, 90, name: "Bed");
+        hall.Add<RemoteEnvSetter>(it =>
+        {
+            it.oldObj = older.FindAllInChildren<MeshView>(includesInactive: true);
+            it.newObj = [newer];
+        });
+        hall.Add<LightningSettingsConfigurator>();
+    }
+
+    static void AddTrees(SceneObject hall)
+    {
+        foreach (var (x, z, size) in new[]
+        {
+            (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
+            (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
+        }) Greenery.PutTree(hall, x, z, size);
+        Greenery.PutHedge(hall, MiddleX, Back + 9, 13);
+        foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
+            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+    }
+
+    static void AddFloorSigns(SceneObject hall)
+    {
+        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Tint(Palette.Dirty);
+        hall.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
+        // Customers go on to the queue, and clean clothes come there, too.
+        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(FloorModels.Chevron, new(-7.2f, 0, z), 180).Tint(Palette.Dirty);
+        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(FloorModels.Chevron, new(5.2f, 0, z), 180).Tint(Palette.Clean);
+    }
+
+    static void AddFurniture(SceneObject hall)
+    {
+        foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
+            Greenery.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
+            {
+                it.surroundings = Premises.Shared.environmentController;
+                it.halloweenScale = new(1.5f);
+            });
+        hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
+        hall.PutAt(Furniture.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
+        hall.PutAt(LaundrySupplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
+        hall.PutAt(LaundrySupplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
+        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Sale);
+        foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
+    }
+}

@@ -1,0 +1,51 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds the corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
+static class LaundryStrayBuilder
+{
+    const float DogSpeed = 2.4f, StandingSeconds = 0.5f;
+
+    /// <summary>Place of the zone beside the dog, where nobody hides him; seen from the corner.</summary>
+    static readonly Vector3 ZonePlace = new(1.7f, 0, 0);
+
+    public static void Add(SceneObject laundry)
+    {
+        var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCorner);
+        corner.Put(StrayCorner.Box, yawDegrees: 180, name: "Box");
+        corner.Put(StrayCorner.Umbrella, yawDegrees: 180, name: "Umbrella");
+        StrayCorner.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
+        StrayCorner.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
+        var rain = StrayCorner.AddRain(corner, flows: false);
+        var seat = corner.AddEmpty("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
+        var dog = AddDog(corner);
+        var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
+            corner.AddEmpty("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);
+        laundry.AddEmpty("Stray dog's story", default).Add<PetOfferHandler>(story =>
+        {
+            story.parent = corner;
+            story.rainParticleSystem = rain;
+            story.petOfferMovement = dog;
+            story.petProposalZone = zone;
+            story.startZone = laundry.AddEmpty("Stray comes from here", LaundryPlan.StrayStart);
+            story.targetZone = seat;
+            story.sadFx = story.Object.Add<SoundSource>(source =>
+            {
+                source.Clip = SoundTable.FindMusic("Rain");
+                source.Group = SoundGroup.SadEffect;
+                source.IsLoop = true;
+            });
+            story.proposer = Premises.Shared.laundryPurchaseProposer;
+            story.petController = Premises.Shared.petController;
+            story.cinematicEffect = Premises.Shared.cinematicEffect;
+            story.canvasFader = Premises.Shared.canvasFader;
+        });
+    }
+
+    static PetOfferMovement AddDog(SceneObject corner)
+    {
+        var dog = corner.AddEmpty("Dog", default);
+        PetFigure.Build(dog, Pets.Stray.Look);
+        var agent = dog.Add<GroundAgent>(it => it.Speed = DogSpeed);
+        return dog.Add<PetOfferMovement>(it => it.agent = agent);
+    }
+}

@@ -1,0 +1,191 @@
+using Quenvar.Art.Carpet;
+using Quenvar.Art.CarWash;
+using Quenvar.Art.Laundry;
+using Quenvar.Art.Town;
+using static Quenvar.Places.LaundryPlan;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the last room of all, behind the laundry: a lounge around a golden washing machine, for whoever has everything else.</summary>
+static class LoungeRoomBuilder
+{
+    const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
+    const int LoungeRows = 6;
+    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, Width = Right - Left, WallFaceZ = FarWallZ - Walls.Thickness / 2,
+        WasherScale = 1.3f;
+
+    /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
+    const float GardenDepth = 3.4f;
+
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + FarWallZ) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
+        Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
+
+    /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
+    static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
+        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
+
+    /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
+    static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] WinnableTrophies =
+    [
+        (Buildings.SixthWashingMachine, static () => GarmentModels.Of(ClothItem.TShirt).Hung, 1.05f, 0.56f),
+        (Buildings.ShoeMachine3, static () => ShoeModels.PairOf(ShoeCut.Boot, isClean: true), 1.5f, 0),
+        (Buildings.SelfWash7, static () => TownModels.Duck, 1.3f, 0.12f),
+        (Buildings.CouchRoom, static () => CarpetRoll.CleanRoll, 0.48f, 0),
+        (Buildings.CarWashingService3, static () => CarModels.Small.Body, 0.34f, 0),
+    ];
+
+    static readonly float[] PilasterXs = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
+
+    /// <summary>The carpet from the door to the washer, with a golden hem.</summary>
+    static readonly MeshData Carpet = AddCarpet(
+        AddCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
+
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.Lounge, Middle, 0, (room, content) =>
+    {
+        // Not offered by what comes before it: there is more to reach.
+        room.isAvailable = false;
+        room.Object.Add<BagRoomOpener>();
+        ShowWhenOffered(room);
+        room.buildingObjects[0].hideObjects.Add(AddHouse(room));
+        var inside = content.AddEmpty("Inside", -Middle);
+        inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
+        inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
+        inside.Put(Carpet, name: "Carpet");
+        AddWasher(inside.AddEmpty("Podium", Stage));
+        AddBath(inside.AddEmpty("Bath", Bath));
+        AddBar(inside.AddEmpty("Bar", Bar));
+        AddTrophies(inside.AddEmpty("Trophies", new(-7.8f, 0, FarWallZ - 1)));
+        foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
+        foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
+        foreach (var (x, z) in new[] { (Left + 0.8f, FarWallZ - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
+            Greenery.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
+    }, zonePlace: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
+
+    /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
+    static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
+    {
+        it.building = room;
+        it.cam = CameraSetup.AddCamera(room.dropZone.Object);
+        it.cam.Follow = room.dropZone.Object;
+    });
+
+    /// <summary>Adds a sign at the curtain that tells whoever comes too early what the lounge waits for.</summary>
+    /// <param name="laundry">The laundry, with the lounge.</param>
+    /// <param name="hall">The part of the hall from which the curtain is seen.</param>
+    public static void AddClosedSign(SceneObject laundry, Building hall)
+    {
+        Scenes.Create("Too early", laundry, made =>
+        {
+            made.LocalPosition = new(LoungeDoorX, 0, Back - 1.5f);
+            ZoneProps.AddTrigger(made, DoorwayWidth, 2);
+            // On the floor: over the curtain it would lie beyond the upper rim.
+            var words = made.AddEmpty("Words", new(0, 0, -1.6f));
+            var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
+            made.Add<CompleteOthersZone>(it =>
+            {
+                it.actionStartDuration = 0.2f;
+                it.canvasTransform = words;
+                it.building = hall;
+                it.last = laundry.FindBuilding<Building>(Buildings.Lounge);
+                it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{DescribeMissing()}");
+            });
+        });
+    }
+
+    /// <summary>Names what keeps the lounge closed, one business after the other.</summary>
+    static string DescribeMissing()
+    {
+        var goals = GameEndController.Instance;
+        return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
+    }
+
+    static Paving AddCarpet(Paving paving, float halfWidth, float height)
+    {
+        const float bend = Back + 2;
+        return paving.Lay(LoungeDoorX - halfWidth, Back + 0.2f, LoungeDoorX + halfWidth, bend + halfWidth, height)
+            .Lay(Stage.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
+    }
+
+    static void AddWasher(SceneObject host)
+    {
+        host.Put(LoungeModels.Podium, name: "Podium");
+        host.BlockGround(3.6f, 3.6f);
+        var stand = host.AddEmpty("Golden washer", new(0, LoungeModels.PodiumHeight, 0), new(0, 180, 0));
+        stand.LocalScale = new(WasherScale);
+        var washer = WasherView.Build(stand);
+        foreach (var view in washer.Object.FindAllInChildren<MeshView>(includesInactive: true))
+            if (view.Name is "Body" or "Door") view.Tint = Palette.Gold;
+        washer.IsWorking = true;
+        stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
+        foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
+            host.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
+        host.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
+    }
+
+    static void AddBath(SceneObject host)
+    {
+        host.PutAt(LoungeModels.Bath, default, 180, name: "Bath").BlockGround(3.6f, 3.6f);
+        foreach (var (x, z, yaw) in new[] { (0.5f, -0.5f, 140), (-0.6f, -0.1f, 200) })
+            host.Put(TownModels.Duck, x, 0.5f, z, yaw, name: "Duck").Add<Hovering>();
+        host.AddEmpty("Bubbles", new(0, 0.6f, 0))
+            .AddStream(ParticleLooks.Bubbles with { Size = 0.2f, EndSize = 0.4f, Radius = 1.2f }, 5, flows: true);
+    }
+
+    static void AddBar(SceneObject host)
+    {
+        host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
+        host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
+        Figure.Build(host.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
+        for (int i = -1; i <= 1; i++) host.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
+    }
+
+    static void AddTrophies(SceneObject host) => host.Add<Trophies>(it =>
+    {
+        const float distance = 0.96f;
+        for (int i = 0; i < WinnableTrophies.Length; i++)
+        {
+            var (building, model, size, height) = WinnableTrophies[i];
+            var stand = host.Put(LoungeModels.Pedestal, i * distance, name: "Pedestal").BlockGround(0.8f, 0.8f);
+            var cast = stand.Put(LoungeModels.MakeTrophy(model()), 0, LoungeModels.PedestalHeight + height, 0, 195, size, "Trophy");
+            var gleam = stand.AddEmpty("Gleam", new(0, LoungeModels.PedestalHeight + 0.4f, 0))
+                .AddStream(ParticleLooks.Gleam with { Size = 0.26f }, 1.2f);
+            it.trophies.Add(new(building, cast.Find<MeshView>()!, gleam));
+        }
+    });
+
+    static void AddSofa(SceneObject host, uint colour, Outfit guest)
+    {
+        const float cushionHeight = 0.6f;
+        host.Put(Furniture.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
+        Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).ClipPlayer.Set("IsSitting", true);
+        host.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
+    }
+
+    /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
+    static SceneObject AddHouse(Building room)
+    {
+        var house = room.Object.AddEmpty("House", -Middle);
+        FloorModels.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
+        Walls.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
+        Walls.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
+        Walls.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, Walls.FullHeight);
+        foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
+            Greenery.PutTree(house, x, FarWallZ + away, size);
+        AddCountdown(house.AddOpeningCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
+            (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWallZ - Back - 0.3f))));
+        return house.Put(FlyingRoof.MakeModel(Width, FarWallZ - Back, Palette.Gold), Middle.X, Walls.FullHeight, Middle.Z, name: "Roof");
+    }
+
+    /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>
+    static void AddCountdown(SceneObject curtain) => Scenes.Create("Countdown", curtain, made =>
+    {
+        made.LocalPosition = new(0, 2.9f, 0);
+        var board = Labels.AddBoard(made, 460, 120, 0.006f);
+        made.Add<NextRoomTimer>(timer =>
+        {
+            timer.text = Elements.AddText(board, "", Style.OnWorld.At(40), wraps: true).Fill();
+            timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true));
+        });
+    });
+}

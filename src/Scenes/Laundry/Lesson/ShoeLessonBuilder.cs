@@ -1,0 +1,43 @@
+namespace Quenvar.Places;
+
+/// <summary>Connects the lesson of the first pair of shoes with what happens in the shoe room.</summary>
+static class ShoeLessonBuilder
+{
+    /// <summary>Height of the arrow, on top of what the lesson adds.</summary>
+    const float ArrowHeight = 0.8f;
+
+    /// <summary>
+    /// Adds the lesson, once the whole shoe room stands. The lesson itself stands outside: others ask for it before the room is bought.
+    /// </summary>
+    public static void Add(SceneObject laundry)
+    {
+        var machine = laundry.FindBuilding<ShoeMachine>(Buildings.ShoeMachine1);
+        var shelf = laundry.FindBuilding<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
+        var desk = laundry.FindBuilding<ShoeCheckOut>(Buildings.ShoeDesk);
+        Scenes.Create("Shoe lesson", laundry, made =>
+        {
+            var arrow = GuideProps.AddArrow(made, default);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ArrowHeight, 0);
+            var arrows = GuideProps.AddPointers(made, arrow);
+            var lesson = made.Add<ShoeTutorial>(it =>
+            {
+                it.tutorialArrowController = arrows;
+                it.shoeMachine = machine;
+                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(includesInactive: true)!;
+                it.checkoutFirstSlot = FindStandingPlace(shelf);
+                it.shoeMachineTarget = FindStandingPlace(machine.inputStorage);
+                it.shoeMachineOutput = FindStandingPlace(machine.outputStorage);
+                it.checkoutInputTransform = FindStandingPlace(desk.checkOutInputStorage);
+                it.currencyStorage = desk.currencyStorage.Object;
+            });
+            ChannelProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
+            shelf.onTakeItem.Add(_ => lesson.PointShoeMachine());
+            machine.outputStorage.onTakeItem.Add(_ => lesson.FinishShoeMachineOutputTutorial());
+            desk.checkOutInputStorage.onAddItem.Add(_ => lesson.FinishCheckoutInputTutorial());
+            desk.currencyStorage.onTakeItem.Add(_ => lesson.FinishTutorial());
+        });
+    }
+
+    /// <summary>Where one stands to deal with a storage.</summary>
+    static SceneObject FindStandingPlace(Storage storage) => storage.trigger!.Object;
+}

@@ -1,0 +1,57 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>
+/// Builds the place where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.
+/// </summary>
+static class LaundryDeskBuilder
+{
+    /// <summary>Adds the shelf, which only the front place of the queue touches.</summary>
+    public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
+    {
+        made.LocalPosition = Shelf;
+        made.LocalEulerAngles = new(0, 180, 0);
+        made.BlockGround(PickUpShelf.Width, PickUpShelf.Depth);
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
+            new(0.8f, 1), it => it.isCashDesk = true);
+        shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
+        return shelf;
+    });
+
+    public static CashDesk AddDesk(SceneObject laundry)
+    {
+        var pile = StorageProps.AddMoneyPile(laundry.AddEmpty("Money", Earnings));
+        var desk = AddCashDesk(Desk, pile, 180, laundry);
+        desk.Object.BlockGround(CashDeskView.Width, CashDeskView.Depth);
+        return desk;
+    }
+
+    /// <summary>Adds the cash desk. Its money falls on a pile that stands already.</summary>
+    public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
+        BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, yawDegrees, (desk, content) =>
+        {
+            desk.counter = CashDeskView.Build(content);
+            desk.outputStorage = pile;
+            desk.resourcesSpawnPoint = content.AddEmpty("Drawer", new(0.85f, CashDeskView.TopHeight, 0));
+            desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));
+        }, parent: parent);
+
+    /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
+    public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
+    {
+        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, Exit, shelf, it =>
+        {
+            it.lookAtTarget = desk.Object;
+            it.cashDesk = desk;
+            it.getPayment = true;
+            it.playCashierSound = true;
+            it.customerTemplate = LaundryPeopleTemplates.Customer;
+            it.cleanItem = LaundryRules.PieceTakenHome;
+            it.basket = basket;
+        });
+        CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
+    }
+}

@@ -1,0 +1,24 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the place where dirty clothes come in.</summary>
+static class LaundryDropOffBuilder
+{
+    static readonly Vector2 BasketSize = new(2.1f);
+
+    /// <summary>
+    /// Adds the basket. Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.
+    /// </summary>
+    public static Warehouse AddBasket(SceneObject laundry) =>
+        BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
+        {
+            content.BlockGround(BasketSize.X, BasketSize.Y);
+            var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
+                givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
+            output.RefuseCustomers();
+            StorageProps.ExtendTriggerOver(output, BasketSize);
+            basket.inputStorage = input.AcceptOnlyCustomers();
+            basket.queueSlot = content.Add<QueueSlot>();
+        }, parent: laundry);
+}

@@ -1,0 +1,82 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds what the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
+static class LaundryEarningsBuilder
+{
+    const int FlyingNotes = 10;
+    const float CounterPunchScale = 0.3f, PunchSeconds = 0.3f;
+    const float RightMargin = 110, TopMargin = 1240, ButtonSize = 150;
+
+    /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
+    public static OfflineEarning AddOfflineEarning(SceneObject owner)
+    {
+        var (zone, claimButton) = OfferWindows.Add(owner, new(
+            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
+            "COLLECT");
+        zone.EnlargeAmount().changeRewardedCount = false;
+        zone.ticketButton.Object.Parent!.Parent!.Active = false;
+        owner.Add<UIFloater>(it =>
+        {
+            it.sendingObject = HudBuilder.LargeFlyingNote;
+            it.startPosRec = zone.detailText.Object;
+            it.creatingObjectPerItem = FlyingNotes;
+            it.circleRadius = 190;
+            it.rotatingVec = new(0, 0, 360);
+            it.scaleVec = new(0.6f);
+        }).onMoveComplete.Add(static () =>
+            CurrencyUIController.Instance.currencyPoints[Currencies.Money].PunchScale(new(CounterPunchScale), PunchSeconds, swings: 1));
+        var earning = owner.Add<OfflineEarning>(it =>
+        {
+            it.rewardPopupZone = zone;
+            it.badgeText = zone.bubbleText!;
+            (it.minMinutes, it.maxMinutes) = LaundryRules.PaidAbsenceMinutes;
+        });
+        zone.onRewardComplete.Add(earning.GetReward);
+        zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);
+        claimButton.onClick.Add(earning.ClaimButtonClick);
+        return earning;
+    }
+
+    /// <summary>
+    /// Adds an offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.
+    /// </summary>
+    public static GetAllMoneyOffer AddCollectAllOffer(SceneObject owner, List<CurrencyStorage> piles)
+    {
+        var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
+            RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
+        zone.EnlargeAmount().changeRewardedCount = false;
+        var container = Scenes.Create("Shown", owner);
+        var layer = HudBuilder.AddFadingLayer("Screen", container);
+        var holder = Elements.AddHolder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
+        HudButtonBuilder.MoveToFreeCorner(holder.Object);
+        var button = Buttons.AddPlain(holder.Object, Style.Green, 38, "CollectAll");
+        button.Ground.Fill();
+        Elements.AddIcon(button.Face.Object, Icons.MoneyPile).Fill(10, 14, 10, 6);
+        button.Control.Object.Add<RuntimeEnvImageAdder>(it =>
+        {
+            it.image = button.Control.Find<UiImage>()!;
+            it.surroundings = Premises.Shared.environmentController;
+        });
+        Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
+        var amount = Elements.AddText(holder.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
+        var offer = owner.Add<GetAllMoneyOffer>(it =>
+        {
+            it.cStorages = piles;
+            it.moneyText = amount;
+            it.container = container;
+            it.uiObjects = layer;
+            it.worldObjects = ZoneProps.AddOpenerZone(
+                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+        });
+        zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
+        button.Control.onClick.Add(() => Open(isOnScreen: true));
+        return offer;
+
+        void Open(bool isOnScreen)
+        {
+            zone.SetDetailText(amount.Text);
+            zone.openedByUI = isOnScreen;
+            zone.popup.Show();
+        }
+    }
+}

@@ -1,0 +1,86 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds what stands about in the laundry for a while and can be had for an ad or a ticket.</summary>
+static class LaundryOfferBuilder
+{
+    public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
+    {
+        var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        AddMoneyBag(offers);
+        AddSuperWorker(offers, manager.workerManager);
+        AddGloves(offers, manager.shoeRoom);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD",
+            manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET",
+            manager.FlyingCarpetRewardedButtonClick);
+        return offers;
+    }
+
+    static RewardPopupZone AddZone(SceneObject host, OfferWords offer) => OfferWindows.Add(host.AddEmpty("Offer", default), offer);
+
+    static void AddMoneyBag(RewardOfferManager offers)
+    {
+        var host = offers.AddPlace("Money bag");
+        var zone = AddZone(host, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
+            .EnlargeAmount();
+        var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+        var bag = host.Add<MoneyBag>(it =>
+        {
+            it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
+            it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
+            it.bigBag.Active = false;
+            it.moneyText = zone.detailText;
+            it.icon = zone.popup.foreGround!;
+            it.lvl1Sprite = Icons.Money;
+            it.lvl2Sprite = Icons.MoneyPile;
+            it.rewardPopupZone = zone;
+        });
+        zone.onRewardComplete.Add(bag.EarnCurrency);
+        offers.Register(RewardOfferType.MoneyBag, host, zone, Icons.MoneyPile,
+            static () => (GameManager.configs.moneyBagShowDelay, GameManager.configs.moneyBagRepeatTime));
+    }
+
+    static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
+    {
+        var host = offers.AddPlace("Super worker");
+        var worker = workers.superWorker = LaundryGuestTemplates.SuperWorker.Create(host.AddEmpty("Stand", OfferProps.StandPlace));
+        worker.roomController = workers.roomController;
+        worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopMargins[1], offers.Object);
+        var zone = AddZone(host, new(
+            RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
+            "Carries everything for a while.", Icons.SuperWorker));
+        zone.onRewardComplete.Add(worker.OnUnlock);
+        worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
+        offers.Register(RewardOfferType.SuperWorker, host, zone, Icons.SuperWorker,
+            static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
+            .condition = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
+    }
+
+    static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
+    {
+        var host = offers.AddPlace("Gloves");
+        host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
+        var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
+            .EnlargeAmount();
+        zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
+        var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
+        offer.condition = static () => GameManager.configs.hasGloves;
+        offer.requiredRoom = shoeRoom;
+    }
+
+    static void AddRide(
+        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
+        Picture icon, string title, Action<SceneObject> ride)
+    {
+        var host = offers.AddPlace(title);
+        Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
+        LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
+        var zone = AddZone(host, new(
+            RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
+            $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));
+        zone.onRewardComplete.Add(() => ride(host));
+        offers.Register(type, host, zone, icon).isRideable = true;
+        manager.rideAbleRewards.Add(host);
+    }
+}

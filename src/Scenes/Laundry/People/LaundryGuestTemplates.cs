@@ -1,0 +1,89 @@
+namespace Quenvar.Places;
+
+/// <summary>Makes those who come to the laundry for a while.</summary>
+static class LaundryGuestTemplates
+{
+    /// <summary>Place and turn of a VIP's offer, seen from the VIP.</summary>
+    static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignAngles = new(0, 180, 0);
+
+    const float GazeEasing = 6;
+
+    static readonly Outfit[] VipOutfits = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
+
+    public static readonly Template<Character>
+        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
+        ShoeVip = new("Star with shoes", made =>
+        {
+            made.Add<ShoeChanger>(shoes => shoes.cleanPair = Currencies.CleanShoes);
+            return MakeVip(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
+        });
+
+    public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
+
+    /// <summary>Makes the cashier, who still needs an offer, a place to wait and a post.</summary>
+    public static readonly Template<AICashierBrain> Cashier = new("Cashier", cashier =>
+    {
+        cashier.Add<GroundAgent>(agent => agent.Enabled = false);
+        Figure.BuildBelow(cashier, Townspeople.Cashier).Object.Add<WorkerAnimationController>();
+        cashier.Add<Character>(it =>
+        {
+            it.characterItem = Characters.Cashier;
+            it.characterType = CharacterType.Helper;
+        });
+        return cashier.Add<AICashierBrain>();
+    });
+
+    static Character MakeVip(SceneObject vip, CharacterItem kind, Currency brought, Currency awaited)
+    {
+        vip.Add<GroundAgent>();
+        var hands = PeopleProps.AddChangingFigures(vip, VipOutfits, figure => figure.Object.Add<CustomerAnimatorController>());
+        PeopleProps.AddStack<PickyCustomerStacker>(vip, hands, stack =>
+        {
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
+            stack.mainItemIcon = awaited.icon;
+        });
+        var customerCount = LaundryPeopleTemplates.AddWishBubble(vip);
+        var offer = Scenes.Create("Offer", vip);
+        var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
+            .EnlargeAmount();
+        zone.changeRewardedCount = false;
+        ZoneProps.AddOpenerZone(offer.AddEmpty("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignAngles;
+        offer.Active = false;
+        var gaze = hands.FindInParents<CustomerModelSelector>()!.Object.Add<FaceTarget>(it =>
+        {
+            it.targetType = TargetType.Transform;
+            it.staysUpright = true;
+            it.lerpSpeed = GazeEasing;
+            it.Enabled = false;
+        });
+        vip.Add<LaundryVipCustomerBrain>(brain =>
+        {
+            brain.gaze = gaze;
+            brain.customerCount = customerCount;
+            brain.rewardPopupZone = zone;
+        });
+        return PeopleProps.AddCharacter(vip, kind, AIBrainType.VipCustomer);
+    }
+
+    static AISuperWorkerBrain MakeSuperWorker(SceneObject worker)
+    {
+        worker.Add<GroundAgent>(agent => agent.Enabled = false);
+        PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
+        var figure = Figure.BuildBelow(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
+        figure.Object.Add<WorkerAnimationController>();
+        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddRemovable(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
+        var moments = figure.Object.Add<AnimatorTriggerer>();
+        moments.trigger.Add(() => cloak.SetEnable(true));
+        figure.ClipPlayer.OnEvent += name =>
+        {
+            if (name == FigureClips.CapeOn) moments.Trigger();
+        };
+        PeopleProps.AddStack<SuperWorkerStacker>(worker, figure.Hands, stack => stack.collectibleCurrencies = Characters.LaundryPieces);
+        return worker.Add<AISuperWorkerBrain>(brain =>
+        {
+            brain.sleepingParticle = Snore.AddAbove(figure.Sign);
+            brain.playersRoom = Premises.Shared.playersRoom;
+        });
+    }
+}

@@ -1,0 +1,102 @@
+namespace Quenvar.Places;
+
+/// <summary>Makes customers and workers of the laundry.</summary>
+static class LaundryPeopleTemplates
+{
+    const float BubbleHeight = 2.35f;
+
+    static int s_hiredWorkers;
+
+    public static readonly Template<LaundryCustomerRoadController>
+        Customer = new("Customer", made =>
+            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
+        ShoeCustomer = new("Customer with shoes", made =>
+        {
+            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
+                made, AIBrainType.ShoeCustomer, Currencies.DirtyShoes, Currencies.CleanShoes);
+            made.Add<ShoeChanger>(shoes => shoes.cleanPair = Currencies.CleanShoes);
+            return customer;
+        });
+
+    static readonly Template<Character>
+        Loader = new("Worker for dirty clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.Loader, RoomType.Laundry)),
+        Folder = new("Worker for clean clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.Folder, RoomType.Laundry)),
+        ShoeCarrier = new("Worker for shoes", made =>
+            MakeWorker<ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
+
+    static LaundryPeopleTemplates() => Statics.OnReset(() => s_hiredWorkers = 0);
+
+    /// <summary>Tells the spawner how each kind of character is made.</summary>
+    public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
+    {
+        [Characters.Vip] = LaundryGuestTemplates.Vip,
+        [Characters.ShoeVip] = LaundryGuestTemplates.ShoeVip,
+        [Characters.Loader] = Loader,
+        [Characters.Folder] = Folder,
+        [Characters.ShoeCarrier] = ShoeCarrier,
+    };
+
+    static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
+        where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
+    {
+        customer.Add<GroundAgent>(agent => agent.Enabled = false);
+        PeopleProps.AddCharacter(customer, Characters.Customer, role);
+        customer.Add<SplineFollower>(follower => follower.Enabled = false);
+        var hands = PeopleProps.AddChangingFigures<CustomerAnimatorController>(customer);
+        PeopleProps.AddStack<TStack>(customer, hands, stack =>
+        {
+            stack.collectibleCurrencies = [brought, awaited];
+            stack.spawnItem = brought.template;
+            stack.isRandomCapacity = true;
+            stack.mainItemIcon = awaited.icon;
+        });
+        var customerCount = AddWishBubble(customer);
+        customer.Add<TBrain>(brain =>
+        {
+            brain.customerCount = customerCount;
+            brain.thanks = customer.AddEmpty("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
+        });
+        return customer.Add<LaundryCustomerRoadController>(road =>
+        {
+            road.speed = Characters.Customer.movementSpeed;
+            road.Enabled = false;
+        });
+    }
+
+    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room) where T : WorkerStack, new()
+    {
+        worker.Add<GroundAgent>();
+        worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
+        var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(s_hiredWorkers++));
+        figure.Object.Add<WorkerAnimationController>();
+        PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
+        worker.Add<LaundryWorkerBrain>(brain =>
+        {
+            brain.workableRooms = [room];
+            brain.sleepingParticle = Snore.AddAbove(figure.Sign);
+        });
+        return PeopleProps.AddCharacter(worker, kind, kind.role);
+    }
+
+    public static CustomerCount AddWishBubble(SceneObject customer)
+    {
+        CustomerCount? count = null;
+        Scenes.CreateInactive("Wish", customer, made =>
+        {
+            made.LocalPosition = new(0, BubbleHeight, 0);
+            var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
+            made.Find<WorldPanel>()!.IsBillboard = false;
+            made.Add<LookAtCamera>();
+            var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
+            count = made.Add<CustomerCount>(it =>
+            {
+                it.icon = icon;
+                it.text = text;
+            });
+        });
+        return count!;
+    }
+}

@@ -1,0 +1,123 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundrySelfServicePlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the room in which people wash for themselves: its house, its machines and their roads.</summary>
+static class LaundrySelfServiceBuilder
+{
+    const uint WallColour = 0xFF9DB8, FloorColour = 0xBFEBDD, AisleColour = 0xFFEBCB;
+    const float Width = Right - Left, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth;
+
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
+
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.SelfService, Middle, 0, (room, content) =>
+    {
+        AddHouse(room);
+        // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
+        var inside = content.AddEmpty("Inside", -Middle);
+        inside.AddRoomFloor(Middle, Width, Depth);
+        inside.AddFloor(new(Right, 0, LaundrySelfServicePlan.DoorZ), 0.8f, DoorwayWidth);
+        var machines = Machines.Select((machine, number) => AddMachine(inside, machine.Item, machine.Place, number)).ToList();
+        room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
+        AddRoads(inside, machines);
+        AddFurniture(inside);
+    }, zonePlace: LaundrySelfServicePlan.BuyZone - Middle, parent: laundry);
+
+    static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
+        LaundrySelfWasherBuilder.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
+            item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, inside);
+
+    static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
+    {
+        var entryRoad = AddRoad(inside, [OutOfSight, new((OutOfSight.X + Fork.X) / 2, 0, WayInZ), Fork], MostWaitingCustomers, road =>
+        {
+            road.isSpawner = true;
+            road.customerTemplate = LaundrySelfServicePeopleBuilder.Customer;
+            road.onboardingCustomerTemplate = LaundrySelfServicePeopleBuilder.FirstCustomer;
+            road.firstSpawnPos = Vector3.Distance(OutOfSight, Fork) - FirstCustomerDistance;
+        });
+        var roads = new List<LaundrySelfServiceRoad> { entryRoad };
+        var stops = new List<SceneObject>();
+        foreach (var machine in machines)
+        {
+            var at = inside.ToLocal(machine.Position);
+            var way = machine.buildingObjects[0].openObjects[0].AddEmpty("Roads", default);
+            way.Position = inside.Position;
+            way.Rotation = Quaternion.Identity;
+            var home = AddRoad(way, FindWayFrom(at), MostWaitingCustomers, road => road.isLastRoad = true);
+            machine.laundrySelfServiceRoad = AddRoad(way, FindWayTo(at), 1, road => road.connectedRoads = [home]);
+            stops.Add(machine.laundrySelfServiceRoad.Find<Spline>()!.Points[^1]);
+            entryRoad.connectedRoads.Add(machine.laundrySelfServiceRoad);
+            roads.AddRange([machine.laundrySelfServiceRoad, home]);
+        }
+        Scenes.Create("Roads", inside, made =>
+        {
+            var manager = made.Add<LaundrySelfServiceRoadManager>(it =>
+            {
+                it.maxFollowDistance = QueueGap;
+                it.customerRoads = roads;
+                it.stoppingCPs = stops;
+                it.buildingFeedbacks = made.Add<BuildingFeedbacks>(view =>
+                {
+                    view.availableCams = [CameraSetup.AddCamera(made)];
+                    view.dontLookAt = true;
+                });
+            });
+            foreach (var machine in machines) ChannelProps.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
+        });
+    }
+
+    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] points, int mostCustomers, Action<LaundrySelfServiceRoad> setFields) =>
+        Scenes.Create("Road", parent, made =>
+        {
+            made.Add<Spline>(line =>
+            {
+                foreach (var point in points) line.Points.Add(made.AddEmpty("Point", point));
+            });
+            return made.Add<LaundrySelfServiceRoad>(road =>
+            {
+                road.autoConfigMaxCustomerCount = false;
+                road.maxCustomerCount = mostCustomers;
+                setFields(road);
+            });
+        });
+
+    /// <summary>Whether people walk here, between the rows of machines.</summary>
+    static bool IsAisle(float z) => MathF.Abs(z - WayInZ) < FloorModels.TileSize;
+
+    /// <summary>Adds small things along the front, where nobody walks, and beside the rows.</summary>
+    static void AddFurniture(SceneObject inside)
+    {
+        inside.PutAt(SelfWasherView.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").BlockGround(1.3f, 0.8f);
+        AddReader(inside.AddEmpty("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
+        inside.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Rose);
+        foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
+            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
+        foreach (float x in new[] { -18.8f, -15.2f })
+            inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Tint(Palette.Rose);
+        foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
+            Greenery.PutPottedPlant(inside, x, z).BlockGround(0.7f, 0.7f);
+        inside.PutAt(LaundrySupplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
+    }
+
+    /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
+    static void AddReader(SceneObject host) =>
+        Figure.Build(host.AddEmpty("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
+            .ClipPlayer.Set("IsSitting", true);
+
+    static void AddHouse(Building room)
+    {
+        var house = room.Object.AddEmpty("House", -Middle);
+        FloorModels.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
+        const int pathTiles = 17;
+        FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
+            ThemeMaterials.Street);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
+        house.AddFlowers(Left, Right, Front);
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.FullHeight);
+        for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        house.AddOpeningCurtain(room, new(Right, 0, LaundrySelfServicePlan.DoorZ), 90, Palette.Rose,
+            (new(LaundrySelfServicePlan.DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+    }
+}

@@ -1,0 +1,65 @@
+namespace Quenvar.Places;
+
+/// <summary>
+/// Where everything in the self-service stands, on the left of the laundry's later part. Customers come over a path from the left into the aisle
+/// between two rows of machines, and go back the same way.
+/// </summary>
+static class LaundrySelfServicePlan
+{
+    public const int Columns = 12, Rows = 10;
+
+    public const float Right = LaundryPlan.Left, Left = Right - Columns * FloorModels.TileSize, Front = 6, Back = Front + Rows * FloorModels.TileSize;
+
+    /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
+    public const float DoorZ = 13.2f, WayInZ = 13.2f;
+
+    public const float BackRowZ = 17, FrontRowZ = 10.9f;
+
+    public static readonly (BuildingItem Item, Vector3 Place)[] Machines =
+    [
+        (Buildings.SelfWash1, new(-15.9f, 0, BackRowZ)), (Buildings.SelfWash2, new(-12.4f, 0, BackRowZ)),
+        (Buildings.SelfWash3, new(-19.4f, 0, BackRowZ)), (Buildings.SelfWash4, new(-22.9f, 0, BackRowZ)),
+        (Buildings.SelfWash5, new(-14.2f, 0, FrontRowZ)), (Buildings.SelfWash6, new(-17.7f, 0, FrontRowZ)),
+        (Buildings.SelfWash7, new(-21.2f, 0, FrontRowZ)),
+    ];
+
+    public static readonly Vector3
+        BuyZone = new(-8.1f, 0, DoorZ),
+
+        /// <summary>Where customers come from and go to, out of sight, and where their ways part.</summary>
+        OutOfSight = new(-44, 0, WayInZ),
+        Fork = new(Left + 0.5f, 0, WayInZ);
+
+    /// <summary>Where the helper who wakes people offers himself.</summary>
+    public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
+
+    /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
+    public const float FirstCustomerDistance = 6, QueueGap = 1.3f;
+    public const int MostWaitingCustomers = 5;
+
+    /// <summary>Distance from a machine to whoever stands before it.</summary>
+    public const float StandingDistance = 1.5f;
+
+    /// <summary>The way from the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
+    public static Vector3[] FindWayTo(Vector3 machine)
+    {
+        var stop = machine - new Vector3(0, 0, StandingDistance);
+        float aisleZ = machine.Z > WayInZ ? WayInZ + 0.5f : Front + 2.4f;
+        return machine.Z > WayInZ
+            ? [Fork, new(MathF.Max(Fork.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop]
+            :
+            [
+                Fork, new(Fork.X + 0.4f, 0, WayInZ - 1.2f), new(Fork.X + 0.4f, 0, aisleZ + 1), new(Fork.X + 1.2f, 0, aisleZ),
+                new(stop.X - 0.8f, 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop,
+            ];
+    }
+
+    /// <summary>The way from a machine home: back as one came, but a step aside.</summary>
+    public static Vector3[] FindWayFrom(Vector3 machine)
+    {
+        var way = FindWayTo(machine);
+        Array.Reverse(way);
+        for (int i = 1; i < way.Length; i++) way[i].Z -= 0.8f;
+        return [.. way, OutOfSight with { Z = OutOfSight.Z - 0.8f }];
+    }
+}

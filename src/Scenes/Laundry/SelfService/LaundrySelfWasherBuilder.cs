@@ -1,0 +1,38 @@
+using Quenvar.Art.Laundry;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the machines at which people wash their clothes themselves.</summary>
+static class LaundrySelfWasherBuilder
+{
+    /// <summary>
+    /// Adds a coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.
+    /// </summary>
+    public static SelfWashMachine Add(
+        BuildingItem item, Vector3 place, uint colour, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
+        BuildingProps.Add<SelfWashMachine>(item, place, yawDegrees, (machine, content) =>
+        {
+            machine.washer = SelfWasherView.Build(content.AddEmpty("Washer", default), colour);
+            var drum = WorkTable.AddSlots(content, 2, 2, 0.3f, -0.1f);
+            machine.inputStorage = AddDrum<InputStorage>(content.AddEmpty("Input", default), drum, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrum<OutputStorage>(content.AddEmpty("Output", default), drum, Currencies.CleanCloth);
+            machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
+            machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.1f, 0));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", new(-1.7f, 0, 0.1f)));
+            machine.onUnlocked.Add(machine.OnSelfUnlock);
+            machine.AddBuyerPlace();
+            content.BlockGround(1.5f, 1.3f);
+        }, zonePlace, parent);
+
+    static T AddDrum<T>(SceneObject host, List<SceneObject> slots, Currency currency) where T : Storage, new()
+    {
+        var drum = StorageProps.Add<T>(host, slots, currency, 0, new(1), it =>
+        {
+            it.isSelfMachine = true;
+            it.overrideQuitSave = true; // whose garments they are isn't remembered, and they would keep the next customer out
+            it.maxText = null;
+        });
+        drum.trigger!.Object.LocalPosition = new(0, 0, LaundrySelfServicePlan.StandingDistance);
+        return drum;
+    }
+}

@@ -1,0 +1,122 @@
+using static Quenvar.Places.ShoePlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
+static class ShoeRoomBuilder
+{
+    const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloor = 0xFFD3C0, CleanFloor = 0xC2ECF1;
+    const float Width = Right - Left, Depth = Back - Front, StreetDepth = 3.2f, DoorwayWidth = LaundryPlan.DoorwayWidth;
+
+    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
+
+    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
+    {
+        // Everything stands where the plan of the laundry says.
+        var inside = content.AddEmpty("Inside", -Middle);
+        inside.AddRoomFloor(Middle, Width, Depth);
+        // VIPs walk by themselves, from where nobody sees them begin.
+        float farEnd = ShoePlan.Road[0].X - 2;
+        inside.AddWay(new((farEnd + Right) / 2, 0, Front - StreetDepth / 2), Right - farEnd, StreetDepth);
+        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.PavementDepth / 2), Width, LaundryHallBuilder.PavementDepth);
+        inside.AddFloor(new(Right, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+        var house = room.Object.AddEmpty("House", -Middle);
+        AddHouse(room, house);
+
+        var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", Earnings));
+        var shelf = ShoeProps.AddShelf(Shelf, 180, inside);
+        var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
+        var machines = Machines.Select(machine => ShoeProps.AddMachine(
+            machine.Item, new(machine.X, 0, MachineRowZ), 180, machine.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+        foreach (var machine in machines) machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
+        machines[0].isTutorialMachine = true;
+        var animator = room.Find<ShoeRoomAnimator>()!;
+        animator.openingBuildings = [shelf, desk, machines[0]];
+        foreach (var included in animator.openingBuildings) included.isUnlocked = false;
+        room.Object.Add<ShoeCheckoutCapacityHandler>(it =>
+        {
+            it.shoeMachines = [.. machines];
+            it.storages = [shelf.inputStorage, desk.checkOutInputStorage];
+        });
+        AddCustomers(inside, shelf.inputStorage, desk);
+        ShoeSelfServiceBuilder.Add(inside, house);
+    }, zonePlace: ShoePlan.BuyZone - Middle, parent: laundry);
+
+    static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
+    {
+        var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
+        {
+            it.lookAtTarget = desk.Object;
+            it.customerTemplate = LaundryPeopleTemplates.ShoeCustomer;
+            it.cleanItem = Currencies.CleanShoes;
+            it.basket = shelf;
+        });
+        var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        road.hasOnboarding = true;
+        VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpet);
+    }
+
+    static void AddHouse(Building room, SceneObject house)
+    {
+        FloorModels.LayTiles(house, Left, Front, Columns, Rows,
+            static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - ShoePlan.DoorZ, DoorwayWidth));
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour);
+        room.Object.Add<ShoeRoomAnimator>(show =>
+        {
+            show.building = room;
+            show.tree = Greenery.PutTree(house, Right - 3, ShoePlan.DoorZ, 1.3f);
+            show.closingWall = house.AddEmpty("Closed front", default);
+            Walls.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
+            // The show leaves the wall that rises a little above its parent.
+            show.openingWall = house.AddEmpty("Ground", new(0, -ShoeRoomAnimator.StandingWallHeight, 0))
+                .AddEmpty("Open front", new(0, ShoeRoomAnimator.StandingWallHeight, 0));
+            foreach (var (from, to) in new[]
+            {
+                (Left, WayInX - DoorwayWidth / 2), (WayInX + DoorwayWidth / 2, WayOutX - DoorwayWidth / 2), (WayOutX + DoorwayWidth / 2, Right),
+            })
+                if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
+            show.roof = AddRoof(house);
+            show.openingObjects = [AddFurniture(house), AddDoors(room, house)];
+            show.closingObjects = [house.AddEmpty("Door", new(Right, 0, ShoePlan.DoorZ), new(0, 90, 0))];
+            CurtainProps.AddClosedCurtain(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        });
+    }
+
+    /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
+    static SceneObject AddRoof(SceneObject house)
+    {
+        var sky = house.AddEmpty("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, Walls.LowHeight, Middle.Z), new(0, 180, 0));
+        return sky.Put(FlyingRoof.MakeModel(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStartX, name: "Roof");
+    }
+
+    static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
+    {
+        doors.LocalPosition = new(Right, 0, ShoePlan.DoorZ);
+        doors.LocalEulerAngles = new(0, -90, 0);
+        var animator = SwingDoors.Build(doors, DoorwayWidth, Palette.Violet);
+        doors.Add<BoxCollider>(box =>
+        {
+            box.Centre = new(0, 1, 0);
+            box.Size = new(DoorwayWidth, 2, 2.4f);
+            box.IsTrigger = true;
+        });
+        doors.Add<DoorToggle>(toggle =>
+        {
+            toggle.hasDoorLock = true;
+            toggle.belongedBuilding = room;
+            toggle.animator = animator;
+        });
+    });
+
+    static SceneObject AddFurniture(SceneObject house) => Scenes.Create("Things", house, furniture =>
+    {
+        furniture.PutAt(Furniture.Sofa, new(-17, 0, -5.7f), 180).Tint(Palette.Rose).BlockGround(2.2f, 1);
+        furniture.PutAt(Furniture.Rug, new(-17, 0, -6.7f)).Tint(0xFFE3C2);
+        furniture.PutAt(FloorModels.DoorMat, new(WayInX, 0, Front - 0.2f)).Tint(Palette.Dirty);
+        furniture.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
+        foreach (var (x, poster) in new[] { (-23, Walls.StarPoster), (-15.7f, Walls.BubblePoster), (-10.6f, Walls.StarPoster) })
+            furniture.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+        Greenery.PutPottedPlant(furniture, Left + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+    });
+}

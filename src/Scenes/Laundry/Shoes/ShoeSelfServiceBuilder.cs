@@ -1,0 +1,58 @@
+using static Quenvar.Places.ShoePlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their line.</summary>
+static class ShoeSelfServiceBuilder
+{
+    const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
+    const float Width = Left - FarLeft, Depth = Back - Front, DoorwayWidth = LaundryPlan.DoorwayWidth, StandingDistance = 1.45f;
+
+    static readonly Vector3 Middle = new((FarLeft + Left) / 2, 0, (Front + Back) / 2);
+
+    /// <param name="shoeRoom">The open shoe room; everything stands where the plan of the laundry says.</param>
+    /// <param name="house">Walls of the shoe room, which always show.</param>
+    public static Building Add(SceneObject shoeRoom, SceneObject house) =>
+        BuildingProps.Add<Building>(Buildings.ShoeExpansion, Middle, 0, (room, made) =>
+        {
+            AddHouse(room, house);
+            var host = made.AddEmpty("Inside", -Middle);
+            host.AddRoomFloor(Middle, Width, Depth);
+            host.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+            host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
+            foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
+                host.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
+            host.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
+            Greenery.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+            var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarnings));
+            var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
+                each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, host))
+                    .ToList();
+            room.Include([machines[0]]);
+            room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
+            {
+                it.selfmachs.AddRange(machines);
+                foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
+            });
+            AddLine(room, host, machines);
+            room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
+        }, zonePlace: SelfZone - Middle, parent: shoeRoom, zoneWidth: 1.6f);
+
+    static void AddLine(Building room, SceneObject host, List<ShoeSelfMachine> machines)
+    {
+        var line = SelfServiceProps.AddLine(host, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
+        SelfServiceProps.AddCustomers(room.Object, room, line,
+            LaundrySelfServicePeopleBuilder.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
+            host.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
+    }
+
+    static void AddHouse(Building room, SceneObject house)
+    {
+        FloorModels.LayTiles(house, FarLeft, Front, SelfColumns, Rows, static (_, _) => FloorColour);
+        house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
+        house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
+        house.AddFlowers(FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
+        house.AddFlowers(SelfWayInX + DoorwayWidth / 2, Left, Front);
+        house.AddOpeningCurtain(room, new(Left, 0, ShoePlan.DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+    }
+}

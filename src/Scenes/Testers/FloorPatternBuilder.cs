@@ -1,0 +1,33 @@
+namespace Quenvar.Places;
+
+/// <summary>Lays squares of a metre on the floor around the player, by which testers judge sizes.</summary>
+static class FloorPatternBuilder
+{
+    const int Metres = 12, PixelsPerMetre = 16;
+    const float HeightAboveTiles = 0.03f;
+
+    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, HeightAboveTiles / 2, 0).Box(Metres, HeightAboveTiles, Metres));
+
+    static readonly PixelSource Squares = new(Metres * PixelsPerMetre, Metres * PixelsPerMetre, static () =>
+    [
+        .. from row in Enumerable.Range(0, Metres * PixelsPerMetre)
+           from column in Enumerable.Range(0, Metres * PixelsPerMetre)
+           select (Rgba)((row / PixelsPerMetre + column / PixelsPerMetre) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
+    ]);
+
+    /// <summary>Lays the squares down, or takes them away again.</summary>
+    public static void Toggle()
+    {
+        if (Scenes.FindFirst<Tester>() is var laid && laid) Scenes.Destroy(laid.Object);
+        else Scenes.Create("Squares", SceneController.Instance.Object, made =>
+        {
+            made.Position = PlayerMovement.Current.Position with { Y = 0 };
+            var view = made.Put(Sheet).Find<MeshView>()!;
+            made.Add<Tester>(it =>
+            {
+                it.texture = Squares;
+                it.rnd = view;
+            }).SetTexture();
+        });
+    }
+}

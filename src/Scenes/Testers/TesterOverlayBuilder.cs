@@ -1,0 +1,168 @@
+using Quenvar.DevTools;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the testers' button and pad, and what they can lay over the running game.</summary>
+static class TesterOverlayBuilder
+{
+    const int Order = TesterElements.Order - 10;
+
+    static readonly BoxLook Dark = new(Style.Ink.Fade(0.72f)) { Radius = 24 };
+    static readonly TextStyle LineStyle = new(26, Rgba.White), EventStyle = new(26, Style.Ink);
+
+    static readonly Template<DebuggerEventText> EventLine = new("Event", made =>
+    {
+        var ground = made.Add<UiImage>(image => image.TakesPointer = false);
+        ground.Rect.Height = 36;
+        var text = Elements.AddText(made, "", EventStyle, TextAlignment.Left).Fill(14, 0, 14);
+        return made.Add<DebuggerEventText>(it =>
+        {
+            it.background = ground;
+            it.tmp = text;
+        });
+    });
+
+    /// <summary>Builds everything that must be there before the first panel opens.</summary>
+    public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
+    {
+        var ads = AdMonitor.WatchAll();
+        var button = AddButton(MenuManager.Instance.gamePanel.Object);
+        var console = AddConsole(made);
+        var frames = AddFrames(made);
+        var tools = made.Add<TesterTools>(it =>
+        {
+            it.pad = new("CodePad", BuildPad);
+            it.panel = OptionsSheet.Template;
+            it.mediation = new("Mediation", sheet => BuildAdSheet(sheet, ads));
+            it.eventLog = new("EventLog", BuildEventLog);
+            it.buildEditor = () => EditorSheet.Add(made, AddStats(made));
+            it.toggleBin = TesterBinBuilder.Toggle;
+            it.console = console;
+            it.frames = frames;
+        });
+        button.onClick.Add(tools.Toggle);
+        return tools;
+    });
+
+    /// <summary>Adds the testers' button below the settings, with which it goes.</summary>
+    static UiButton AddButton(SceneObject panel)
+    {
+        var button = Buttons.AddPlain(panel, Style.White, 28, "TesterButton");
+        button.Control.Place(Anchor.TopRight, -88, -210, 80, 84);
+        Elements.AddIcon(button.Face.Object, Icons.Wrench).Place(Anchor.Middle, 0, 0, 58, 58);
+        return button.Control;
+    }
+
+    static CodePad BuildPad(SceneObject made)
+    {
+        const float keySize = 150, gap = 16;
+        made.Add<UiCanvas>(layer => layer.SortingOrder = TesterElements.Order);
+        var sheet = Elements.AddBox(made, Panels.SheetLook.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
+        sheet.TakesPointer = true;
+        var field = InputElements.AddField(sheet.Object, "CODE", CodePad.Digits);
+        field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
+        var pad = made.Add<CodePad>(it => it.field = field.Field);
+        for (int digit = 0; digit < 10; digit++)
+        {
+            int number = digit, index = digit == 0 ? 10 : digit - 1;
+            Put(TesterElements.AddButton(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), index);
+        }
+        Put(TesterElements.AddButton(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
+        Put(TesterElements.AddButton(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        return pad;
+
+        static void Put(UiButton button, int index) =>
+            button.Place(Anchor.Top, (index % 3 - 1) * (keySize + gap), -280 - index / 3 * (keySize + gap), keySize, keySize);
+    }
+
+    static DebuggerEventPanel BuildEventLog(SceneObject made)
+    {
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        var ground = Elements.AddBox(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
+        ground.Rect.AnchorMin = new(0, 0.5f);
+        var list = Panels.AddList(ground.Object, 2);
+        list.Scroll.Find<UiImage>()!.TakesPointer = false;
+        var close = Buttons.AddClose(ground.Object).Place(Anchor.TopRight, -60, -60, 84, 88);
+        return made.Add<DebuggerEventPanel>(it =>
+        {
+            it._debuggerEventTextPrefab = EventLine;
+            it.closeButton = close;
+            it.scrollRect = list.Scroll;
+            it.parent = list.Column.Object;
+        });
+    }
+
+    /// <summary>Adds the display of statistics, which lets presses through.</summary>
+    static SceneObject AddStats(SceneObject tools) => Scenes.CreateInactive("StatsShower", tools, made =>
+    {
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.Bottom, 0, 170, 620, 300);
+        var text = Elements.AddText(ground.Object, "", LineStyle, wraps: true).Fill(16, 10, 16, 10);
+        made.Add<StatsDebugger>(it => it.details = text);
+    });
+
+    static FrameMonitor AddFrames(SceneObject tools)
+    {
+        FrameMonitor? monitor = null;
+        Scenes.CreateInactive("Frames", tools, made =>
+        {
+            made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+            var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
+            var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
+            monitor = made.Add<FrameMonitor>(it => it.text = text);
+        });
+        return monitor!;
+    }
+
+    static LogConsole AddConsole(SceneObject tools) => Scenes.Create("LogConsole", tools, made =>
+    {
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        var bubble = Buttons.AddPlain(made, Style.Yellow, 40, "LogBubble");
+        bubble.Control.Place(Anchor.TopLeft, 56, -1140, 88, 92);
+        bubble.Control.Object.Active = false;
+        var number = Elements.AddText(bubble.Face.Object, "0", Style.Heading.At(32)).Fill(6, 0, 6);
+        var ground = Elements.AddBox(made, Dark, "Lines").Fill(20, 20, 20, 970);
+        ground.TakesPointer = true;
+        ground.Object.Active = false;
+        var list = Panels.AddList(ground.Object);
+        list.Column.Padding = new(20, 120, 14, 14);
+        var lines = Elements.AddText(list.Column.Object, "", LineStyle.At(22), TextAlignment.Left, wraps: true);
+        lines.LeastSize = 0;
+        lines.Rect.FitsHeight = true;
+        var console = made.Add<LogConsole>(it =>
+        {
+            it.popup = bubble.Control.Object;
+            it.number = number;
+            it.list = ground.Object;
+            it.lines = lines;
+            it.scroll = list.Scroll;
+        });
+        bubble.Control.onClick.Add(console.Toggle);
+        Buttons.AddClose(ground.Object).Place(Anchor.TopRight, -60, -60, 84, 88).onClick.Add(console.Toggle);
+        return console;
+    });
+
+    static ToolSheet BuildAdSheet(SceneObject made, List<AdMonitor> ads)
+    {
+        var sheet = TesterElements.BuildSheet(made, "ADVERTISEMENTS");
+        foreach (var ad in ads)
+        {
+            var card = Elements.AddCard(sheet.List);
+            card.Rect.Height = 170;
+            var text = Elements.AddText(card.Object, "", Style.Body, TextAlignment.Left, wraps: true).Fill(28, 10, 28, 10);
+            card.Object.Add<AdMonitorText>(it =>
+            {
+                it.monitor = ad;
+                it.text = text;
+            });
+        }
+        var debugger = made.Add<AdsDebugger>();
+        TesterElements.AddButtonsInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
+            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false), ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
+            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false), ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
+            ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),
+            ("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney, false),
+            ("CheatTime", "Daily gifts and quests now", debugger.CheatTime, false));
+        return sheet.Tool;
+    }
+}

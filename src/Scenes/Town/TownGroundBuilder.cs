@@ -1,0 +1,109 @@
+using _Game.Scripts.BuildingSystem;
+using Quenvar.Art.Town;
+using static Quenvar.Places.TownPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
+static class TownGroundBuilder
+{
+    public const uint ClosedForecourtColour = 0xD3D7E4;
+
+    /// <summary>Scale of signs at which houses are bought, and of those that say why they can't be.</summary>
+    public const float SignScale = 1.25f, LockScale = 1.6f;
+
+    /// <summary>Place of the lock over the door, seen from the house.</summary>
+    public static readonly Vector3 LockPlace = new(0, 3.4f, -5);
+
+    const float RailingDistance = PathModels.Width / 2 + 0.35f, LeadWidth = 1.13f;
+
+    static readonly MeshData DoorPath = PathModels.MakeSlabs(3), Forecourt = Shape.Model(court =>
+        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+
+    public static void Add(SceneObject map) => Scenes.Create("Town", map, town =>
+    {
+        AddGround(town);
+        AddBarriers(town);
+        foreach (var plot in Plots)
+            if (plot.AddForSale is null) AddHouse(town, plot.Business.Key, plot.Model, plot.Place);
+        AddGreenery(town);
+        AddLandmarks(town);
+    });
+
+    /// <summary>
+    /// Adds barriers, so that nobody gets lost behind the houses, and whoever misses the bridge by a step is led onto it. Who comes along the shore
+    /// is led round its post.
+    /// </summary>
+    static void AddBarriers(SceneObject town)
+    {
+        foreach (var house in Plots.Select(plot => plot.Place).Append(Salon))
+        {
+            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.HalfDepth : -BridgeLength / 2;
+            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
+        }
+        foreach (int side in Sides.Both)
+        {
+            town.AddBarrier(new(side * RailingDistance, 0, 0), 0.3f, BridgeLength);
+            foreach (int end in Sides.Both)
+                foreach (int slope in Sides.Both)
+                    town.AddEmpty("Lead", new(side * (RailingDistance + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),
+                        new(0, side * end * slope * 45, 0)).BlockGround(1.6f, 0.1f);
+        }
+    }
+
+    static void AddGround(SceneObject town)
+    {
+        town.Put(Island.Water, name: "Sea");
+        town.Put(Island.Land, name: "Island");
+        town.Put(RoadModels.MakeRoads(Streets), name: "Streets");
+        town.Put(RoadModels.MakeDashes(Streets), name: "Dashes");
+        town.Put(PathModels.MakeBridge(BridgeLength), name: "Bridge");
+        var crossing = RoadModels.MakeCrossing(PathModels.Width);
+        foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
+        foreach (int side in Sides.Both)
+        {
+            float shore = BridgeLength / 2, edge = Island.HalfDepth - 0.6f;
+            town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (Island.HalfWidth - 0.9f) * 2, edge - shore);
+        }
+        town.AddFloor(default, PathModels.Width + 0.4f, BridgeLength + 0.5f);
+    }
+
+    public static SceneObject AddHouse(SceneObject town, string key, MeshData model, Vector3 place)
+    {
+        var house = town.PutAt(model, place, 180, name: $"House {key}").BlockGround(Facades.Width, Facades.Depth);
+        house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+        return house;
+    }
+
+    /// <summary>Adds the floor before the shop windows.</summary>
+    public static SceneObject AddForecourt(SceneObject house, uint colour) =>
+        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Tint(colour);
+
+    /// <summary>Adds a sign over the door that says why a house can't be bought yet.</summary>
+    /// <param name="host">Parent of the sign, which may itself grow and shrink.</param>
+    public static LockGroup AddLock(SceneObject host)
+    {
+        var sign = host.AddEmpty("Sign", default);
+        sign.LocalScale = new(LockScale);
+        return PaymentProps.Lock.Create(sign, static it => it.ApplyLockGroupSettings(PaymentProps.MakeLockSettings("")));
+    }
+
+    static void AddGreenery(SceneObject town)
+    {
+        foreach (var (trees, isTall) in new[] { (RoundTrees, false), (TallTrees, true) })
+            for (int i = 0; i < trees.Length; i++)
+                FarStreetModels.PutTree(town, i, new(trees[i].X, 0, trees[i].Z), trees[i].Size, isTall).BlockGround(0.5f, 0.5f);
+        for (int i = 0; i < Bushes.Length; i++) FarStreetModels.PutBush(town, i, new(Bushes[i].X, 0, Bushes[i].Y));
+        for (int i = 0; i < Flowers.Length; i++) FarStreetModels.PutFlowers(town, i, new(Flowers[i].X, 0, Flowers[i].Y));
+    }
+
+    static void AddLandmarks(SceneObject town)
+    {
+        town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").BlockGround(3.4f, 3.4f);
+        town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
+        foreach (var place in Lamps) town.Put(FarStreetModels.Lamp, place.X, 0, place.Y).BlockGround(0.4f, 0.4f);
+        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
+        town.PutAt(TownModels.Islet, Islet, 20, name: "Islet");
+        town.PutAt(TownModels.Lighthouse, Lighthouse, name: "Lighthouse");
+    }
+}

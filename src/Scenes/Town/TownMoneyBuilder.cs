@@ -1,0 +1,71 @@
+using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
+
+namespace Quenvar.Places;
+
+/// <summary>Adds the money that lies about in the town.</summary>
+static class TownMoneyBuilder
+{
+    const float PlateSize = 1.8f, RingSize = 2;
+    const int PrizeNotes = 9, ShopPrizeNotes = 4;
+
+    static readonly Template<PickableResourceItem> LaundryMoney = LooseMoneyProps.MakeNoteTemplate(Currencies.Money);
+
+    public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
+    {
+        var places = TownPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.Prize), PrizeNotes,
+            it => it.storageCurrency = Pieces.MoneyNote);
+        money.Add<LaundryPickableMoneys>(it =>
+        {
+            it.items = places;
+            it.laundryMoneyPrize = prize;
+            it.progress = Premises.Shared.mapProgressionHandler;
+        });
+    });
+
+    /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
+    public static void AddBeforeHouse(SceneObject map, TownPlot plot) => Scenes.Create($"Money of the {plot.Business.Key}", map, money =>
+    {
+        money.LocalPosition = plot.Place;
+        var note = LooseMoneyProps.MakeNoteTemplate(plot.Business.Money);
+        var places = TownPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
+        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
+        {
+            it.Key = plot.Business.PrizeKey;
+            it.storageCurrency = plot.Business.Money.template!;
+        });
+        money.Add<PickableSpawner>(it =>
+        {
+            it.sceneType = plot.Business.Type;
+            it.dataKey = plot.Business.Key;
+            it.items = places;
+            it.laundryMoneyPrize = prize;
+            it.progress = Premises.Shared.mapProgressionHandler;
+        });
+    });
+
+    /// <summary>
+    /// Gives the player what he needs in town: he picks things up, and a ring shows where he is, as everybody looks small from so high.
+    /// </summary>
+    public static void AddPickerAndRing(SceneObject holder, PlayerCharacter character)
+    {
+        LooseMoneyProps.AddPicker(holder);
+        PlayerRig.AddHands<MapStacker>(holder, []);
+        GuideProps.AddRing(holder, RingSize);
+    }
+
+    static PickableResItemSlot AddPlace(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
+    {
+        var spot = money.AddEmpty("Spot", place);
+        spot.Add<FloorMark>(plate =>
+        {
+            plate.Size = new(PlateSize);
+            plate.CornerRadius = PlateSize / 2;
+            plate.DashLength = 0;
+            plate.FrameWidth = 0.07f;
+            plate.PlateColour = ((Rgba)0xBDE8C4).Fade(0.8f);
+            plate.FrameColour = Rgba.White;
+        });
+        return new() { parent = spot, resItem = note };
+    }
+}
