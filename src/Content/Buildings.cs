@@ -29,9 +29,9 @@ public static class Buildings
         Rail = Add("rail", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, inputCapacity: 90, outputCapacity: EndlessCapacity, notesPerPiece: 2),
         ThirdRail = Add("rail_2", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
-        StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
-        LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
-        SecondWashingMachine = AddWasher("washing_machine_1", 220, [StaffRoom]),
+        HiringDesk = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
+        Lockers = Add("locker_room", "Lockers", Icons.Lockers, 120, [HiringDesk]),
+        SecondWashingMachine = AddWasher("washing_machine_1", 220, [HiringDesk]),
         SecondRail = Add("band", "One more rail", Icons.Shirt, 490, [SecondWashingMachine], inputCapacity: 30, outputCapacity: 30),
         ThirdWashingMachine = AddWasher("washing_machine_2", 420, [SecondWashingMachine]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [ThirdWashingMachine]),
@@ -108,7 +108,7 @@ public static class Buildings
     static BuildingItem AddWasher(string id, int price, BuildingItem[]? after = null, float seconds = 1.5f, int inputCapacity = 10,
         int outputCapacity = 20) =>
         Add(id, MakeTitle("Washing machine"), Icons.Washer, price, after, inputCapacity, outputCapacity)
-            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
+            .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Adds a washing machine that is fast and roomy from the start, so that there is nothing to improve.</summary>
     static BuildingItem AddLateWasher(string id, int price, params BuildingItem[] after) =>
@@ -116,21 +116,21 @@ public static class Buildings
 
     static BuildingItem AddShoeWasher(string id, int price, BuildingItem[]? after = null) =>
         Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after, inputCapacity: 8, outputCapacity: PairCapacity)
-            .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
+            .Converts(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
 
     /// <summary>Adds a machine for customers who wash their shoes themselves.</summary>
     static BuildingItem AddShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
         Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
-            .Turns(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
+            .Converts(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
 
     /// <summary>Adds a machine for customers who wash their clothes themselves, with room for all that one of them brings.</summary>
     static BuildingItem AddSelfWasher(string id, int price, BuildingItem? after = null) =>
         Add(id, MakeTitle("Coin washer"), Icons.Washer, price, after is null ? null : [after], inputCapacity: 20, outputCapacity: 20)
-            .Turns(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
+            .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
 
     static string MakeTitle(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
 
-    static BuildingItem Turns(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
+    static BuildingItem Converts(this BuildingItem machine, Currency dirty, Currency clean, float seconds)
     {
         machine.buildingType = BuildingType.Crafter;
         machine.produceDuration = seconds;

@@ -17,12 +17,12 @@ public static class Characters
     });
 
     public static readonly WorkerItem
-        Folder = AddWorker("worker_clean", "Clean clothes", Icons.Folder, 160, 0.25f, AIBrainType.Worker, [Currencies.CleanCloth],
-            static configs => configs.conditionalWorkerCount, comesInPacks: true),
+        CleanClothesCarrier = AddWorker("worker_clean", "Clean clothes", Icons.CleanClothesCarrier, 160, 0.25f, AIBrainType.Worker,
+            [Currencies.CleanCloth], static configs => configs.conditionalWorkerCount, comesInPacks: true),
         ShoeCarrier = AddWorker("worker_shoe", "Shoes", Icons.ShoeCarrier, 350, 0.5f, AIBrainType.ShoeWorker,
             [Currencies.DirtyShoes, Currencies.CleanShoes], static configs => configs.shoeConditionalWorkerCount),
-        Loader = AddWorker("worker_dirty", "Dirty clothes", Icons.Loader, 140, 0.3f, AIBrainType.Worker, [Currencies.DirtyCloth],
-            static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: Folder);
+        DirtyClothesCarrier = AddWorker("worker_dirty", "Dirty clothes", Icons.DirtyClothesCarrier, 140, 0.3f, AIBrainType.Worker,
+            [Currencies.DirtyCloth], static configs => configs.conditionalWorkerCount, comesInPacks: true, mutual: CleanClothesCarrier);
 
     public static readonly WorkerItem Customer = Add(new WorkerItem
     {
@@ -79,11 +79,11 @@ public static class Characters
     public static IReadOnlyList<CharacterItem> All => Known;
 
     /// <summary>Pieces that go from hand to hand in the laundry: whoever isn't there for one kind only carries them all.</summary>
-    public static List<Currency> LaundryPieces => [.. Loader.carries, .. Folder.carries, .. ShoeCarrier.carries];
+    public static List<Currency> LaundryPieces => [.. DirtyClothesCarrier.carries, .. CleanClothesCarrier.carries, .. ShoeCarrier.carries];
 
     /// <summary>The kinds of workers that can be hired, for a new wallet. Others address the entries by their place.</summary>
     public static List<WorkerShopItem> MakeShopItems() =>
-        [.. new[] { Loader, Folder, ShoeCarrier }
+        [.. new[] { DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier }
             .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];
 
     /// <param name="id">Key of the kind in saves and configuration.</param>

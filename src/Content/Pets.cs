@@ -14,7 +14,7 @@ public static class Pets
         Tabby = Add("Cat1", Townspeople.Tabby), Tuxedo = Add("Cat2", Townspeople.Tuxedo), Corgi = Add("Dog2", Townspeople.Corgi);
 
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
-    public static readonly PetKind Stray = Add("Dog3", StrayCorner.Stray);
+    public static readonly PetKind Stray = Add("Dog3", StrayCornerModels.Stray);
 
     /// <summary>The pet that comes with the disco costumes.</summary>
     public static readonly PetKind Disco = Add("BarbiePet", Townspeople.Fluffy);

@@ -1,12 +1,12 @@
 namespace _Game.Scripts;
 
 /// <summary>Plays the laundry's music, which goes with its theme.</summary>
-public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController surroundings) : AmbientMusicHandler
+public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentController environment) : AmbientMusicHandler
 {
     public override void ResolveDependencies()
     {
         audioSource.IsLoop = true;
-        surroundings.onEnvironmentChanged += PlayTheme;
+        environment.onEnvironmentChanged += PlayTheme;
         SceneManager.onSceneChangeStarted += StopListening;
         PlayTheme();
     }
@@ -26,7 +26,7 @@ public sealed class LaundryMusicHandler(SoundSource audioSource, EnvironmentCont
 
     void StopListening(SceneType left)
     {
-        surroundings.onEnvironmentChanged -= PlayTheme;
+        environment.onEnvironmentChanged -= PlayTheme;
         SceneManager.onSceneChangeStarted -= StopListening;
     }
 }

@@ -21,7 +21,7 @@ public static class GameProgram
     public static void Prepare()
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        Business.All = Businesses.All;
+        Destination.All = Destinations.All;
         Settings.Load([.. AdjustHelper.Names, .. Milestones.Names]);
     }
 

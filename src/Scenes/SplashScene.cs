@@ -9,7 +9,7 @@ public static class SplashScene
     {
         Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
             it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
-        SettingsWindow.CreateConsentDialogs();
+        SettingsWindowBuilder.CreateConsentDialogs();
         var picture = SplashPicture.Create(null);
         Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
         {

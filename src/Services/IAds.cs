@@ -65,7 +65,7 @@ public interface IAds : IService
 }
 
 /// <summary>Shows advertisements while the game is suspended, and a banner beside the game.</summary>
-public interface IAdStage
+public interface IAdPresenter
 {
     /// <summary>Shows an ad and says when it was closed: true after all its seconds have passed.</summary>
     /// <param name="seconds">How long the ad lasts.</param>

@@ -32,7 +32,7 @@ public interface IStore : IService
 }
 
 /// <summary>Asks the player, in a dialog that says that nothing is charged, whether to go on.</summary>
-public interface IStoreStage
+public interface IStorePresenter
 {
     /// <param name="product">What the player wants.</param>
     /// <param name="isSoldOut">Whether the player can't have it today and only wants to know why.</param>

@@ -27,7 +27,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
     public bool ArePersonal { get; set; }
 
     /// <summary>Where ads are shown; set by the interface.</summary>
-    public IAdStage? Stage { get; set; }
+    public IAdPresenter? Stage { get; set; }
 
     public IAdUnit Rewarded => _rewarded;
 

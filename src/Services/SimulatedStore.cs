@@ -11,7 +11,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     const string OwnedKey = "store_owned", StockKey = "store_stock";
 
     /// <summary>Where the player is asked; set by the interface.</summary>
-    public IStoreStage? Stage { get; set; }
+    public IStorePresenter? Stage { get; set; }
 
     /// <summary>Whether there is only one a day of all that is used up; otherwise nothing ever sells out.</summary>
     public bool HasDailyStock { get; set; } = true;

@@ -77,7 +77,7 @@ public sealed record ClubHouseParts(SceneObject Shutter, SceneObject Party)
     public static ClubHouseParts Build(SceneObject host)
     {
         host.Put(House, name: "House");
-        var shutter = Art.Shutter.Add(host, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
+        var shutter = Art.ShutterBuilder.Add(host, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
         var panel = host.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
         {
             panel.Size = new Vector2(5, 1.4f) / CanvasUnitLength;

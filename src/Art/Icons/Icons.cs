@@ -38,22 +38,22 @@ public static class Icons
         Padlock = Add("padlock", 0.3f, 0.15f, IconModels.MakePadlock),
         Video = Add("video", 0.3f, 0.15f, IconModels.MakeVideo),
         Hand = Add("hand", 0.15f, 0.1f, IconModels.MakeHand),
-        Washer = Add("washer", 0.45f, 0.3f, () => Miniatures.MakeWasher()),
-        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(Miniatures.Mirrored).Put(Laundry.ShoeWasherView.Miniature)),
+        Washer = Add("washer", 0.45f, 0.3f, () => MiniatureModels.MakeWasher()),
+        ShoeWasher = Add("shoeWasher", 0.45f, 0.4f, () => new Shape().At(MiniatureModels.Mirrored).Put(Laundry.ShoeWasherView.Miniature)),
         ShoeBoxes = Add("shoeBoxes", 0.5f, 0.35f, IconModels.MakeShoeBoxes),
-        Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(Furniture.Lockers)),
+        Lockers = Add("lockers", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(FurnitureModels.Lockers)),
         Bolt = Add("bolt", 0.3f, 0.1f, IconModels.MakeBolt),
         Star = Add("star", 0.2f, 0.1f, () => new PlateShape().Paint(IconModels.Gold).Plate(0.42f, 0.1f, 0.2f, Outline.Star(5, 0.9f, 0.5f))),
         Clock = Add("clock", 0.25f, 0.15f, IconModels.MakeClock),
-        Cloth = Add("cloth", 0.5f, 0.35f, () => Miniatures.MakeClothPile(4)),
+        Cloth = Add("cloth", 0.5f, 0.35f, () => MiniatureModels.MakeClothPile(4)),
         Shoe = Add("shoe", -0.35f, 0.25f, IconModels.MakeShoe),
         Map = Add("map", 0.2f, 0.35f, IconModels.MakeMap),
-        Cashier = Add("cashier", 0.25f, 0.1f, () => Miniatures.MakeBust(0xFFB524, 0x5B3420, 0xFFD0A6)),
-        Washerman = Add("washerman", 0.25f, 0.1f, () => Miniatures.MakeBust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
-        Runner = Add("runner", 0.25f, 0.1f, () => Miniatures.MakeBust(0xFF5470, 0xE8893C, 0xFFDDB8)),
+        Cashier = Add("cashier", 0.25f, 0.1f, () => MiniatureModels.MakeBust(0xFFB524, 0x5B3420, 0xFFD0A6)),
+        Washerman = Add("washerman", 0.25f, 0.1f, () => MiniatureModels.MakeBust(0x3FA2FF, 0x2D2A40, 0xC98A5E)),
+        Runner = Add("runner", 0.25f, 0.1f, () => MiniatureModels.MakeBust(0xFF5470, 0xE8893C, 0xFFDDB8)),
         Helpers = Add("helpers", 0.25f, 0.1f, () => new Shape()
-            .At(-0.52f, 0, 0, 0.25f).Put(Miniatures.MakePerson(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
-            .At(0.52f, 0, 0, -0.25f).Put(Miniatures.MakePerson(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
+            .At(-0.52f, 0, 0, 0.25f).Put(MiniatureModels.MakePerson(0xFF8F5C, 0x5C4D9A, 0x5B3420, 0xC98A5E).Build())
+            .At(0.52f, 0, 0, -0.25f).Put(MiniatureModels.MakePerson(0x2FB7C6, 0x30425A, 0xE8893C, 0xFFDDB8).Build())),
         MoneyPile = AddPile("moneyPile"),
         CarpetMoneyPile = AddPile("carpetMoneyPile", CarpetStrap),
         CarWashMoneyPile = AddPile("carwashMoneyPile", CarWashStrap),
@@ -70,9 +70,9 @@ public static class Icons
             IconModels.MakeTicket(IconModels.Gold, 0.25f, -0.1f).Build(), IconModels.MakeTicket(IconModels.Grape, 0).Build()]),
         Nothing = Add("nothing", 0, 0, IconModels.MakeNoneSign),
         Crown = Add("crown", 0.2f, 0.25f, IconModels.MakeCrown),
-        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(Miniatures.Mirrored).Put(MysteryBoxView.ClosedModel)),
-        Loader = Portraits.MakeBust("loader", Townspeople.MakeWorker(1)),
-        Folder = Portraits.MakeBust("folder", Townspeople.MakeWorker(3)),
+        Mystery = Add("mystery", 0.42f, 0.3f, () => new Shape().At(MiniatureModels.Mirrored).Put(MysteryBoxView.ClosedModel)),
+        DirtyClothesCarrier = Portraits.MakeBust("loader", Townspeople.MakeWorker(1)),
+        CleanClothesCarrier = Portraits.MakeBust("folder", Townspeople.MakeWorker(3)),
         ShoeCarrier = Portraits.MakeBust("shoeCarrier", Townspeople.MakeWorker(2)),
         SuperWorker = Portraits.MakeBust("superWorker", GuestOutfits.SuperWorker),
         Maverick = Portraits.MakeBust("maverick", GuestOutfits.Maverick),
@@ -84,19 +84,19 @@ public static class Icons
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.MakeCarpet),
         GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.MakeGoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(SelfCleanerView.Miniature)),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(SelfCleanerView.Miniature)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugView.Models[0]]),
-        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(Miniatures.Mirrored).Put(CouchView.Miniature)),
-        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(Miniatures.Mirrored).Put(CarpetShopModels.RollShelf)),
+        Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(MiniatureModels.Mirrored).Put(CouchView.Miniature)),
+        CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(MiniatureModels.Mirrored).Put(CarpetShopModels.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.MakeMiniature(0x3FA2FF)]),
         Tyre = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tyre]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.MakePaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.MakeHammer()),
         PaperRoll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.PaperRoll]),
-        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(Miniatures.Mirrored).Put(CarWashBoostModels.Potion)),
-        MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(Miniatures.Mirrored).Put(OfferModels.MoneyBag)),
+        Potion = Add("potion", 0.3f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(CarWashBoostModels.Potion)),
+        MoneyBag = Add("moneyBag", 0.35f, 0.25f, () => new Shape().At(MiniatureModels.Mirrored).Put(OfferModels.MoneyBag)),
         Drone = Add("drone", 0.4f, 0.35f, () => new Shape().At(0, 0, 0, MathF.PI).Put(CarWashBoostModels.Drone)),
-        Coin = Add("coin", 0.4f, 0.1f, () => [CoinMachines.Coin]),
+        Coin = Add("coin", 0.4f, 0.1f, () => [SelfServiceCoinModels.Coin]),
         Soap = Add("soap", 0.2f, 0.2f, () => IconModels.MakeBottle(0x9A63F5)),
         Tea = Add("tea", 0.35f, 0.3f, IconModels.MakeTeacup),
         EmptyBottle = Add("emptyBottle", 0.2f, 0.2f, () => IconModels.MakeBottle(0xE4EAF8)),
@@ -109,13 +109,14 @@ public static class Icons
 
     /// <summary>Pictures of those who greet the player while the game loads; large and seen from above.</summary>
     public static readonly Picture
-        BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => Miniatures.MakeWasher()),
-        PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => Miniatures.MakeWasher(0xFF7A9A)),
-        Carrier = Add("carrier", 0, 0.42f, () => [Miniatures.MakePerson(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(DetailScale)
+        BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => MiniatureModels.MakeWasher()),
+        PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => MiniatureModels.MakeWasher(0xFF7A9A)),
+        Carrier = Add("carrier", 0, 0.42f,
+            () => [MiniatureModels.MakePerson(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(DetailScale)
             .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
             .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
-        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => Miniatures.MakePerson(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
-        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => Miniatures.MakePerson(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
+        LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => MiniatureModels.MakePerson(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
+        RightHelper = Add("rightHelper", -0.35f, 0.42f, () => MiniatureModels.MakePerson(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 
     static Picture AddPile(string name, uint strap = LaundryStrap) => Add(name, 0.5f, 0.6f, () => new Shape(DetailScale)
         .Notes(3, strap: strap).Notes(4, 0.66f, strap: strap).Notes(2, 0.1f, 0, 0.4f, strap)

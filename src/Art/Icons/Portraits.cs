@@ -43,7 +43,7 @@ public static class Portraits
     public static Picture Make(string name, PetLook pet) => Add(name, 0.2f, () =>
     {
         var joints = new Matrix4x4[PetPose.JointCount];
-        new PetPose(Seconds: 1, CycleShare: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, Miniatures.Mirrored, joints);
+        new PetPose(Seconds: 1, CycleShare: 0, Speed: 0, SitShare: 1, LieShare: 0, GallopShare: 0).Bend(pet.Breed, MiniatureModels.Mirrored, joints);
         Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
         var model = new Shape();
         foreach (var (mesh, joint) in PetPose.PartsOf(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
@@ -59,7 +59,7 @@ public static class Portraits
     static MeshData MakeModel(Outfit outfit, in BodyPose pose)
     {
         var bones = new Matrix4x4[Skeleton.BoneCount];
-        Skeleton.Bend(pose, outfit.Build, Miniatures.Mirrored, bones);
+        Skeleton.Bend(pose, outfit.Build, MiniatureModels.Mirrored, bones);
         var model = new Shape();
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {

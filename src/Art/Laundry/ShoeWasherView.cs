@@ -29,7 +29,7 @@ public sealed class ShoeWasherView : Component
             var (sin, cos) = MathF.SinCos((i - 3) * 0.36f);
             body.At(sin * 0.54f, RimHeight - 0.02f, cos * 0.54f - 0.06f).Ball(i % 3 == 0 ? 0.1f : 0.075f, 0.8f, 3, 7);
         }
-        body.At(0, 0.63f, 0.8f, 0, -0.6f, 0, 0.78f).Put(ShoeSign.Emblem);
+        body.At(0, 0.63f, 0.8f, 0, -0.6f, 0, 0.78f).Put(ShoeSignModels.Emblem);
     });
 
     static readonly MeshData Glass = new Shape()
@@ -104,7 +104,7 @@ public sealed class ShoeWasherView : Component
 
     /// <summary>The machine as one model, for its picture.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(TrimColours[0]))
-        .At(0, RimHeight, 0.1f, 0.5f, 0, 0, 1.5f).Put(LaundrySupplies.Shoes.Painted(Palette.Rose)).Build();
+        .At(0, RimHeight, 0.1f, 0.5f, 0, 0, 1.5f).Put(LaundrySupplyModels.Shoes.Painted(Palette.Rose)).Build();
 
     public static ShoeWasherView Build(SceneObject host) => host.Add<ShoeWasherView>(washer =>
     {

@@ -83,7 +83,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         store.Save();
         onUnlocked.Raise();
         InvokeBuildingUnlocked();
-        GameMoneyPurchases.Announce(int.MaxValue, Object);
+        BusinessPurchases.Announce(int.MaxValue, Object);
     }
 
     protected override void OnDestroy() => OnSceneChangeStarted(default);

@@ -91,7 +91,7 @@ public abstract class RowSeller : Component, IForSale
         int price = Costs[BoughtCount];
         IdleInventory.SpendMoney(price, SceneController.MapCurrency);
         Complete(Money);
-        GameMoneyPurchases.Announce(price);
+        BusinessPurchases.Announce(price);
     }
 
     void OnRewardedClicked()

@@ -51,7 +51,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         int price = CurrentCost;
         IdleInventory.SpendMoney(price, Currencies.CarpetMoney);
         GiveUpgrade(CostType.Currency);
-        GameMoneyPurchases.Announce(price);
+        BusinessPurchases.Announce(price);
     }
 
     public void OnRewardedButtonClick() => AdsManager.Instance.DisplayRewardedAd(isWatched =>

@@ -19,7 +19,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     public UiText signText = null!;
 
     /// <summary>The looks of the doors. Between two businesses the later one counts; the first stands in where none has any.</summary>
-    public List<DoorFront> fronts = [];
+    public List<BusinessDoorParts> fronts = [];
 
     public Ease signEase = Ease.InOutQuint;
 

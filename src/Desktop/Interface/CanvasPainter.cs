@@ -75,11 +75,11 @@ sealed unsafe class CanvasPainter
         shader.Set("pictures", 1);
     }
 
-    static bool IsLargeBox(in CanvasMark mark) => mark.Fall.W == (int)CanvasMarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
+    static bool IsLargeBox(in CanvasMark mark) => mark.ShadowTurnKind.W == (int)CanvasMarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
 
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
     static int? RowOf(in CanvasMark mark) =>
-        mark.Fall.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
+        mark.ShadowTurnKind.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
 
     void Send(ReadOnlySpan<CanvasMark> marks)
     {

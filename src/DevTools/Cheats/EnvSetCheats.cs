@@ -5,7 +5,7 @@ public sealed class EnvSetCheats : Component
 {
     const float ThemeSeconds = 0.3f;
 
-    public EnvironmentController surroundings = null!;
+    public EnvironmentController environment = null!;
 
     public void OpenOld() => Open(isNew: false, EnvironmentTypes.Normal);
 
@@ -28,7 +28,7 @@ public sealed class EnvSetCheats : Component
     void Open(bool isNew, EnvironmentTypes theme)
     {
         GameManager.configs.newEnvActive = isNew;
-        surroundings.ChangeEnvWithAnim(theme, ThemeSeconds, true);
+        environment.ChangeEnvWithAnim(theme, ThemeSeconds, true);
         // Scenes may do without a light of their own.
         var light = Scenes.FindFirst<LightningSettingsConfigurator>();
         if (light && isNew) light.Configure();

@@ -31,7 +31,7 @@ public sealed class EditorPanel : Panel
     readonly List<MeshView> _hiddenViews = [];
     bool _isPlayerShown = true;
 
-    EnvSetCheats Surroundings => Find<EnvSetCheats>()!;
+    EnvSetCheats ThemeCheats => Find<EnvSetCheats>()!;
 
     /// <summary>What the messaging service knows this installation by, without what follows a colon. Null if that can't be told.</summary>
     public static Task<string?> GetInstallationId() =>
@@ -46,15 +46,15 @@ public sealed class EditorPanel : Panel
 
     public void ToggleStatsShower() => statsShower.Active = !statsShower.Active;
 
-    public void SetDefaultEnv() => Surroundings.OpenOld();
+    public void SetDefaultEnv() => ThemeCheats.OpenOld();
 
-    public void SetBarbietEnv() => Surroundings.OpenOldBarbie();
+    public void SetBarbietEnv() => ThemeCheats.OpenOldBarbie();
 
-    public void SetHalloweentEnv() => Surroundings.OpenOldHalloween();
+    public void SetHalloweentEnv() => ThemeCheats.OpenOldHalloween();
 
-    public void SetNewBarbietEnv() => Surroundings.OpenNewBarbie();
+    public void SetNewBarbietEnv() => ThemeCheats.OpenNewBarbie();
 
-    public void SetColortEnv() => Surroundings.OpenNew();
+    public void SetColortEnv() => ThemeCheats.OpenNew();
 
     /// <summary>Lets the numbers count, and loads the chosen level where there are levels.</summary>
     public void LoadLevelButtonTapped()

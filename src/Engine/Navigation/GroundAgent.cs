@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class GroundAgent : Component
 {
-    public const float UsualRoomWidth = 0.7f, MostRoomWidth = 1.1f;
+    public const float UsualClearanceWidth = 0.7f, MostClearanceWidth = 1.1f;
 
     /// <summary>Speed that an agent keeps at least, so that even the last bit of braking gets somewhere.</summary>
     const float LeastSpeed = 0.15f;
@@ -30,8 +30,8 @@ public sealed class GroundAgent : Component
     /// <summary>Kept, but without effect: agents do not avoid each other.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MostRoomWidth"/>.</summary>
-    public float RoomWidth { get; set; } = UsualRoomWidth;
+    /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MostClearanceWidth"/>.</summary>
+    public float ClearanceWidth { get; set; } = UsualClearanceWidth;
 
     /// <summary>Whether the agent keeps off floors that lead out of sight when it is steered by hand or put somewhere.</summary>
     public bool StaysInSight { get; set; }

@@ -67,8 +67,8 @@ static class GroundAgents
         {
             Vector3 position = Agents[i].Position;
             var at = new Vector2(position.X, position.Z * DepthScale);
-            int column = (int)MathF.Floor(at.X / GroundAgent.MostRoomWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostRoomWidth);
-            s_places[i] = new() { Position = at, RoomWidth = Agents[i].RoomWidth };
+            int column = (int)MathF.Floor(at.X / GroundAgent.MostClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostClearanceWidth);
+            s_places[i] = new() { Position = at, RoomWidth = Agents[i].ClearanceWidth };
             for (int square = 0; square < 9; square++)
             {
                 int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];

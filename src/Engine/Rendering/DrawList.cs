@@ -23,14 +23,14 @@ public sealed class DrawList
     const float LeastShadowHeight = 0.04f;
 
     /// <summary>Something that shows through or has a late queue number, before it finds its place from back to front.</summary>
-    readonly record struct Late(int Queue, float MeasureDistance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
+    readonly record struct SortedDraw(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
 
-    static readonly Comparison<Late> BackToFront = (a, b) =>
-        a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.MeasureDistance.CompareTo(a.MeasureDistance);
+    static readonly Comparison<SortedDraw> BackToFront = (a, b) =>
+        a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
 
     readonly List<DrawInstance> _instances = [], _loose = [];
     readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
-    readonly List<Late> _unsorted = [];
+    readonly List<SortedDraw> _unsorted = [];
     byte[] _classes = new byte[64];
     Range _marks, _lines;
 

@@ -4,9 +4,9 @@ namespace Quenvar.Engine;
 public sealed class CachedSave
 {
     readonly string _file;
-    readonly SaveSettings? _settings;
+    readonly SaveEncryption? _settings;
 
-    internal CachedSave(string file, SaveSettings? settings, SaveDocument document)
+    internal CachedSave(string file, SaveEncryption? settings, SaveDocument document)
     {
         _file = file;
         _settings = settings;

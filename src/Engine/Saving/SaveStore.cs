@@ -24,12 +24,12 @@ public static class SaveStore
         Copies.Clear();
         KeptAside.Clear();
         LostFiles.Clear();
-        DefaultSettings = SaveSettings.Plain;
+        DefaultSettings = SaveEncryption.Plain;
         IsFrozen = false;
     });
 
     /// <summary>The settings of all calls that give none; chosen once at start.</summary>
-    public static SaveSettings DefaultSettings { get; set; } = SaveSettings.Plain;
+    public static SaveEncryption DefaultSettings { get; set; } = SaveEncryption.Plain;
 
     /// <summary>Whether writing is forbidden for the rest of the run.</summary>
     public static bool IsFrozen { get; private set; }
@@ -44,15 +44,15 @@ public static class SaveStore
     /// <summary>From now on every write, backup and deletion is silently left out, so that no late saver writes old data back.</summary>
     public static void Freeze() => IsFrozen = true;
 
-    public static bool Has(string key, string file = DefaultFile, SaveSettings? settings = null) => Open(file, settings).Has(key);
+    public static bool Has(string key, string file = DefaultFile, SaveEncryption? settings = null) => Open(file, settings).Has(key);
 
     public static T Load<T>(string key, T fallback) => Load(key, DefaultFile, fallback);
 
-    public static T Load<T>(string key, string file, T fallback, SaveSettings? settings = null) => Open(file, settings).Get(key, fallback);
+    public static T Load<T>(string key, string file, T fallback, SaveEncryption? settings = null) => Open(file, settings).Get(key, fallback);
 
     public static void Save<T>(string key, T value) => Save(key, DefaultFile, value);
 
-    public static void Save<T>(string key, string file, T value, SaveSettings? settings = null)
+    public static void Save<T>(string key, string file, T value, SaveEncryption? settings = null)
     {
         if (IsFrozen) return;
         var document = Open(file, settings);
@@ -60,7 +60,7 @@ public static class SaveStore
         Write(file, document, settings);
     }
 
-    public static void DeleteKey(string key, string file = DefaultFile, SaveSettings? settings = null)
+    public static void DeleteKey(string key, string file = DefaultFile, SaveEncryption? settings = null)
     {
         if (IsFrozen) return;
         var document = Open(file, settings);
@@ -88,7 +88,7 @@ public static class SaveStore
     public static List<string> LostFiles { get; } = [];
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
-    public static bool IsLocked(SaveSettings settings)
+    public static bool IsLocked(SaveEncryption settings)
     {
         bool isAnyEncrypted = false;
         foreach (string path in SaveFiles.FindIn(Folders.Saves))
@@ -106,7 +106,7 @@ public static class SaveStore
     }
 
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
-    public static bool Restore(string file = DefaultFile, SaveSettings? settings = null)
+    public static bool Restore(string file = DefaultFile, SaveEncryption? settings = null)
     {
         string path = PathOf(file);
         if (IsFrozen || AtomicFiles.Read(path + SaveFiles.BackupExtension) is not { } content) return false;
@@ -124,7 +124,7 @@ public static class SaveStore
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;
     /// <paramref name="beforeRetry"/> may change the value first. A disk that fails again is logged and <see cref="IsFailing"/>: play goes on.
     /// </summary>
-    public static bool SaveSafely<T>(string key, string file, T value, Action? beforeRetry = null, SaveSettings? settings = null)
+    public static bool SaveSafely<T>(string key, string file, T value, Action? beforeRetry = null, SaveEncryption? settings = null)
     {
         if (IsFrozen) return true;
         try
@@ -153,7 +153,7 @@ public static class SaveStore
     }
 
     /// <summary>Loads a value; if the file or the value is damaged, from the backup; if that is no use either, gives the default.</summary>
-    public static T LoadSafely<T>(string key, string file, T fallback, SaveSettings? settings = null)
+    public static T LoadSafely<T>(string key, string file, T fallback, SaveEncryption? settings = null)
     {
         var document = OpenOrRepair(file, settings);
         try
@@ -183,7 +183,7 @@ public static class SaveStore
     /// A copy of a file in memory, repaired if need be. Until <see cref="CachedSave.Write"/> its changes stay in memory; all calls that
     /// name the file use this copy.
     /// </summary>
-    public static CachedSave KeepInMemory(string file, SaveSettings? settings = null)
+    public static CachedSave KeepInMemory(string file, SaveEncryption? settings = null)
     {
         if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, OpenOrRepair(file, settings));
         return copy;
@@ -200,12 +200,12 @@ public static class SaveStore
     }
 
     /// <summary>Writes a file first and then its backup, from the same bytes.</summary>
-    internal static void WriteWithBackup(string file, SaveDocument document, SaveSettings? settings)
+    internal static void WriteWithBackup(string file, SaveDocument document, SaveEncryption? settings)
     {
         if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
     }
 
-    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveSettings? settings)
+    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveEncryption? settings)
     {
         var content = document.ToBytes();
         if ((settings ?? DefaultSettings).Password is { } password) content = SaveCipher.Encrypt(content, password);
@@ -214,7 +214,7 @@ public static class SaveStore
         return content;
     }
 
-    static SaveDocument Open(string file, SaveSettings? settings)
+    static SaveDocument Open(string file, SaveEncryption? settings)
     {
         if (Copies.TryGetValue(file, out var copy)) return copy.Document;
         string path = PathOf(file);
@@ -228,7 +228,7 @@ public static class SaveStore
     /// Opens a file, or its backup in its place, or a new one. What can't be read is kept aside; a disk that can't be written keeps nobody
     /// from playing on.
     /// </summary>
-    static SaveDocument OpenOrRepair(string file, SaveSettings? settings)
+    static SaveDocument OpenOrRepair(string file, SaveEncryption? settings)
     {
         string path = PathOf(file);
         SaveDocument? document = null;
@@ -256,7 +256,7 @@ public static class SaveStore
         return new();
     }
 
-    static SaveDocument Decode(byte[] content, string file, SaveSettings? settings)
+    static SaveDocument Decode(byte[] content, string file, SaveEncryption? settings)
     {
         string? password = (settings ?? DefaultSettings).Password;
         if (SaveCipher.IsEncrypted(content) != password is not null)

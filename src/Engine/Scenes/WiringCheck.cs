@@ -25,14 +25,14 @@ public static class WiringCheck
     /// Whether scenes are checked: in debug builds, tests and trial runs. It takes up to some hundredths of a second for each scene, in which players
     /// would learn nothing.
     /// </summary>
-    public static bool IsChecked { get; set; } = App.IsDebugBuild;
+    public static bool IsEnabled { get; set; } = App.IsDebugBuild;
 
     /// <summary>
     /// Logs an error for each field that the scene's builder has left empty. Call it before anything in the scene has come to life.
     /// </summary>
     public static void LogMissingFields(LoadedScene scene)
     {
-        if (!IsChecked) return;
+        if (!IsEnabled) return;
         var seen = new HashSet<object>(ReferenceEqualityComparer.Instance);
         foreach (var root in scene.RootObjects)
             foreach (var component in root.FindAllInChildren<Component>(includesInactive: true)) LogMissingFieldsOf(component, component, "", seen);

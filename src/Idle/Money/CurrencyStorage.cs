@@ -130,7 +130,7 @@ public class CurrencyStorage : OutputStorage
     {
         KeptMoney.GiveBack(Memory.Key);
         _isKept = false;
-        if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltKind(out int noteValue) is null) return;
+        if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltTemplate(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
         money += totalMoneyInside;
         BuildStorage(Math.Clamp(money / Math.Max(1, noteValue), 1, slots.Count * maxLayerCount));

@@ -12,10 +12,10 @@ public static class IdleFileMigration
     public static bool CheckMigration()
     {
         string password = Quenvar.Common.Settings.Current.SavePassword;
-        bool isLocked = SaveStore.IsLocked(SaveSettings.Plain);
+        bool isLocked = SaveStore.IsLocked(SaveEncryption.Plain);
         if (password.Length > 0)
         {
-            var encrypted = SaveSettings.Encrypted(password);
+            var encrypted = SaveEncryption.Encrypted(password);
             if (SaveStore.IsEmpty || TryOpen(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.DefaultSettings = encrypted;
             else if (!isLocked) Log.Warning($"{LogPrefix} The game began without a password, so it is read and written as plain text.");
         }
@@ -32,7 +32,7 @@ public static class IdleFileMigration
     }
 
     /// <summary>Whether files were encrypted with this password so far.</summary>
-    static bool TryOpen(SaveSettings encrypted)
+    static bool TryOpen(SaveEncryption encrypted)
     {
         try
         {

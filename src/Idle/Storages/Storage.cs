@@ -155,7 +155,7 @@ public abstract class Storage : Component, ISaver
     {
         if (!CanAccept(item, beyondCapacity) || StandsHere(item)) return false;
         _arrivals.Start(item, _columns.Place(item), seconds, produceMethod);
-        OnPlaced(item, seconds);
+        OnArrivalStarted(item, seconds);
         return true;
     }
 
@@ -205,7 +205,7 @@ public abstract class Storage : Component, ISaver
     /// <summary>Fills the storage at once with the first accepted kind that isn't of special customers.</summary>
     public void BuildStorage(int buildCount)
     {
-        if (buildCount <= 0 || Memory.FindRebuiltKind(out _) is not { } template) return;
+        if (buildCount <= 0 || Memory.FindRebuiltTemplate(out _) is not { } template) return;
         for (int i = 0; i < buildCount; i++) AddItemInstantly(Pool.Take(template, Object));
     }
 
@@ -285,7 +285,7 @@ public abstract class Storage : Component, ISaver
     protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
 
     /// <summary>Called when an item has begun its way in.</summary>
-    protected virtual void OnPlaced(ResourceItem item, float seconds) { }
+    protected virtual void OnArrivalStarted(ResourceItem item, float seconds) { }
 
     /// <summary>Called when an item has left, whichever way it was taken.</summary>
     protected virtual void OnTaken(ResourceItem item) { }

@@ -16,7 +16,7 @@ public sealed class StorageMemory(Storage storage)
     }
 
     /// <summary>The first accepted kind that isn't of special customers, and what a piece of it is worth. Only a piece tells that.</summary>
-    public Template<ResourceItem>? FindRebuiltKind(out int value)
+    public Template<ResourceItem>? FindRebuiltTemplate(out int value)
     {
         value = 0;
         foreach (var currency in storage.currencies)

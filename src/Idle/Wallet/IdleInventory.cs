@@ -158,7 +158,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         if (!isFree && !CanBuy(viewItem.price)) return false;
         GetNewCharacter(viewItem.IdleItem);
         if (!isFree) SpendMoney(viewItem.price);
-        GameMoneyPurchases.Announce(viewItem.price);
+        BusinessPurchases.Announce(viewItem.price);
         return true;
     }
 
@@ -182,7 +182,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         if (!isFree) SpendMoney(price);
         OnCharacterLevelUpgrade(characterItem);
         Instance.SaveData();
-        GameMoneyPurchases.Announce(price);
+        BusinessPurchases.Announce(price);
         return true;
     }
 

@@ -14,8 +14,8 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public void OnSceneChanged(SceneType sceneType)
     {
-        if (Business.Find(sceneType) is { } business)
-            foreach (var type in _currencyUisDic.Keys) SetCurrencyUI(type, business.Counters.Contains(type));
+        if (Destination.Find(sceneType) is { } destination)
+            foreach (var type in _currencyUisDic.Keys) SetCurrencyUI(type, destination.Counters.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 

@@ -1,7 +1,7 @@
 namespace Quenvar.Interface;
 
 /// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as stage of the native controller.</summary>
-public sealed class NativeDialogs : INativeStage
+public sealed class NativeDialogs : INativePresenter
 {
     public void Show(NativeDialog dialog, Action pressed) => _ = new Dialog(dialog, pressed);
 

@@ -16,28 +16,30 @@ public sealed record LaundryJob(
     Func<PersistManager, DateTime> GetPauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
 
 /// <summary>Something in which a kind of character gets better. Its levels and prices stand in configuration.json.</summary>
-public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
+public sealed record LaundryUpgrade(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
 
 /// <summary>Who works in the laundry, and what he and the player can learn there.</summary>
 public static class LaundryJobs
 {
     public static readonly LaundryJob
-        Loader = new(Characters.Loader, "Loader", "Feeds the machines", "LOADER", RoomType.Laundry, LevelEndTypes.LaundryDirtyMaxWorkerBought,
+        DirtyClothesCarrier = new(Characters.DirtyClothesCarrier, "Loader", "Feeds the machines", "LOADER", RoomType.Laundry,
+            LevelEndTypes.LaundryDirtyMaxWorkerBought,
             static record => record.DirtyWorkerCdEndTime, static (record, end) => record.DirtyWorkerCdEndTime = end),
-        Folder = new(Characters.Folder, "Folder", "Fills the rail", "FOLDER", RoomType.Laundry, LevelEndTypes.LaundryCleanMaxWorkerBought,
+        CleanClothesCarrier = new(Characters.CleanClothesCarrier, "Folder", "Fills the rail", "FOLDER", RoomType.Laundry,
+            LevelEndTypes.LaundryCleanMaxWorkerBought,
             static record => record.CleanWorkerCdEndTime, static (record, end) => record.CleanWorkerCdEndTime = end),
         ShoeCarrier = new(Characters.ShoeCarrier, "Shoe carrier", "Looks after all shoes", "CARRIER", RoomType.Shoe,
             LevelEndTypes.LaundryShoeMaxWorkerBought,
             static record => record.ShoeWorkerCdEndTime, static (record, end) => record.ShoeWorkerCdEndTime = end);
 
     /// <summary>All jobs, in the order of their rows in the hiring window.</summary>
-    public static readonly LaundryJob[] All = [Loader, Folder, ShoeCarrier];
+    public static readonly LaundryJob[] All = [DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier];
 
     /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
-    public static readonly LaundryTraining[] Trainings =
+    public static readonly LaundryUpgrade[] Trainings =
     [
-        new(Characters.Loader, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
-        new(Characters.Loader, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
+        new(Characters.DirtyClothesCarrier, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
+        new(Characters.DirtyClothesCarrier, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
         new(Characters.ShoeCarrier, CollectCapacity, Icons.ShoeBoxes, "Shoe boxes", "Carriers take more pairs"),
         new(Characters.ShoeCarrier, MovementSpeed, Icons.Shoe, "Own sneakers", "Carriers walk faster"),
         new(Characters.Player, CollectCapacity, Icons.Cloth, "My arms", "Carry more, get more"),
@@ -51,7 +53,7 @@ public static class LaundryJobs
     public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyTrained = new()
     {
         [Characters.Player] = (LevelEndTypes.LaundryUpgradesCompleted, 33),
-        [Characters.Loader] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
+        [Characters.DirtyClothesCarrier] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),
         [Characters.ShoeCarrier] = (LevelEndTypes.ShoeWorkerUpgradesCompleted, 35),
     };
 }

@@ -5,7 +5,7 @@ public sealed class TrashStorage : InputStorage
 {
     const float KeepSeconds = 2.5f;
 
-    protected override void OnPlaced(ResourceItem item, float seconds) => item.ScaleTo(Vector3.Zero, seconds).Ease(Ease.InCirc);
+    protected override void OnArrivalStarted(ResourceItem item, float seconds) => item.ScaleTo(Vector3.Zero, seconds).Ease(Ease.InCirc);
 
     protected override void Record(ResourceItem item)
     {

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
 {
     /// <summary>Seconds until the hand meets the head.</summary>
-    public float slapTiming = SlapHand.HitSeconds;
+    public float slapTiming = SlapHandBuilder.HitSeconds;
 
     /// <summary>Animates the hand, which all models share.</summary>
     public MotionClipPlayer slapAnimator = null!;
@@ -17,7 +17,7 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
         var game = GameManager.Instance;
         int swing = game.lastSlapAnimation = game.lastSlapAnimation == 0 ? 1 : 0;
         slapAnimator.Object.Active = true;
-        slapAnimator.Play(SlapHand.Swings[swing]);
+        slapAnimator.Play(SlapHandBuilder.Swings[swing]);
         CoroutineExecuter.InvokeDelayedInGame(this, slapTiming, () => slapHandler.Slap(hasPlayerSound));
         return slapAnimator.ClipSeconds;
     }

@@ -4,15 +4,15 @@ namespace _Game.Scripts;
 public sealed class RuntimeEnvImageAdder : Component
 {
     public UiImage image = null!;
-    public EnvironmentController surroundings = null!;
+    public EnvironmentController environment = null!;
 
     protected override void OnEnable()
     {
-        var themed = surroundings.images;
+        var themed = environment.images;
         if (themed.images.Contains(image)) return;
         if (PersistManager.Instance.LastSelectedSkinType is SkinTypes.Barbie or SkinTypes.Ken) image.Tint = themed.pinkColor;
         themed.images.Add(image);
     }
 
-    protected override void OnDisable() => surroundings.images.images.Remove(image);
+    protected override void OnDisable() => environment.images.images.Remove(image);
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Monetisation;
 /// <summary>
 /// Shows what stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as stage of the simulated service.
 /// </summary>
-public sealed class AdScreens : IAdStage
+public sealed class AdScreens : IAdPresenter
 {
     static readonly (Picture Picture, string Title, string Text)[] Hints =
     [

@@ -29,8 +29,8 @@ static class CarWashLessonBuilder
     {
         it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
         it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
-        it.arrow.cam = CameraSetup.AddCamera(made);
-        it.tutorialCam = CameraSetup.AddCamera(made);
+        it.arrow.cam = CameraBuilder.AddCamera(made);
+        it.tutorialCam = CameraBuilder.AddCamera(made);
         var washing = services.carWashingServiceHandler;
         it.collectMoney.carwashMoneyPrize = CarWashBayBuilder.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoney, "");
         it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
@@ -51,13 +51,13 @@ static class CarWashLessonBuilder
             .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
         it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
         it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
-        it.toiletPaperTutorial.hands = CarWashRig.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
         it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
         made.Add<MachinePushHint>(reminder =>
         {
             reminder.hint = WashHint.Create(made);
             reminder.lesson = it;
-            reminder.player = CarWashRig.Player;
+            reminder.player = CarWashPlayerBuilder.Player;
         });
     }));
 }

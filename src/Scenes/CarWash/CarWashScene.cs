@@ -15,7 +15,7 @@ public static class CarWashScene
     {
         _ = CarModels.Prepare();
         SetTemplates(PrefabContainer.Current);
-        var yard = Premises.Create(Businesses.CarWash);
+        var yard = Premises.Create(Destinations.CarWash);
         CarWashGroundBuilder.Add(yard);
         yield return 0.4f;
         var roads = new CarWashRoads(yard);
@@ -28,10 +28,10 @@ public static class CarWashScene
         AddSelfService(yard, roads, services.carAutoWashingServiceHandler, staff.carwashWorkerHireHandler);
         var toilets = AddToilets(yard, roads, services.carToiletServiceHandler, staff.carwashWorkerHireHandler);
         spawners.toiletCarSpawner.toiletHandler = toilets;
-        spawners.basicCarSpawner.carPrefabs = CarProps.Basic;
-        spawners.autoCarSpawner.carPrefabs = CarProps.Auto;
-        spawners.repairCarSpawner.carPrefabs = CarProps.Repair;
-        spawners.toiletCarSpawner.carPrefabs = CarProps.Toilet;
+        spawners.basicCarSpawner.carPrefabs = CarTemplates.Basic;
+        spawners.autoCarSpawner.carPrefabs = CarTemplates.Auto;
+        spawners.repairCarSpawner.carPrefabs = CarTemplates.Repair;
+        spawners.toiletCarSpawner.carPrefabs = CarTemplates.Toilet;
         yield return 0.9f;
         var keys = CarWashClubBuilder.AddBar(yard);
         CarWashClubBuilder.AddKeyPlaces(yard, keys);
@@ -42,7 +42,7 @@ public static class CarWashScene
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var upgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
         SoundSource? music = null;
-        Premises.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
+        Premises.Open<CarWashSceneController>(yard, Destinations.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
             controller.carServiceManager = services;
@@ -73,7 +73,7 @@ public static class CarWashScene
     {
         prefabs.NitroClubKeyPrefab = CarWashClubBuilder.Key;
         prefabs.NitroClubSpawnParticlePrefab = CarWashClubBuilder.KeyCheer;
-        prefabs.ToiletNoPlacePrefab = CarProps.NoPlaceSign;
+        prefabs.ToiletNoPlacePrefab = CarTemplates.NoPlaceSign;
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)
@@ -113,7 +113,7 @@ public static class CarWashScene
 
     static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)
     {
-        var source = SoundSetup.AddMusic(controller.Object);
+        var source = SoundBuilder.AddMusic(controller.Object);
         source.Clip = clip;
         return source;
     }

@@ -10,7 +10,7 @@ public static class CarpetScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarpetPatterns.Prepare();
-        var shop = Premises.Create(Businesses.Carpet);
+        var shop = Premises.Create(Destinations.Carpet);
         var hall = CarpetHallBuilder.Build(shop);
         yield return 0.3f;
         CarpetStationBuilder.Add(shop);
@@ -39,9 +39,9 @@ public static class CarpetScene
             it.buildings = shop.FindAllInChildren<Building>(includesInactive: true)
                 .FindAll(building => building.buildingItem.cost.costType != CostType.Free);
         }));
-        Premises.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
+        Premises.Open<CarpetSceneController>(shop, Destinations.Carpet, controller =>
         {
-            controller.ambientMusicHandler = new CarpetMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.ambientMusicHandler = new CarpetMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new CarpetInterstitialHandler(shop.FindBuilding<Building>(Buildings.VipArea));
         });
         yield return 1;

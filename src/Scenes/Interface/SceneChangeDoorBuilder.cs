@@ -10,7 +10,7 @@ public static class SceneChangeDoorBuilder
     const float LeafWidth = 540;
     const int ShopWindows = 4;
 
-    public static readonly DoorLook
+    public static readonly ShopFrontLook
         Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
         Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
@@ -30,10 +30,11 @@ public static class SceneChangeDoorBuilder
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
         var (right, left) = (AddHalf(overlay.Object, isLeft: false), AddHalf(overlay.Object, isLeft: true));
-        var fronts = Businesses.All.Where(static each => each is { House: not null, ChooseDoors: null }).Select(business =>
+        var fronts = Destinations.All.Where(static each => each is { House: not null, ChooseDoors: null }).Select(destination =>
         {
-            var look = business.DoorLook ?? MakePlainLook(business.House!);
-            return new DoorFront(business.Type, look.Sign, [AddDoor(left.Object, look, isLeft: true), AddDoor(right.Object, look, isLeft: false)]);
+            var look = destination.DoorLook ?? MakePlainLook(destination.House!);
+            return new BusinessDoorParts(destination.Type, look.Sign,
+                [AddDoor(left.Object, look, isLeft: true), AddDoor(right.Object, look, isLeft: false)]);
         }).ToList();
         var (sign, text) = AddSign(left.Object);
         var gauge = Gauges.AddLoadingBar(overlay.Object, Style.Yellow);
@@ -54,7 +55,7 @@ public static class SceneChangeDoorBuilder
     }
 
     /// <summary>The look of the doors to a business that nobody has given one of its own.</summary>
-    static DoorLook MakePlainLook(BuildingItem house) =>
+    static ShopFrontLook MakePlainLook(BuildingItem house) =>
         new(house.title.ToUpperInvariant(), Style.Green, Style.Blue, [house.icon ?? Icons.Map], [house.icon ?? Icons.Map]);
 
     /// <summary>Adds one half of the screen.</summary>
@@ -69,7 +70,7 @@ public static class SceneChangeDoorBuilder
         return half;
     }
 
-    static SceneObject AddDoor(SceneObject parent, DoorLook look, bool isLeft)
+    static SceneObject AddDoor(SceneObject parent, ShopFrontLook look, bool isLeft)
     {
         const float awningHeight = 250;
         var front = Elements.AddHolder(parent, look.Sign).Object;

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Puts a machine of some kind into a scene. The zone is where the machine is bought, seen from its place.</summary>
-delegate Machine MachineBuilder(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);
+delegate Machine AddMachine(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -20,7 +20,7 @@ static class LaundryPlan
     public const float DirtyRight = -4.8f, CleanLeft = 4.8f;
 
     /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
-    public static readonly (BuildingItem Item, Vector3 Place, MachineBuilder Build)[] Machines =
+    public static readonly (BuildingItem Item, Vector3 Place, AddMachine Build)[] Machines =
     [
         (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineBuilder.AddWasher),
         (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineBuilder.AddWasher),
@@ -76,7 +76,7 @@ static class LaundryPlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
         (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-5.5f, 0, 4.8f), null),
-        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
+        (new(0.3f, 0, -3.9f), Buildings.HiringDesk), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
         (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
     ];
 
@@ -91,7 +91,7 @@ static class LaundryPlan
     /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float EntranceZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedRoom.DoorwayWidth;
+    public const float EntranceZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedCurtainBuilder.DoorwayWidth;
 
     /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoorX = 7.2f;

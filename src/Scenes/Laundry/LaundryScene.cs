@@ -7,7 +7,7 @@ public static class LaundryScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        var laundry = Premises.Create(Businesses.Laundry);
+        var laundry = Premises.Create(Destinations.Laundry);
         LaundryHallBuilder.Add(laundry);
         yield return 0.2f;
         LaundryPeopleTemplates.SetCharacterTemplates();
@@ -25,17 +25,17 @@ public static class LaundryScene
             (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddTrainingWindow(laundry).Popup);
         LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
-        LaundryRoomBuilder.AddStaffRoom(laundry, staffWindow);
-        LaundryRoomBuilder.AddLockerRoom(laundry, lockerWindow);
+        LaundryExtrasBuilder.AddStaffRoom(laundry, staffWindow);
+        LaundryExtrasBuilder.AddLockerRoom(laundry, lockerWindow);
         LaundryStrayBuilder.Add(laundry);
-        var expansion = LaundryRoomBuilder.AddExpansion(laundry,
+        var expansion = LaundryExtrasBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
-        expansion.Include([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
+        expansion.UnlockTogether([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
         LoungeRoomBuilder.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
         var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopMargins[0], laundry);
-        var manager = LaundryConnections.Connect(laundry, timer);
+        var manager = LaundryManagerBuilder.Connect(laundry, timer);
         ShoeLessonBuilder.Add(laundry);
         var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
         LaundryLessonBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
@@ -51,13 +51,13 @@ public static class LaundryScene
         LaundryGiftBuilder.AddDailyReward(laundry);
         LaundryHelperBuilder.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelperBuilder.AddSlapper(laundry, offers);
-        Premises.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
+        Premises.Open<LaundrySceneController>(laundry, Destinations.Laundry, controller =>
         {
             controller.laundryHRPopup = staffWindow;
             controller.playersRoom = Premises.Shared.playersRoom;
             controller.workers = manager.workerManager;
             controller.offers = offers;
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(controller.Object), Premises.Shared.environmentController);
+            controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), Premises.Shared.environmentController);
             if (Premises.FindAdTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));

@@ -18,7 +18,7 @@ public static class ManagersScene
         var shop = AddSideManagers(corners);
         yield return 0.3f;
 
-        var player = PlayerRig.Create();
+        var player = PlayerBuilder.Create();
         var (inventory, wardrobe) = AddWardrobe(player, shop, corners);
         var sceneManager = AddSceneManager();
         HandOver(AddGameManager(player, menu, shop.IAPShop.iapUi, buildingKeys), ads, shop, inventory, wardrobe);
@@ -47,7 +47,7 @@ public static class ManagersScene
             it.bannerButton = NoAdsWindows.CreateBannerButton();
         });
         Add<AfkController>();
-        SoundSetup.Create();
+        SoundBuilder.Create();
         Add<DebugManager>();
         Add<LookAtManager>();
         Add<FocusManager>();
@@ -60,7 +60,7 @@ public static class ManagersScene
         PromptWindows.CreateVersionChecker();
         PromptWindows.CreateRater();
         FileWindows.Create();
-        Add<QuestTracker>(it => QuestWindow.Create(corners, it));
+        Add<QuestTracker>(it => QuestWindowBuilder.Create(corners, it));
         Add<NotificationManager>();
         var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(corners) : null;
         Add<ScoreCounter>(it => it.tournamentManager = tournaments);
@@ -68,7 +68,7 @@ public static class ManagersScene
         var shop = Add<IapController>(shared =>
         {
             GiftWindows.SetIcons(shared);
-            ShopWindow.SetUp(shared, corners);
+            ShopWindowBuilder.SetUp(shared, corners);
         });
         Add<GameEndController>();
         Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.CreateProgressCounts());
@@ -83,7 +83,7 @@ public static class ManagersScene
             it.defaultItems = WardrobeItems.FirstWorn;
             it.clothSwitcher = player.FindInChildren<ClothSwitcher>(includesInactive: true);
         });
-        return (inventory, WardrobeWindow.Create(corners, shop.IAPShop));
+        return (inventory, WardrobeWindowBuilder.Create(corners, shop.IAPShop));
     }
 
     static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
@@ -93,7 +93,7 @@ public static class ManagersScene
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
         var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoorBuilder.AddDoors(manager.Object);
         manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoorBuilder.AddGarageDoor(manager.Object, manager.onProgress);
-        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
+        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Destination.FindDoors(manager.sceneChangeEffectHandler, entered, left);
         manager.fill = doors.fill;
     });
 
@@ -109,7 +109,7 @@ public static class ManagersScene
             manager.prefabContainer = MakeTemplates();
             manager.playerMovement = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
-            manager.petController = PetRig.Create();
+            manager.petController = PetBuilder.Create();
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = noAdsButton;
@@ -117,11 +117,11 @@ public static class ManagersScene
                 .eventResponse.Add(_ => noAdsButton.OnOnboardingDone());
             manager.interPopupController = AdBreakWindows.CreatePresent();
             manager.cameraFader = HudBuilder.CreateCameraFader();
-            manager.environmentController = ThemeSetup.Create(manager, menu, noAdsButton.corners);
+            manager.environmentController = ThemeBuilder.Create(manager, menu, noAdsButton.corners);
             manager.cinematicEffect = HudBuilder.CreateLetterbox();
             manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
-            manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
-            manager.cameraHandler = CameraSetup.Create(manager.playerMovement.Object);
+            manager.mapProgressionHandler.mapProgressions = Destinations.MakeNewProgress();
+            manager.cameraHandler = CameraBuilder.Create(manager.playerMovement.Object);
             PlayerGuideBuilder.Add(manager);
         });
 
@@ -137,7 +137,7 @@ public static class ManagersScene
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;
-        wardrobe.skinChangePanel.surroundings = manager.playerCharacter.characterSwitcher.surroundings = manager.environmentController;
+        wardrobe.skinChangePanel.environment = manager.playerCharacter.characterSwitcher.environment = manager.environmentController;
         AnalyticsManager.Instance.playersRoom = manager.playersRoom;
         if (OutsideServices.Current.Ads is SimulatedAds { Stage: AdScreens cards }) cards.buttons = manager.iapui.corners;
     }
@@ -145,7 +145,7 @@ public static class ManagersScene
     static PrefabContainer MakeTemplates() => new()
     {
         LockGroupPrefab = PaymentProps.Lock, WorkerBoostParticlePrefab = ParticleEffects.SpeedTrail,
-        HeartParticlePrefab = ThemeSetup.Hearts, BatmanParticlePrefab = ThemeSetup.Bats,
+        HeartParticlePrefab = ThemeBuilder.Hearts, BatmanParticlePrefab = ThemeBuilder.Bats,
     };
 
     /// <summary>Adds a manager on an object of its own, named after it.</summary>

@@ -11,28 +11,29 @@ static class Premises
     /// <summary>What all places share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
     public static GameManager Shared => GameManager.Instance;
 
-    public static SceneObject Create(Business business) => Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
+    public static SceneObject Create(Destination destination) =>
+        Scenes.Create(destination.Key, build: root => root.LocalPosition = destination.Origin);
 
     /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
-    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
+    public static void Open<T>(SceneObject root, Destination destination, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         ConnectBuildings(buildings);
         LooseDecorations.HideWithBuildings(root, buildings);
-        var milestones = Milestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
+        var milestones = Milestones.GroupsOf(destination, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
         ZoneReach.Extend(root);
         ZoneNameDisplay.Add(root);
-        SceneCheck.Run(root, business);
+        SceneCheck.Run(root, destination);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {
-            controller.sceneType = business.Type;
-            controller.eventCategory = business.Key;
-            controller.mapCurrency = business.Money;
+            controller.sceneType = destination.Type;
+            controller.eventCategory = destination.Key;
+            controller.mapCurrency = destination.Money;
             controller.playerHandler = Shared.playerHandler;
-            controller.spawnPoint = root.AddEmpty("Start", business.StartPosition);
+            controller.spawnPoint = root.AddEmpty("Start", destination.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
         }));
@@ -73,7 +74,7 @@ static class Premises
 
     static void AddCameraVisit(Building building) => building.buildingFeedbacks = building.Object.Add<BuildingFeedbacks>(it =>
     {
-        it.availableCams = [CameraSetup.AddCamera(building.Object)];
+        it.availableCams = [CameraBuilder.AddCamera(building.Object)];
         it.dontLookAt = true;
         it.delay = ViewDelay;
     });

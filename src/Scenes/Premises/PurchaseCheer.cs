@@ -38,9 +38,9 @@ sealed class PurchaseCheer : Component
         cheer._confetti = cheer.Object.AddEmpty("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
     });
 
-    protected override void OnEnable() => GameMoneyPurchases.onBought += OnBought;
+    protected override void OnEnable() => BusinessPurchases.onBought += OnBought;
 
-    protected override void OnDisable() => GameMoneyPurchases.onBought -= OnBought;
+    protected override void OnDisable() => BusinessPurchases.onBought -= OnBought;
 
     protected override void OnFrame()
     {

@@ -22,29 +22,29 @@ sealed class SceneCheck
     readonly GroundPreview _ground;
     readonly Vector3 _start;
 
-    SceneCheck(SceneObject root, Business business)
+    SceneCheck(SceneObject root, Destination destination)
     {
         _rooms = root.FindAllInChildren<RoomGround>(includesInactive: true);
         _buildings = root.FindAllInChildren<Building>(includesInactive: true);
         _storages = root.FindAllInChildren<Storage>(includesInactive: true);
         _signs = root.FindAllInChildren<PriceSign>(includesInactive: true);
-        _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
+        _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(destination.Type).Object
             .FindAllInChildren<IdleStack>(includesInactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
             .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(includesInactive: true)).ToHashSet();
         _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(includesInactive: true).FindAll(area => !gone.Contains(area)));
-        _start = root.ToWorld(business.StartPosition);
+        _start = root.ToWorld(destination.StartPosition);
     }
 
-    public static void Run(SceneObject root, Business business)
+    public static void Run(SceneObject root, Destination destination)
     {
-        var check = new SceneCheck(root, business);
-        if (check._ground.FindGround(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
+        var check = new SceneCheck(root, destination);
+        if (check._ground.FindGround(check._start, StepLength) is null) Log.Error($"The player begins in {destination.Key} where nobody can stand.");
         foreach (var building in check._buildings) check.Inspect(building);
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
         check.ReportSharedMemories();
-        if (WiringCheck.IsChecked) check.ReportOverlaps(root);
+        if (WiringCheck.IsEnabled) check.ReportOverlaps(root);
     }
 
     /// <summary>What storages hold is remembered by their place: two on one spot would get each other's goods back.</summary>

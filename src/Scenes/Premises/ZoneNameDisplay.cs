@@ -26,7 +26,7 @@ sealed class ZoneNameDisplay : Component
         bool isRead = !Ui.HasWindow && !StackedSheet.IsAnyOpen;
         var player = PlayerCharacter.Current.Position;
         // From high above the town even a few steps look like one.
-        float reach = ArmLength * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraSetup.Offset.Length());
+        float reach = ArmLength * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
         var near = isRead ? FindNearest(player, reach) : null;
         var pointed = isRead ? FindPointed() : null;
         _nearTag.Show(near);

@@ -17,7 +17,7 @@ static class ZoneReach
 
     public static void Extend(SceneObject business)
     {
-        var places = business.FindAllInChildren<BoxCollider>(includesInactive: true)
+        var triggers = business.FindAllInChildren<BoxCollider>(includesInactive: true)
             .FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
         foreach (var name in business.FindAllInChildren<ZoneName>(includesInactive: true))
         {
@@ -27,25 +27,25 @@ static class ZoneReach
                 zone.Object.Add<RoamingZone>(it =>
                 {
                     it.zone = zone;
-                    it.places = places;
+                    it.places = triggers;
                 });
-            else Extend(zone, places);
+            else Extend(zone, triggers);
         }
     }
 
-    public static void Extend(BoxCollider zone, List<BoxCollider> places)
+    public static void Extend(BoxCollider zone, List<BoxCollider> triggers)
     {
-        float extraReach = MeasureRoomBefore(zone.Bounds, places);
+        float extraReach = MeasureRoomBefore(zone.Bounds, triggers);
         var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(zone.Rotation)) * extraReach / zone.Object.Scale;
         zone.Centre += way / 2;
         zone.Size += Vector3.Abs(way);
     }
 
     /// <summary>How far the zone can reach: nobody who uses the next place towards the camera shall be on this zone as well.</summary>
-    static float MeasureRoomBefore(in Box zone, List<BoxCollider> places)
+    static float MeasureRoomBefore(in Box zone, List<BoxCollider> triggers)
     {
         float room = MostExtraReach;
-        foreach (var trigger in places)
+        foreach (var trigger in triggers)
         {
             var other = trigger.Bounds;
             if (other.Max.Z > zone.Min.Z) continue;

@@ -60,12 +60,12 @@ public static class BuildingProps
     public static void AddUpgradeZone(Building machine, Vector3 at, Vector2? size = null)
     {
         var host = machine.Object.AddEmpty("Upgrade", at);
-        machine.buildingUpgradePopup = LevelWindows.Add(machine, host);
+        machine.buildingUpgradePopup = MachineUpgradeWindows.Add(machine, host);
         ZoneProps.AddShopZone(host, "Better machine", Icons.Bolt, machine.buildingUpgradePopup.popup, [machine.buildingUpgradePopup], size);
     }
 
     /// <summary>Lets other buildings come with the purchase of this one, at no cost.</summary>
-    public static void Include(this Building owner, IEnumerable<Building> others)
+    public static void UnlockTogether(this Building owner, IEnumerable<Building> others)
     {
         foreach (var building in others)
         {

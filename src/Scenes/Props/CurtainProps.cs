@@ -6,11 +6,11 @@ static class CurtainProps
     const float GatheredScale = 0.12f;
 
     /// <summary>Hangs a curtain at the object, facing +z, that nobody can step into.</summary>
-    /// <inheritdoc cref="LockedRoom.Build"/>
+    /// <inheritdoc cref="LockedCurtainBuilder.Build"/>
     public static void AddClosedCurtain(SceneObject host, uint colour, (Vector2 Middle, Vector2 Size)? dusk = null)
     {
-        LockedRoom.Build(host, colour, dusk);
-        host.BlockGround(LockedRoom.DoorwayWidth, 0.7f);
+        LockedCurtainBuilder.Build(host, colour, dusk);
+        host.BlockGround(LockedCurtainBuilder.DoorwayWidth, 0.7f);
     }
 
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
@@ -29,7 +29,7 @@ static class CurtainProps
         {
             it.building = room;
             it.fromToScaleZ = (1, GatheredScale);
-            it.fromToPosZ = (0, LockedRoom.DoorwayWidth / 2);
+            it.fromToPosZ = (0, LockedCurtainBuilder.DoorwayWidth / 2);
         });
         var curtain = slide.AddEmpty("Curtain", default, new(0, 90, 0));
         AddClosedCurtain(curtain, colour, dusk);

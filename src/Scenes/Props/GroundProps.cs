@@ -28,10 +28,10 @@ static class GroundProps
     }
 
     /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
-    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = Walls.LowHeight,
+    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = WallModels.LowHeight,
         params WallGap[] gaps)
     {
-        Walls.PutWall(parent, from, to, colour, height, gaps);
+        WallModels.PutWall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);
     }
 
@@ -45,7 +45,7 @@ static class GroundProps
             float end = gap.Middle - gap.Width / 2;
             var middle = from + way * (start + end) / 2;
             var size = Vector2.Abs(way) * (end - start);
-            parent.AddBarrier(new(middle.X, 0, middle.Y), MathF.Max(size.X, Walls.Thickness), MathF.Max(size.Y, Walls.Thickness));
+            parent.AddBarrier(new(middle.X, 0, middle.Y), MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));
             start = gap.Middle + gap.Width / 2;
         }
     }
@@ -57,7 +57,7 @@ static class GroundProps
         const float boxWidth = 2.36f;
         int count = (int)((to - from) / boxWidth + 0.1f);
         float gap = (to - from) / count;
-        for (int i = 0; i < count; i++) boxes.Add(parent.Put(Greenery.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
+        for (int i = 0; i < count; i++) boxes.Add(parent.Put(PlantModels.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
         parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);
         return boxes;
     }

@@ -30,7 +30,7 @@ static class GuideProps
     public static TutorialArrowController AddPointers(SceneObject lesson)
     {
         var pointers = AddPointers(lesson, AddPointer(lesson));
-        pointers.cam = CameraSetup.AddCamera(lesson);
+        pointers.cam = CameraBuilder.AddCamera(lesson);
         pointers.camOffset = NearViewOffset;
         return pointers;
     }

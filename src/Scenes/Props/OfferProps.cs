@@ -23,7 +23,7 @@ static class OfferProps
             return made.Add<RewardOfferManager>(it =>
             {
                 it.roomSpawnPoint = points;
-                it.rider = PlayerRig.Rider;
+                it.rider = PlayerBuilder.Rider;
                 it.playersRoom = Premises.Shared.playersRoom;
             });
         });
@@ -55,7 +55,7 @@ static class OfferProps
     }
 
     /// <summary>Adds the place of an offer that the manager moves about.</summary>
-    public static SceneObject AddPlace(this RewardOfferManager offers, string name)
+    public static SceneObject AddHost(this RewardOfferManager offers, string name)
     {
         var host = offers.Object.AddEmpty(name, default);
         host.Position = offers.roomSpawnPoint.laundrySpawnPoints[0].Position;

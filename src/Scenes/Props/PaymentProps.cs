@@ -44,7 +44,7 @@ public static class PaymentProps
         float depth = RowHeight * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(host, Width, depth);
         var content = host.AddEmpty("Content", Vector3.Zero);
-        var sign = ZoneSign.Build(content, Width, depth, null);
+        var sign = ZoneSignBuilder.Build(content, Width, depth, null);
         var rows = currencies
             .Select((currency, i) =>
                 AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / CanvasUnitLength + 12))
@@ -79,7 +79,7 @@ public static class PaymentProps
         var trigger = ZoneProps.AddTrigger(host, size, size);
         var ground = host.AddEmpty("Sign", Vector3.Zero);
         ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
-        var sign = ZoneSign.Build(ground, size, size, icon, hasPrice: offers is not null);
+        var sign = ZoneSignBuilder.Build(ground, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
         var zone = host.Add<T>(it =>
         {

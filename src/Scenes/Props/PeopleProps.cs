@@ -29,7 +29,7 @@ static class PeopleProps
             selector.models = figures.ConvertAll(static figure => new CharacterModelContainer(figure.Object, figure.Hands));
             selector.halloweenModels = selector.models;
             selector.useHalloween = useHalloween;
-            selector.surroundings = Premises.Shared.environmentController;
+            selector.environment = Premises.Shared.environmentController;
         });
         return figures[0].Hands;
     }

@@ -42,7 +42,7 @@ static class SelfServiceProps
             it.customerTemplate = customer;
             it.selfCustomerTutorial = new()
             {
-                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraSetup.AddCamera(room),
+                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraBuilder.AddCamera(room),
             };
         });
 

@@ -22,7 +22,7 @@ static class ZoneProps
         var ground = size ?? new(1.3f);
         host.Rotation = Quaternion.Identity; // to be read, however its owner stands
         AddTrigger(host, ground.X, ground.Y);
-        var sign = ZoneSign.Build(host.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        var sign = ZoneSignBuilder.Build(host.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
         var zone = host.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
@@ -66,9 +66,9 @@ static class ZoneProps
         string reason = $"First: {string.Join(" and ", item.requires.Select(each => each.title))}";
         zone.zoneUI.lockGroup = Scenes.CreateInactive("Lock", zone.Object, made =>
         {
-            zone.zoneUI.lockText = ZoneSign.BuildLocked(made, width, depth, reason);
+            zone.zoneUI.lockText = ZoneSignBuilder.BuildLocked(made, width, depth, reason);
             AddTrigger(made, width, depth);
-            made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubble.Build(made));
+            made.Add<DropZoneLocker>(it => it.popUpAnimator = LockBubbleBuilder.Build(made));
         });
     }
 
@@ -80,7 +80,7 @@ static class ZoneProps
             made.LocalPosition = place;
             AddTrigger(made, width, depth);
             var content = made.AddEmpty("Content", Vector3.Zero);
-            var sign = ZoneSign.Build(content, width, depth, Icons.Money, hasPrice: true);
+            var sign = ZoneSignBuilder.Build(content, width, depth, Icons.Money, hasPrice: true);
             var zone = made.Add<DropZone>(it =>
             {
                 it.actionStartDuration = BuySeconds;

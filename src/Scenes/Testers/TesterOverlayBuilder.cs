@@ -32,10 +32,10 @@ static class TesterOverlayBuilder
         var tools = made.Add<TesterTools>(it =>
         {
             it.pad = new("CodePad", BuildPad);
-            it.panel = OptionsSheet.Template;
+            it.panel = OptionsSheetBuilder.Template;
             it.mediation = new("Mediation", sheet => BuildAdSheet(sheet, ads));
             it.eventLog = new("EventLog", BuildEventLog);
-            it.buildEditor = () => EditorSheet.Add(made, AddStats(made));
+            it.buildEditor = () => EditorSheetBuilder.Add(made, AddStats(made));
             it.toggleBin = TesterBinBuilder.Toggle;
             it.console = console;
             it.frames = frames;

@@ -14,10 +14,10 @@ public static class MapScene
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        foreach (var business in Businesses.All)
-            if (business.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Business == business))
-                Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
-        var map = Premises.Create(Businesses.Town);
+        foreach (var destination in Destinations.All)
+            if (destination.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Destination == destination))
+                Log.Error($"Nobody gets into the business {destination.Key}: TownPlan.Plots has no plot for its house {house}.");
+        var map = Premises.Create(Destinations.Town);
         TownGroundBuilder.Add(map);
         yield return 0.4f;
         TownLifeBuilder.Add(map);
@@ -25,9 +25,9 @@ public static class MapScene
         TownMoneyBuilder.Add(map);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var plot in TownPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(map, plot);
+            if (plot.AddForSale is not null && progress[plot.Destination.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(map, plot);
         TownSalonBuilder.Add(map);
-        foreach (var plot in TownPlan.Plots) AddName(map, plot.Door, plot.Business.House!.title);
+        foreach (var plot in TownPlan.Plots) AddName(map, plot.Door, plot.Destination.House!.title);
         AddName(map, SalonNamePlace, TownSalonBuilder.Title);
         var exits = TownPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
         TownBillboardBuilder.Add(map);
@@ -41,9 +41,9 @@ public static class MapScene
             .. TownPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
             (map.Position + TownPlan.Salon, map.Position + TownPlan.Salon + TownSalonBuilder.SignPlace),
         ]);
-        Premises.Open<MapSelectionSceneController>(map, Businesses.Town, controller =>
+        Premises.Open<MapSelectionSceneController>(map, Destinations.Town, controller =>
         {
-            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundSetup.AddMusic(controller.Object));
+            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
         });
@@ -54,17 +54,17 @@ public static class MapScene
     internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, TownPlot plot)
     {
         var door = content.AddEmpty("Door", plot.Door - plot.Place);
-        building.sceneType = plot.Business.Type;
-        ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
+        building.sceneType = plot.Destination.Type;
+        ZoneProps.AddOpenerZone(door, plot.Destination.House!.title, plot.Destination.House.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
     }
 
     static BuildingSpawnPoints AddHouse(SceneObject map, TownPlot plot)
     {
         var house = plot.AddForSale is { } sell ? sell(map, plot)
-            : BuildingProps.Add<SceneBuilding>(plot.Business.House!, plot.Place, 0,
+            : BuildingProps.Add<SceneBuilding>(plot.Destination.House!, plot.Place, 0,
                 (building, content) => AddDoor(building, content, plot), parent: map);
-        return new(house.BuildingKey, plot.Business.Type, map.AddEmpty("Exit", plot.Exit));
+        return new(house.BuildingKey, plot.Destination.Type, map.AddEmpty("Exit", plot.Exit));
     }
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>

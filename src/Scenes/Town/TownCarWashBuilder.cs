@@ -16,8 +16,8 @@ static class TownCarWashBuilder
 
     public static IBuilding Add(SceneObject map, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
-        var item = plot.Business.House!;
+        var house = TownGroundBuilder.AddHouse(map, plot.Destination.Key, plot.Model, plot.Place);
+        var item = plot.Destination.House!;
         var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = plot.Place + SignPlace);
         var sign = entrance.AddEmpty("Sign", default);
         sign.LocalScale = new(TownGroundBuilder.SignScale);
@@ -57,17 +57,17 @@ static class TownCarWashBuilder
         var door = building.AddEmpty("Door", plot.Door - plot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, size: new(MapScene.DoorSize));
+            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Destination.House!.title, plot.Destination.House.icon!, size: new(MapScene.DoorSize));
             it.lockedGround = TownGroundBuilder.AddForecourt(house, TownGroundBuilder.ClosedForecourtColour);
             it.unlockedGround = TownGroundBuilder.AddForecourt(house, OpenForecourtColour);
-            it.lockedTransforms = [.. Facades.AddShutters(house).Children];
+            it.lockedTransforms = [.. FacadeModels.AddShutters(house).Children];
             it.unlockedTransforms = [AddCar(house), house.Put(CarWashModels.Cone, -2.1f, 0, 4.3f), house.Put(CarWashModels.Cone, -4.1f, 0, 4.3f)];
         }));
     }
 
     static SceneObject AddCar(SceneObject house)
     {
-        var car = house.AddEmpty("Car", new(3.2f, 0, Facades.Depth / 2 + 1.3f), new(0, 90, 0));
+        var car = house.AddEmpty("Car", new(3.2f, 0, FacadeModels.Depth / 2 + 1.3f), new(0, 90, 0));
         CarView.Build(car, CarModels.Small, Palette.Rose).ShowLook(CarView.CleanLook);
         return car.BlockGround(1.8f, 3.4f);
     }

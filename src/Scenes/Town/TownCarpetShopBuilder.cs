@@ -14,9 +14,9 @@ static class TownCarpetShopBuilder
 
     public static IBuilding Add(SceneObject map, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(map, plot.Business.Key, plot.Model, plot.Place);
+        var house = TownGroundBuilder.AddHouse(map, plot.Destination.Key, plot.Model, plot.Place);
         SceneObject door = null!;
-        var building = BuildingProps.Add<SceneBuilding>(plot.Business.House!, plot.Place, 0, (it, content) =>
+        var building = BuildingProps.Add<SceneBuilding>(plot.Destination.House!, plot.Place, 0, (it, content) =>
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, plot);
@@ -38,7 +38,7 @@ static class TownCarpetShopBuilder
         it.building = building;
         it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(free =>
         {
-            var view = CameraSetup.AddPlacedCamera(building.Object, CameraSetup.Offset);
+            var view = CameraBuilder.AddPlacedCamera(building.Object, CameraBuilder.Offset);
             view.Follow = building.Object;
             free.nextBuilding = new(building, view);
         });
@@ -51,7 +51,7 @@ static class TownCarpetShopBuilder
     {
         it.building = building;
         it.snapzone = door;
-        it.closingObjectsParent = Facades.AddShutters(house);
+        it.closingObjectsParent = FacadeModels.AddShutters(house);
         it.closingObjects = [.. it.closingObjectsParent.Children];
         it.closedGround = TownGroundBuilder.AddForecourt(house, TownGroundBuilder.ClosedForecourtColour);
         it.openedGround = TownGroundBuilder.AddForecourt(house, OpenForecourtColour);
@@ -60,6 +60,6 @@ static class TownCarpetShopBuilder
         it.openingObjectsParent = house.AddEmpty("Goods", default);
         for (int i = 0; i < 2; i++)
             it.openingObjects.Add(CarpetShopModels.PutDryingCarpet(it.openingObjectsParent, CarpetRoll.Designs[i], i * 6 - 3,
-                Facades.Depth / 2 + 0.6f, 0));
+                FacadeModels.Depth / 2 + 0.6f, 0));
     });
 }

@@ -18,14 +18,14 @@ static class TownGroundBuilder
     const float RailingDistance = PathModels.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
     static readonly MeshData DoorPath = PathModels.MakeSlabs(3), Forecourt = Shape.Model(court =>
-        court.Paint(Dye.Main, shine: 0.05f).Tile(Facades.Width - 0.6f, 1.7f, 0.03f), stands: false);
+        court.Paint(Dye.Main, shine: 0.05f).Tile(FacadeModels.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
     public static void Add(SceneObject map) => Scenes.Create("Town", map, town =>
     {
         AddGround(town);
         AddBarriers(town);
         foreach (var plot in Plots)
-            if (plot.AddForSale is null) AddHouse(town, plot.Business.Key, plot.Model, plot.Place);
+            if (plot.AddForSale is null) AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
         AddGreenery(town);
         AddLandmarks(town);
     });
@@ -38,8 +38,8 @@ static class TownGroundBuilder
     {
         foreach (var house in Plots.Select(plot => plot.Place).Append(Salon))
         {
-            float wall = house.Z + Facades.Depth / 2, shore = house.Z > 0 ? Island.HalfDepth : -BridgeLength / 2;
-            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), Facades.Width, shore - wall);
+            float wall = house.Z + FacadeModels.Depth / 2, shore = house.Z > 0 ? IslandModels.HalfDepth : -BridgeLength / 2;
+            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), FacadeModels.Width, shore - wall);
         }
         foreach (int side in Sides.Both)
         {
@@ -53,8 +53,8 @@ static class TownGroundBuilder
 
     static void AddGround(SceneObject town)
     {
-        town.Put(Island.Water, name: "Sea");
-        town.Put(Island.Land, name: "Island");
+        town.Put(IslandModels.Water, name: "Sea");
+        town.Put(IslandModels.Land, name: "Island");
         town.Put(RoadModels.MakeRoads(Streets), name: "Streets");
         town.Put(RoadModels.MakeDashes(Streets), name: "Dashes");
         town.Put(PathModels.MakeBridge(BridgeLength), name: "Bridge");
@@ -62,22 +62,22 @@ static class TownGroundBuilder
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
         foreach (int side in Sides.Both)
         {
-            float shore = BridgeLength / 2, edge = Island.HalfDepth - 0.6f;
-            town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (Island.HalfWidth - 0.9f) * 2, edge - shore);
+            float shore = BridgeLength / 2, edge = IslandModels.HalfDepth - 0.6f;
+            town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (IslandModels.HalfWidth - 0.9f) * 2, edge - shore);
         }
         town.AddFloor(default, PathModels.Width + 0.4f, BridgeLength + 0.5f);
     }
 
     public static SceneObject AddHouse(SceneObject town, string key, MeshData model, Vector3 place)
     {
-        var house = town.PutAt(model, place, 180, name: $"House {key}").BlockGround(Facades.Width, Facades.Depth);
-        house.Put(DoorPath, 0, 0, Facades.Depth / 2 + 0.1f, name: "Path");
+        var house = town.PutAt(model, place, 180, name: $"House {key}").BlockGround(FacadeModels.Width, FacadeModels.Depth);
+        house.Put(DoorPath, 0, 0, FacadeModels.Depth / 2 + 0.1f, name: "Path");
         return house;
     }
 
     /// <summary>Adds the floor before the shop windows.</summary>
     public static SceneObject AddForecourt(SceneObject house, uint colour) =>
-        house.Put(Forecourt, 0, 0.02f, Facades.Depth / 2 + 0.7f, name: "Forecourt").Tint(colour);
+        house.Put(Forecourt, 0, 0.02f, FacadeModels.Depth / 2 + 0.7f, name: "Forecourt").Tint(colour);
 
     /// <summary>Adds a sign over the door that says why a house can't be bought yet.</summary>
     /// <param name="host">Parent of the sign, which may itself grow and shrink.</param>
@@ -102,7 +102,7 @@ static class TownGroundBuilder
         town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").BlockGround(3.4f, 3.4f);
         town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
         foreach (var place in Lamps) town.Put(FarStreetModels.Lamp, place.X, 0, place.Y).BlockGround(0.4f, 0.4f);
-        foreach (var place in Benches) town.Put(Furniture.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
+        foreach (var place in Benches) town.Put(FurnitureModels.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
         town.PutAt(TownModels.Islet, Islet, 20, name: "Islet");
         town.PutAt(TownModels.Lighthouse, Lighthouse, name: "Lighthouse");
     }

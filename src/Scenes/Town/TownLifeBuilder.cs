@@ -107,13 +107,13 @@ static class TownLifeBuilder
     static Vector3 PickPlaceOnSea()
     {
         float angle = GameRandom.Cosmetic.Float(0, MathF.Tau), distanceScale = GameRandom.Cosmetic.Float(1.28f, 1.9f);
-        return new(MathF.Sin(angle) * (Island.HalfWidth + 4) * distanceScale, Island.SeaHeight + 0.03f,
-            MathF.Cos(angle) * (Island.HalfDepth + 1) * distanceScale);
+        return new(MathF.Sin(angle) * (IslandModels.HalfWidth + 4) * distanceScale, IslandModels.SeaHeight + 0.03f,
+            MathF.Cos(angle) * (IslandModels.HalfDepth + 1) * distanceScale);
     }
 
     static Vector3 PickPlaceOnRiver()
     {
-        float x = GameRandom.Cosmetic.Float(3, Island.HalfWidth) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
-        return new(x, Island.SeaHeight + 0.1f, Island.RiverZAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
+        float x = GameRandom.Cosmetic.Float(3, IslandModels.HalfWidth) * (GameRandom.Cosmetic.Int(0, 2) * 2 - 1);
+        return new(x, IslandModels.SeaHeight + 0.1f, IslandModels.RiverZAt(x) + GameRandom.Cosmetic.Float(-0.5f, 0.5f));
     }
 }

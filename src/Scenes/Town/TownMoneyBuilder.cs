@@ -24,20 +24,20 @@ static class TownMoneyBuilder
     });
 
     /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
-    public static void AddBeforeHouse(SceneObject map, TownPlot plot) => Scenes.Create($"Money of the {plot.Business.Key}", map, money =>
+    public static void AddBeforeHouse(SceneObject map, TownPlot plot) => Scenes.Create($"Money of the {plot.Destination.Key}", map, money =>
     {
         money.LocalPosition = plot.Place;
-        var note = LooseMoneyProps.MakeNoteTemplate(plot.Business.Money);
+        var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
         var places = TownPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
         var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
         {
-            it.Key = plot.Business.PrizeKey;
-            it.storageCurrency = plot.Business.Money.template!;
+            it.Key = plot.Destination.PrizeKey;
+            it.storageCurrency = plot.Destination.Money.template!;
         });
         money.Add<PickableSpawner>(it =>
         {
-            it.sceneType = plot.Business.Type;
-            it.dataKey = plot.Business.Key;
+            it.sceneType = plot.Destination.Type;
+            it.dataKey = plot.Destination.Key;
             it.items = places;
             it.laundryMoneyPrize = prize;
             it.progress = Premises.Shared.mapProgressionHandler;
@@ -50,7 +50,7 @@ static class TownMoneyBuilder
     public static void AddPickerAndRing(SceneObject holder, PlayerCharacter character)
     {
         LooseMoneyProps.AddPicker(holder);
-        PlayerRig.AddHands<MapStacker>(holder, []);
+        PlayerBuilder.AddHands<MapStacker>(holder, []);
         GuideProps.AddRing(holder, RingSize);
     }
 

@@ -13,9 +13,9 @@ static class TownPlan
     /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>
     public static readonly TownPlot[] Plots =
     [
-        new(Businesses.Laundry, Houses.Laundry, new(-7.5f, 0, 13)),
-        new(Businesses.Carpet, Houses.Carpets, new(7.5f, 0, 13), TownCarpetShopBuilder.Add),
-        new(Businesses.CarWash, Houses.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
+        new(Destinations.Laundry, HouseModels.Laundry, new(-7.5f, 0, 13)),
+        new(Destinations.Carpet, HouseModels.Carpets, new(7.5f, 0, 13), TownCarpetShopBuilder.Add),
+        new(Destinations.CarWash, HouseModels.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
     ];
 
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);
@@ -79,8 +79,8 @@ static class TownPlan
 
     public static readonly Vector3
         Kennel = new(13.7f, 0, -11.3f),
-        Islet = new(Island.HalfWidth + 8.8f, Island.SeaHeight, 9),
-        Lighthouse = new(-Island.HalfWidth - 8.8f, Island.SeaHeight, 15);
+        Islet = new(IslandModels.HalfWidth + 8.8f, IslandModels.SeaHeight, 9),
+        Lighthouse = new(-IslandModels.HalfWidth - 8.8f, IslandModels.SeaHeight, 15);
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 
@@ -97,9 +97,9 @@ static class TownPlan
 
     /// <summary>The ways on the water: boats sail round the island, ducks swim where the river ends.</summary>
     public static readonly Vector3[]
-        NearBoatCourse = MakeWaterCourse(0, Island.HalfWidth + 4.8f, Island.HalfDepth + 5.3f),
-        FarBoatCourse = MakeWaterCourse(0, Island.HalfWidth + 9.3f, Island.HalfDepth + 8.8f),
-        DuckCourse = MakeWaterCourse(Island.HalfWidth, 2.8f, 0.65f);
+        NearBoatCourse = MakeWaterCourse(0, IslandModels.HalfWidth + 4.8f, IslandModels.HalfDepth + 5.3f),
+        FarBoatCourse = MakeWaterCourse(0, IslandModels.HalfWidth + 9.3f, IslandModels.HalfDepth + 8.8f),
+        DuckCourse = MakeWaterCourse(IslandModels.HalfWidth, 2.8f, 0.65f);
 
     /// <summary>The ways on which people stroll: round the fountain and along the front.</summary>
     public static readonly Vector3[][] Strolls =
@@ -112,6 +112,6 @@ static class TownPlan
     static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(PathModels.Width, new(x, 0, z), new(toX, 0, toZ));
 
     static Vector3[] MakeWaterCourse(float x, float right, float back) =>
-        [new(x - right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, -back), new(x + right, Island.SeaHeight, back),
-            new(x - right, Island.SeaHeight, back)];
+        [new(x - right, IslandModels.SeaHeight, -back), new(x + right, IslandModels.SeaHeight, -back), new(x + right, IslandModels.SeaHeight, back),
+            new(x - right, IslandModels.SeaHeight, back)];
 }

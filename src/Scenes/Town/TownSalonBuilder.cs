@@ -21,7 +21,7 @@ static class TownSalonBuilder
     public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
     {
         salon.LocalPosition = TownPlan.Salon;
-        var shutters = Facades.AddShutters(TownGroundBuilder.AddHouse(salon, Buildings.PetSalonId, Houses.Pets, default));
+        var shutters = FacadeModels.AddShutters(TownGroundBuilder.AddHouse(salon, Buildings.PetSalonId, HouseModels.Pets, default));
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>
         {

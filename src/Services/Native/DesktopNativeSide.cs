@@ -25,7 +25,7 @@ public sealed class DesktopNativeSide : INativeSide
     }
 
     /// <summary>Where dialogs are shown; set by the interface.</summary>
-    public INativeStage? Stage { get; set; }
+    public INativePresenter? Stage { get; set; }
 
     public IEnumerable<string> UnansweredRequests => _requests.Unanswered;
 

@@ -14,7 +14,7 @@ public sealed record NativeDialog(string Title, string Text, string Button)
 }
 
 /// <summary>Shows dialogs of the native side one after the other while the game is suspended.</summary>
-public interface INativeStage
+public interface INativePresenter
 {
     /// <summary>Shows a dialog and answers once, when its button was pressed.</summary>
     void Show(NativeDialog dialog, Action pressed);

@@ -51,7 +51,7 @@ public abstract class InterstitialHandler
     {
         _sceneController = sceneController;
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        GameMoneyPurchases.onBought += RestartCalm;
+        BusinessPurchases.onBought += RestartCalm;
         Popup.OnOpening += PostponeForWindow;
         s_passedSeconds = MathF.Max(0, MathF.Min(s_passedSeconds, PeriodSeconds - ArrivalSeconds));
         Resolve();
@@ -86,7 +86,7 @@ public abstract class InterstitialHandler
     void OnSceneLeft(SceneType left)
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        GameMoneyPurchases.onBought -= RestartCalm;
+        BusinessPurchases.onBought -= RestartCalm;
         Popup.OnOpening -= PostponeForWindow;
         ActivityHandler.Clear();
     }

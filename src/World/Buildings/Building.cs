@@ -267,7 +267,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         UpdateZones(TweenObjects);
         SaveData();
         complete?.Invoke();
-        GameMoneyPurchases.Announce(next.cost.amount, Object);
+        BusinessPurchases.Announce(next.cost.amount, Object);
         BuildingReports.Send(this, "produceduration", next.cost.costType, Math.Max(1, persistData.currentLevel));
     }
 
@@ -279,7 +279,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     {
         SetUnlocked();
         InvokeBuildingUnlocked();
-        GameMoneyPurchases.Announce(persistData.cost.amount, Object);
+        BusinessPurchases.Announce(persistData.cost.amount, Object);
         if (moveCharacterOnUnlock) SceneController.Instance.PlayerBrain.DoAction(PlayerBrain.Action.Lock, target: moveCharacterOnUnlock);
         UpdateZones(OpenUnlocked);
     }

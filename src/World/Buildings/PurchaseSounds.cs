@@ -14,13 +14,13 @@ public sealed class PurchaseSounds : Component
     protected override void OnEnable()
     {
         BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
-        GameMoneyPurchases.onBought += OnBought;
+        BusinessPurchases.onBought += OnBought;
     }
 
     protected override void OnDisable()
     {
         BuildingEvents.onBuildingUnlocked -= OnBuildingUnlocked;
-        GameMoneyPurchases.onBought -= OnBought;
+        BusinessPurchases.onBought -= OnBought;
     }
 
     static void OnBuildingUnlocked(IBuilding building)

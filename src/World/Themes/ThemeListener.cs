@@ -3,15 +3,15 @@ namespace Quenvar.World;
 /// <summary>Hears of themes while it is on, and once at its start, as its scene may come later than the theme.</summary>
 public abstract class ThemeListener : Component, IGameEventListener<object?>
 {
-    public EnvironmentController surroundings = null!;
+    public EnvironmentController environment = null!;
 
     public abstract void OnEventRaised(object? theme);
 
     protected override void OnEnable()
     {
-        surroundings.onEnvChanged.RegisterListener(this);
+        environment.onEnvChanged.RegisterListener(this);
         OnEventRaised(EnvironmentController.CurrentEnvType);
     }
 
-    protected override void OnDisable() => surroundings.onEnvChanged.UnregisterListener(this);
+    protected override void OnDisable() => environment.onEnvChanged.UnregisterListener(this);
 }

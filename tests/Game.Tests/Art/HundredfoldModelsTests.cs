@@ -10,11 +10,11 @@ public sealed class HundredfoldModelsTests
     public void A_wall_rises_with_its_scale(float scale, float heightShare)
     {
         using var world = new HeadlessWorld();
-        var wall = HundredthModels.PutWall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
+        var wall = ShrunkModels.PutWall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
         wall.LocalScale = new(100, 100, scale);
         var bounds = wall.Find<MeshView>()!.WorldBounds;
         Assert.Equal(0, bounds.Min.Y, 0.01f);
-        Assert.Equal(Walls.LowHeight * heightShare, bounds.Max.Y, 0.1f);
+        Assert.Equal(WallModels.LowHeight * heightShare, bounds.Max.Y, 0.1f);
         Assert.Equal(new Vector3(0, 0, 1), new Vector3(MathF.Round(bounds.Centre.X), 0, MathF.Round(bounds.Centre.Z)));
     }
 }

@@ -13,7 +13,7 @@ public class ShoeModelsTests
         {
             var box = ShoeModels.PairOf(cut, isClean).Bounds;
             Assert.Equal(0, box.Min.Y, 0.01f);
-            Assert.True(box.Size.X <= WorkTable.ColumnWidth && box.Size.Z <= WorkTable.RowDepth, $"{cut} is {box.Size}");
+            Assert.True(box.Size.X <= WorkTableBuilder.ColumnWidth && box.Size.Z <= WorkTableBuilder.RowDepth, $"{cut} is {box.Size}");
             Assert.True(box.Size.Y >= ShoeModels.PairHeight * 0.9f, $"a pair would float over {cut}");
         }
     }

@@ -76,7 +76,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         var load = (PlayerCarpetStack)Brain.Stacker!;
         load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
         World.Run(0.5f);
-        Assert.Equal(CarpetCart.DeckHeight, load.RootTransform.Position.Y, 0.05f);
+        Assert.Equal(CarpetCartBuilder.DeckHeight, load.RootTransform.Position.Y, 0.05f);
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class SoundManagerTests : GameRun
         var heard = new List<string>();
         foreach (int price in new[] { 1, 100, 500, int.MaxValue })
         {
-            GameMoneyPurchases.Announce(price);
+            BusinessPurchases.Announce(price);
             heard.Add(Audio.Playing[^1].Clip.Name);
         }
         Assert.Equal(["SmallJoy", "Joy", "BigJoy", "GreatJoy"], heard);

@@ -111,9 +111,9 @@ public sealed class TesterTests : GameRun
     {
         StartAndWalk();
         LaundryToolBar.FindCorruptStorages();
-        foreach (var business in Businesses.All.Reverse())
+        foreach (var destination in Destinations.All.Reverse())
         {
-            Visit(business.Type);
+            Visit(destination.Type);
             LaundryToolBar.FindCorruptStorages();
         }
         var storage = Scenes.FindAll<Storage>().Find(storage => storage.trigger)!;

@@ -53,7 +53,7 @@ public sealed class LevelTests : GameRun
     {
         var manager = OpenLevels();
         GameManager.Instance.PauseGame();
-        var panel = EditorSheet.Add(Scenes.Create("Tools"), Scenes.Create("Stats"));
+        var panel = EditorSheetBuilder.Add(Scenes.Create("Tools"), Scenes.Create("Stats"));
         panel.Display();
         World.Step(2);
         panel.levelsDropdown.Step(1);

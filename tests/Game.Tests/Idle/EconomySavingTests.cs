@@ -52,7 +52,7 @@ public sealed class EconomySavingTests : WorldWithWallet
     public void A_damaged_wallet_comes_back_from_its_backup()
     {
         IdleInventory.EarnMoney(10);
-        IdleInventory.GetNewCharacter(Characters.Loader);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
         World.Run(6);
         string whole = File.ReadAllText(PathOf(IdleFiles.Inventory));
         Reopen();
@@ -78,7 +78,7 @@ public sealed class EconomySavingTests : WorldWithWallet
         Restart();
         File.WriteAllText(PathOf(IdleFiles.Inventory), whole.Replace(lost, $"{name}:null,\"lost\"{lost[name.Length..]}"));
         OpenWallet();
-        IdleInventory.GetNewCharacter(Characters.Loader);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal((10, 1), (IdleInventory.TotalMoney, IdleInventory.WorkerCount));
     }
@@ -87,7 +87,7 @@ public sealed class EconomySavingTests : WorldWithWallet
     public void An_older_save_gets_what_was_added_since()
     {
         IdleInventory.EarnMoney(10);
-        IdleInventory.UpgradeCharacterLevel(Characters.Loader, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
+        IdleInventory.UpgradeCharacterLevel(Characters.DirtyClothesCarrier, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true);
         Wallet.state.currencies.Remove("diamond");
         Wallet.state.characters.Remove("worker_clean");
         Wallet.state.characters["you"].upgrades.Remove("MovementSpeed");
@@ -95,14 +95,14 @@ public sealed class EconomySavingTests : WorldWithWallet
         Reopen();
 
         IdleInventory.EarnMoney(3, Currencies.Diamond);
-        IdleInventory.GetNewCharacter(Characters.Folder);
+        IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
         Reopen();
         Assert.Equal((10, 3, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.WorkerCount));
         Assert.Equal((6.5f, 4),
             (IdleInventory.GetCharacterData(Characters.Player).movementSpeed,
-                IdleInventory.GetCharacterData(Characters.Loader).collectCapacity));
+                IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier).collectCapacity));
     }
 
     [Fact]

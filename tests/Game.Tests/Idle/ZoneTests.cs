@@ -56,7 +56,7 @@ public sealed class ZoneTests : WorldWithStorages
     public void A_sign_names_the_cheapest_thing_and_pulses_while_it_can_be_paid()
     {
         var host = Scenes.Create("Sign");
-        var parts = ZoneSign.Build(host, 2, 2, null, hasPrice: true);
+        var parts = ZoneSignBuilder.Build(host, 2, 2, null, hasPrice: true);
         var sign = host.Add<PriceSign>(it =>
         {
             it.zone = host.Add<Zone>();

@@ -49,7 +49,7 @@ public sealed class MoneyFlightTests : IDisposable
     HeadlessWorld OpenWorld()
     {
         var world = new HeadlessWorld(folder: _folder);
-        Business.All = Businesses.All;
+        Destination.All = Destinations.All;
         GameManager.configs = new LaundryRemoteConfig();
         world.Load(Build);
         world.Step(3);

@@ -131,7 +131,7 @@ public sealed class GiftTests : GameRun
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31));
         helpers.rewardedButtons[0].OnButtonClicked();
         Assert.True(World.RunUntil(() => IdleInventory.WorkerCount > 0, 10));
-        Assert.NotNull(HireCoolDowns.EndOf(Characters.Folder.id));
+        Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         // The next turn is that of the other kind.
         Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40));
 

@@ -53,8 +53,8 @@ public sealed class LaundryEarningTests : GameRun
         const int minutes = 20;
         StartAndWalk();
         RestartAndWalk();
-        IdleInventory.GetNewCharacter(Characters.Loader);
-        IdleInventory.GetNewCharacter(Characters.Folder);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         World.Now = World.Now.AddHours(2);
         World.Run(62);
         SaveStore.Freeze(); // as if the game had died

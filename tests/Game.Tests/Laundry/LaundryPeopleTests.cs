@@ -143,8 +143,8 @@ public sealed class LaundryPeopleTests : GameRun
         });
         room.storages[^1].BuildStorage(40);
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
-        IdleInventory.GetNewCharacter(Characters.Loader);
-        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.Loader);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.DirtyClothesCarrier);
         Assert.Equal(2, workers.Count);
         foreach (var worker in workers) worker.OnBuildingUnlock(null);
         World.Run(0.1f);

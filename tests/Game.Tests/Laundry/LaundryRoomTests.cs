@@ -95,7 +95,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     public void Whoever_seems_to_stand_in_a_zone_buys_there(float distance, bool isBought)
     {
         StartAndWalk();
-        var room = CurrentScene.Find(Buildings.StaffRoom);
+        var room = CurrentScene.Find(Buildings.HiringDesk);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
         World.Run(6);
@@ -109,10 +109,10 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         WaitForConfiguration();
         GameManager.configs.isSecondMachinesOrdered = true;
         Arrive();
-        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
-        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.False(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
         IdleInventory.EarnMoney(1);
-        Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        Assert.True(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
     }
 }

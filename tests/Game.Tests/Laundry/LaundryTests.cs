@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 {
-    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine, Buildings.SecondRail];
+    static readonly BuildingItem[] Bought = [Buildings.HiringDesk, Buildings.Lockers, Buildings.SecondWashingMachine, Buildings.SecondRail];
 
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
@@ -150,7 +150,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         for (int i = 0; i < 5; i++)
         {
             Assert.Empty(reached);
-            IdleInventory.GetNewCharacter(Characters.Loader);
+            IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
         }
         Assert.Equal([LevelEndTypes.LaundryDirtyMaxWorkerBought], reached);
     }
@@ -182,7 +182,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     static void BuyAndHire()
     {
         foreach (var item in Bought) CurrentScene.Unlock(item);
-        foreach (var kind in new[] { Characters.Loader, Characters.Folder })
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }
 }

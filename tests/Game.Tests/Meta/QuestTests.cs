@@ -12,20 +12,20 @@ public sealed class QuestTests : GameRun
     {
         StartAndWalk();
         // Bought and finished: nobody could do it again.
-        CurrentScene.Unlock(Buildings.StaffRoom);
+        CurrentScene.Unlock(Buildings.HiringDesk);
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
-        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
+        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id)!;
         Assert.True(row.claimButton.TryPress());
         row.ClaimReward();
         World.Run(3);
         Assert.Equal(40, IdleInventory.TotalMoney);
-        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
+        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
         RestartAndWalk();
-        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
+        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id)));
     }
 
     [Fact]
@@ -120,7 +120,7 @@ public sealed class QuestTests : GameRun
     public void A_quest_to_hire_workers_counts_those_who_were_hired_before()
     {
         StartAndWalk();
-        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.Folder);
+        for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
         foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));

@@ -121,7 +121,7 @@ public sealed class AdBreakTests : GameRun
         Assert.Equal(Popup.State.Hidden, PresentPopup.state);
         MenuManager.Instance.ClaimPopup.Claim();
         World.Run(5);
-        GameMoneyPurchases.Announce(100);
+        BusinessPurchases.Announce(100);
         World.Run(5);
         Assert.Equal(Popup.State.Hidden, PresentPopup.state);
         Assert.True(World.RunUntil(() => PresentPopup.state == Popup.State.Showing, 20));

@@ -9,10 +9,10 @@ public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
         var body = PlayerMovement.Current.agent;
         body.PlaceAt(new(1.5f, 0, LaundryPlan.HallBack - 1));
         body.Move(Vector3.UnitZ * 3);
-        Assert.InRange(body.Position.Z, LaundryPlan.HallBack - 0.7f, LaundryPlan.HallBack - Walls.Thickness);
+        Assert.InRange(body.Position.Z, LaundryPlan.HallBack - 0.7f, LaundryPlan.HallBack - WallModels.Thickness);
         body.PlaceAt(new(LaundryPlan.Right - 1, 0, 3));
         body.Move(Vector3.UnitX * 3);
-        Assert.InRange(body.Position.X, LaundryPlan.Right - 0.7f, LaundryPlan.Right - Walls.Thickness);
+        Assert.InRange(body.Position.X, LaundryPlan.Right - 0.7f, LaundryPlan.Right - WallModels.Thickness);
     }
 
     [Theory, InlineData(1920, 1080), InlineData(720, 1280)]

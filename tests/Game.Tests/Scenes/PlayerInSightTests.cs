@@ -21,7 +21,7 @@ public sealed class PlayerInSightTests : GameRun
 
         var player = PlayerMovement.Current;
         PlayerCharacter.Current.collider.Enabled = false;
-        var origin = Businesses.All.First(each => each.Type == business).Origin;
+        var origin = Destinations.All.First(each => each.Type == business).Origin;
         var lost = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
         {

@@ -12,7 +12,7 @@ public sealed class PurchaseCheerTests : GameRun
         Start();
         WaitAndVisit(business);
         World.Run(2);
-        GameMoneyPurchases.Announce(700);
+        BusinessPurchases.Announce(700);
         Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2));
     }
 }

@@ -15,7 +15,7 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
         var steamer = TableMachineBuilder.AddWasher(item, new(30, 0, 0), zonePlace: new(0, 0, 2), parent: laundry);
         steamer.inputStorage.RefuseCustomers();
         steamer.outputStorage.RefuseCustomers();
-        laundry.PutAt(Furniture.Bench, steamer.Object.LocalPosition).BlockGround(1, 1);
+        laundry.PutAt(FurnitureModels.Bench, steamer.Object.LocalPosition).BlockGround(1, 1);
         foreach (string fault in new[]
         {
             "stands outside the house", "has no price", "is bought outside", "leaves its buyer",
@@ -24,6 +24,6 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
             "Input of steamer can't be reached", "Output of steamer can't be reached", "has no name",
             "stand in each other",
         }) World.ExpectError(fault);
-        SceneCheck.Run(laundry, Businesses.Laundry);
+        SceneCheck.Run(laundry, Destinations.Laundry);
     }
 }

@@ -86,7 +86,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.Equal(id, InstallId.Value);
     }
 
-    IAdUnit StartAds(ServiceScript script, IAdStage? stage = null)
+    IAdUnit StartAds(ServiceScript script, IAdPresenter? stage = null)
     {
         var ads = new SimulatedAds(script) { Stage = stage };
         ads.Start(_ => { });
@@ -103,7 +103,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         return ad;
     }
 
-    sealed class Stage : IAdStage
+    sealed class Stage : IAdPresenter
     {
         public Action<bool>? Closed;
         public bool IsBroken;

@@ -37,7 +37,7 @@ public sealed class BuildingTests : WorldWithWallet
         var other = AddBuilding(SecondItem);
         var building = AddBuilding(FirstItem, it => it.nextBuildings.Add(other));
         var celebrated = new List<int>();
-        GameMoneyPurchases.onBought += (price, _) => celebrated.Add(price);
+        BusinessPurchases.onBought += (price, _) => celebrated.Add(price);
         other.requireBuildings.Add(building);
         other.SetAvailable();
         Assert.False(other.IsAvailable);

@@ -56,7 +56,7 @@ public sealed class StackTests : WorldWithWallet
         var mixed = AddStorage<OutputStorage>(0, _shirt, capacity: 20, filled: 3);
         AddPieces(mixed, _bag, 1);
         var full = AddStorage<InputStorage>(10, _shirt, capacity: 2, filled: 1);
-        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.Loader);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
         worker.collectCapacity = 3;
         worker.WorkerTargetStorage = mixed;
         World.Run(3);
@@ -112,7 +112,7 @@ public sealed class StackTests : WorldWithWallet
     {
         AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
-        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.Loader);
+        var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
         World.Run(3);
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));

@@ -21,5 +21,5 @@ static class CarWashScripts
         StandAt(8), LookOn, LookOn, LookOn, StandAt(18), LookOn, LookOn, LookOn, StandAt(27), LookOn);
 
     static Action<PlayerHands> StandAt(float x) =>
-        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.CarWash.Origin + new Vector3(x, 0, -6));
+        _ => PlayerMovement.Current.agent.PlaceAt(Destinations.CarWash.Origin + new Vector3(x, 0, -6));
 }

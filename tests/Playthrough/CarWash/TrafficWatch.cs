@@ -67,7 +67,7 @@ sealed class TrafficWatch
     }
 
     static bool IsHidden(Car car) =>
-        car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHillX - HiddenDepth or > CarWashPlan.RightHillX + HiddenDepth;
+        car.Position.X - Destinations.CarWash.Origin.X is < CarWashPlan.LeftHillX - HiddenDepth or > CarWashPlan.RightHillX + HiddenDepth;
 
     static float Reach(Car car, Vector3 axis) =>
         MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarView>()!.Model.Length / 2

@@ -22,7 +22,7 @@ static class LaundryStandIn
         controller.mapCurrency = money;
         controller.playersRoom = Premises.Shared.playersRoom;
         controller.playerHandler = Premises.Shared.playerHandler;
-        controller.spawnPoint = made.AddEmpty("Start", Businesses.Laundry.StartPosition);
-        controller.ambientMusicHandler = new LaundryMusicHandler(SoundSetup.AddMusic(made), Premises.Shared.environmentController);
+        controller.spawnPoint = made.AddEmpty("Start", Destinations.Laundry.StartPosition);
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(made), Premises.Shared.environmentController);
     }));
 }

@@ -10,7 +10,7 @@ static class ModelRooms
 
     public static IEnumerable<float> BuildShoes(LoadedScene scene) => Build(11, 0xFBE9D2, 0xB9A4F0, hall =>
     {
-        var slots = ShoeShelfModel.Build(At(hall, 0, 4.2f));
+        var slots = ShoeShelfBuilder.Build(At(hall, 0, 4.2f));
         List<SceneObject> free = [slots[5], slots[12]];
         for (int i = 0; i < slots.Count; i++)
             if (!free.Contains(slots[i])) ShoeModels.PutPair(slots[i], (ShoeCut)(i * 5 % 4), isClean: false);
@@ -22,7 +22,7 @@ static class ModelRooms
             washer.Level = i;
             ShoeModels.PutPair(washer.Table, (ShoeCut)i, isClean: true, y: 0.01f);
         }
-        slots = ShoeDesk.Build(At(hall, 0.3f, -1.3f));
+        slots = ShoeDeskBuilder.Build(At(hall, 0.3f, -1.3f));
         ShoeCustomerRoad.Add(hall, free, [slots[3]], new(-8, 0, 3), new(-0.4f, 0, 3), new(0.3f, 0, -2.3f), new(8, 0, -2.3f));
         for (int i = 0; i < slots.Count; i++)
             for (int layer = 0; layer < 2 - i / 5 && i != 3; layer++)
@@ -52,7 +52,7 @@ static class ModelRooms
         {
             float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
             bool isStuck = i == 4;
-            var washer = SelfWasherView.Build(At(hall, x, z), CoinMachines.Colours[i % 4]);
+            var washer = SelfWasherView.Build(At(hall, x, z), SelfServiceCoinModels.Colours[i % 4]);
             washer.IsWorking = !isStuck && i != 2;
             washer.IsStuck = isStuck;
             washer.IsOpen = i == 2;
@@ -63,7 +63,7 @@ static class ModelRooms
                 customer.ClipPlayer.Set("StuckRand", 1);
                 customer.ClipPlayer.Trigger(FigureClips.Stuck);
                 Snore.AddAbove(customer.Sign).Active = true;
-                Slap(SlapHand.Build(customer.Object));
+                Slap(SlapHandBuilder.Build(customer.Object));
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
@@ -78,7 +78,7 @@ static class ModelRooms
         {
             if (seconds < slaps * 1.2f) return;
             hand.Object.Active = true;
-            hand.Play(SlapHand.Swings[slaps++ % 2]);
+            hand.Play(SlapHandBuilder.Swings[slaps++ % 2]);
         });
     }
 
@@ -95,17 +95,17 @@ static class ModelRooms
             Rides.Put(host, ride);
             host.AddPerson(rider, 0, 0, 0, flag);
             for (int i = 0; i < 3; i++)
-                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(CoinMachines.Colours[i]);
+                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(SelfServiceCoinModels.Colours[i]);
         }
     });
 
     static void AddBasket(SceneObject hall, int number, float x, float z)
     {
         var basket = hall.Put(SelfWasherView.Basket, x, 0, z, 15 * number);
-        basket.Tint(CoinMachines.Colours[(number + 1) % 4]);
+        basket.Tint(SelfServiceCoinModels.Colours[(number + 1) % 4]);
         for (int i = 0; i < 2; i++)
             basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
-                .Tint(CoinMachines.Colours[(number + i * 2) % 4]);
+                .Tint(SelfServiceCoinModels.Colours[(number + i * 2) % 4]);
     }
 
     public static IEnumerable<float> BuildGifts(LoadedScene scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
@@ -121,7 +121,7 @@ static class ModelRooms
 
     public static IEnumerable<float> BuildGuests(LoadedScene scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
-        RedCarpet.Build(At(hall, 0.1f, -0.3f, 205));
+        RedCarpetBuilder.Build(At(hall, 0.1f, -0.3f, 205));
         hall.AddPerson(GuestOutfits.Starlet, 0.3f, 0.1f, 200);
         hall.AddPerson(GuestOutfits.Headliner, 1.5f, 1.5f, 200);
         hall.AddPerson(GuestOutfits.Maverick, -1.3f, 1.1f, 165);
@@ -130,13 +130,13 @@ static class ModelRooms
     public static IEnumerable<float> BuildStray(LoadedScene scene) => Build(5.4f, 0xC9CDE6, null, hall =>
     {
         var corner = At(hall, 0.1f, 0.9f, 170);
-        corner.Put(StrayCorner.Box, name: "Box");
-        corner.Put(StrayCorner.Umbrella, name: "Umbrella");
-        PetFigure.Build(corner.AddEmpty("Dog", new(0, StrayCorner.SeatHeight, 0.05f)), StrayCorner.Stray);
-        StrayCorner.AddRain(hall);
-        StrayCorner.AddPuddle(hall, -1.2f, -0.5f, 20);
-        StrayCorner.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
-        StrayCorner.AddPuddle(hall, 1.5f, 2, 90, 0.7f);
+        corner.Put(StrayCornerModels.Box, name: "Box");
+        corner.Put(StrayCornerModels.Umbrella, name: "Umbrella");
+        PetFigure.Build(corner.AddEmpty("Dog", new(0, StrayCornerModels.SeatHeight, 0.05f)), StrayCornerModels.Stray);
+        StrayCornerModels.AddRain(hall);
+        StrayCornerModels.AddPuddle(hall, -1.2f, -0.5f, 20);
+        StrayCornerModels.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
+        StrayCornerModels.AddPuddle(hall, 1.5f, 2, 90, 0.7f);
         hall.AddPerson(Townspeople.MainCharacter, -0.5f, -1.7f, 15);
     });
 
@@ -163,15 +163,15 @@ static class ModelRooms
             FloorModels.LayTiles(hall, -9.6f, back - 19.2f, 16, 16, (_, _) => floor);
             if (wall is { } colour)
             {
-                Walls.PutWall(hall, new(-9, back), new(9, back), colour, Walls.FullHeight);
-                for (int i = -1; i <= 1; i++) hall.Put(Walls.Window, i * 2.6f, 1.5f, back - Walls.Thickness / 2, FacingCameraDegrees);
-                foreach (int side in Sides.Both) Greenery.PutPottedPlant(hall, side * height * 0.27f, back - 0.7f);
+                WallModels.PutWall(hall, new(-9, back), new(9, back), colour, WallModels.FullHeight);
+                for (int i = -1; i <= 1; i++) hall.Put(WallModels.Window, i * 2.6f, 1.5f, back - WallModels.Thickness / 2, FacingCameraDegrees);
+                foreach (int side in Sides.Both) PlantModels.PutPottedPlant(hall, side * height * 0.27f, back - 0.7f);
             }
             else
             {
                 FloorModels.LayLawn(hall, 0, back + 9, 40, 18.4f);
-                for (int i = -2; i <= 2; i++) hall.Put(Greenery.Planter, i * 2.5f, 0, back + 0.4f, FacingCameraDegrees);
-                for (int i = -2; i <= 2; i++) Greenery.PutTree(hall, i * 2.9f + 0.6f, back + 2.4f + i % 2, 1.1f);
+                for (int i = -2; i <= 2; i++) hall.Put(PlantModels.Planter, i * 2.5f, 0, back + 0.4f, FacingCameraDegrees);
+                for (int i = -2; i <= 2; i++) PlantModels.PutTree(hall, i * 2.9f + 0.6f, back + 2.4f + i % 2, 1.1f);
             }
             fill(hall);
         });

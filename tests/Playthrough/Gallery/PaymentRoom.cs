@@ -67,9 +67,9 @@ static class PaymentRoom
         made.Add<DressingRoom>(room =>
         {
             room.dressingRoomTransform = made.AddEmpty("Room", new(0, 0, 1.4f));
-            room.tweenTransforms = [room.dressingRoomTransform.PutAt(Furniture.Lockers, Vector3.Zero, 180)];
+            room.tweenTransforms = [room.dressingRoomTransform.PutAt(FurnitureModels.Lockers, Vector3.Zero, 180)];
             room.defaultWall = made.AddEmpty("Wall", new(0, 0, 1.4f));
-            room.defaultWall.PutAt(Greenery.Planter, Vector3.Zero);
+            room.defaultWall.PutAt(PlantModels.Planter, Vector3.Zero);
             room.dressingRoomZone = PaymentProps.AddSnapZone<DressingRoomZone, DressingRoom>(
                 made.AddEmpty("Sign", Vector3.Zero), "Wardrobe", Icons.Shirt, 1);
         });

@@ -16,7 +16,7 @@ static class StorageCrowd
         {
             var host = Scenes.Create("Storage", build: made => made.LocalPosition = new(i % Columns * StorageGap, 0, i / Columns * StorageGap));
             storages.Add(StorageProps.Add<InputStorage>(
-                host, WorkTable.Build(host, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
+                host, WorkTableBuilder.Build(host, 3, 3, 0xFFC94D), Currencies.CleanCloth, ItemsEach * 2, new(2, 2)));
         }
         yield return 0.5f;
         Scenes.Create("Carriers", build: made =>

@@ -58,7 +58,7 @@ static class StreetRoom
             made.LocalPosition = Basket;
             made.Add<GroundBlocker>(blocker => blocker.Size = new(2.2f, 2.2f));
         });
-        var basket = CounterProps.Add(host, LaundryBasket.Build(host), Currencies.DirtyCloth, BasketCapacity,
+        var basket = HandoverProps.Add(host, LaundryBasketBuilder.Build(host), Currencies.DirtyCloth, BasketCapacity,
             givers: (new(0, 0, -1.9f), new(2, 1.4f)), takers: (new(1.9f, 0, 0.3f), new(1.4f, 2.4f)));
         basket.Input.unAcceptableCharacterTypes = [CharacterType.Player];
         basket.Output.RefuseCustomers();
@@ -71,9 +71,9 @@ static class StreetRoom
         {
             made.LocalPosition = new(5.4f, 0, 1);
             made.LocalEulerAngles = new(0, -90, 0);
-            made.Add<GroundBlocker>(blocker => blocker.Size = new(PickUpShelf.Width, PickUpShelf.Depth));
+            made.Add<GroundBlocker>(blocker => blocker.Size = new(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth));
         });
-        var shelf = CounterProps.Add(host, PickUpShelf.Build(host), Currencies.CleanCloth, 90,
+        var shelf = HandoverProps.Add(host, PickUpShelfBuilder.Build(host), Currencies.CleanCloth, 90,
             givers: (new(2.2f, 0, 0), new(1.2f, 2)), takers: (new(0, 0, 1.7f), new(0.8f, 1.4f)));
         shelf.Input.RefuseCustomers();
         shelf.Output.isCashDesk = true;
@@ -134,7 +134,7 @@ static class StreetRoom
 
     static void AddWorkers(RoomController rooms)
     {
-        foreach (var kind in new[] { Characters.Loader, Characters.Folder })
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             while (!IdleInventory.Instance.state.characterShopItems.TryGetValue(kind.id, out var hired) || hired.count < s_crowd.WorkersOfEachKind)
                 IdleInventory.GetNewCharacter(kind);
         Scenes.Create("Workers", build: made =>

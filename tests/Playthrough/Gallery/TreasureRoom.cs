@@ -44,7 +44,7 @@ static class TreasureRoom
             cost = new() { costType = CostType.Currency, currency = Currencies.CarpetMoney, amount = 45 },
         };
         var plant = BuildingProps.Add<Building>(item, StartingMoneyPlace + new Vector3(0, 0, 3.2f), 0,
-            (_, content) => Greenery.PutPottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
+            (_, content) => PlantModels.PutPottedPlant(content, 0, 0, 1.4f), Vector3.Zero);
         plant.isAvailable = true;
         var pile = StorageProps.AddMoneyPile<StartingMoney>(
             Place("Greeting", StartingMoneyPlace), Currencies.CarpetMoney, setFields: it => it.openingObjectToCollect = plant);

@@ -21,12 +21,12 @@ sealed class WandererBot(int seed) : Bot
         RandomClaims.AgreeToStore(hands);
         if (!CanPlay) return;
         if (_leaveAt == 0)
-            foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
+            foreach (var destination in Destinations.All) IdleInventory.EarnMoney(StartMoney, destination.Money);
         if (Clock.RealTime > _leaveAt)
         {
             bool isFirst = _leaveAt == 0;
             _leaveAt = Clock.RealTime + LeastStaySeconds + _random.NextSingle() * (MostStaySeconds - LeastStaySeconds);
-            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Businesses.All, 1)[0].Type);
+            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Destinations.All, 1)[0].Type);
         }
         else if (Clock.RealTime > _nextClaim)
         {

@@ -28,7 +28,7 @@ static class ScreenScripts
         Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);
 
     static Action<PlayerHands> Press(Action<EnvSetCheats> button) =>
-        _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.surroundings = Premises.Shared.environmentController)));
+        _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.environment = Premises.Shared.environmentController)));
 
     static void FillScreen(PlayerHands hands)
     {

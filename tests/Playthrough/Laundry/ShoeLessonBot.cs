@@ -38,7 +38,7 @@ sealed class ShoeLessonBot : Bot
         if (!room) return null;
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.arrowLooker.Object.Active = false;
-        foreach (var item in new[] { Buildings.StaffRoom, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine })
+        foreach (var item in new[] { Buildings.HiringDesk, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine })
             all.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();
         IdleInventory.EarnMoney(Buildings.ShoeRoom.cost.amount);
         return room;

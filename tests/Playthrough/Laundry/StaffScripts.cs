@@ -11,13 +11,13 @@ static class StaffScripts
         _ => Scenes.FindFirst<HireItemView>()!.RewardButtonClick(), LookOn, LookOn, LookOn);
 
     public static ScriptBot WatchArrival() => new(0.5f,
-        [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.Loader), 3)]);
+        [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier), 3)]);
 
     public static ScriptBot HireTooMany() => new(0.5f,
         [_ => PersistManager.Instance.IsOnboardingDone = true, .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
         {
-            IdleInventory.GetNewCharacter(Characters.Loader);
-            IdleInventory.GetNewCharacter(Characters.Folder);
+            IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+            IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         }, 5)]);
 
     public static ScriptBot TrainPlayer() => new(3, Open("Lockers"));

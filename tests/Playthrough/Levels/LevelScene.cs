@@ -21,7 +21,7 @@ static class LevelScene
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         WalletSetup.Create(new());
-        SoundSetup.Create();
+        SoundBuilder.Create();
         var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
         var input = Scenes.Create("InputManager", null, made => made.Add<InputManager>());
         Scenes.Create("GameManager", build: made => made.Add<GameManager>());

@@ -10,12 +10,12 @@ static class FixedCamera
     public static void Keep(Vector2? over)
     {
         if (over is not { } place) return;
-        var rotation = Angles.ToQuaternion(new(CameraSetup.PitchDegrees, 0, 0));
+        var rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
         FrameLoop.AddWork(FramePhase.Camera, () =>
         {
             // Models that are shown alone stand in no business.
-            var origin = Business.Find(SceneController.activeSceneType)?.Origin ?? default;
-            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraSetup.Offset, rotation, CameraSetup.FieldOfView);
+            var origin = Destination.Find(SceneController.activeSceneType)?.Origin ?? default;
+            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraBuilder.Offset, rotation, CameraBuilder.FieldOfView);
         });
     }
 }

@@ -25,7 +25,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         Clock.Source = this;
         Input.Device = this;
         GameRandom.Seed(seed);
-        WiringCheck.IsChecked = true;
+        WiringCheck.IsEnabled = true;
     }
 
     /// <summary>Whether unexpected errors make the end of the world fail.</summary>

@@ -19,7 +19,7 @@ sealed class WindowRun(Exhibit exhibit, Options options)
         EngineModules.Install();
         FixedCamera.Keep(options.CameraPlace);
         GameRandom.Seed(options.Seed);
-        WiringCheck.IsChecked = true;
+        WiringCheck.IsEnabled = true;
         var hands = new PlayerHands();
         var bot = exhibit.MakeBot();
         int frames = 0, picturesTaken = 0;

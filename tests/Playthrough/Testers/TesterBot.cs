@@ -53,9 +53,9 @@ sealed class TesterBot : Bot
             hands.Tap($"Digit{digit}");
             yield return MomentSeconds;
         }
-        foreach (var business in Businesses.All)
+        foreach (var destination in Destinations.All)
         {
-            for (var change = GoTo(hands, business.Type); change.MoveNext();) yield return change.Current;
+            for (var change = GoTo(hands, destination.Type); change.MoveNext();) yield return change.Current;
             foreach (var option in DebugOption.FindOptions(SROptions.Current!).SelectMany(category => category))
                 if (!OptionsForTheEnd.Contains(option.Name))
                     for (var use = Use(hands, option); use.MoveNext();) yield return use.Current;

@@ -45,7 +45,7 @@ sealed class TownBot : Bot
         PersistManager.Instance.IsOnboardingDone = true;
         foreach (var item in new[] { Buildings.ThirdWashingMachine, Buildings.SelfService }) CurrentScene.Unlock(item);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(true, true, Buildings.VipArea);
-        foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
+        foreach (var destination in Destinations.All) IdleInventory.EarnMoney(StartMoney, destination.Money);
     }
 
     void SetOut()
@@ -55,10 +55,10 @@ sealed class TownBot : Bot
         var money = Scenes.FindAll<PickableResourceItem>().Where(static item => item.CanTrack)
             .MinBy(item => Vector3.DistanceSquared(item.Position, player.Position));
         _isBuying = sign;
-        if (Clock.GameTime > _leaveAt) _goal = Businesses.Town.Origin + TownPlan.Plots[0].Door;
+        if (Clock.GameTime > _leaveAt) _goal = Destinations.Town.Origin + TownPlan.Plots[0].Door;
         else if (sign) _goal = sign.Position;
         else if (money) _goal = money.Position;
-        else _goal = Businesses.Town.Origin + TownPlan.Plots[_next++ % TownPlan.Plots.Length].Exit;
+        else _goal = Destinations.Town.Origin + TownPlan.Plots[_next++ % TownPlan.Plots.Length].Exit;
         if (!sign && money) _pickUps++;
         _walks++;
         _giveUpAt = Clock.GameTime + MostWalkSeconds;

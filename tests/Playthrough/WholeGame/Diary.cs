@@ -10,7 +10,7 @@ sealed class Diary
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _written = [];
     readonly List<WalletLedger> _ledgers =
-        [.. from business in Businesses.All where business != Businesses.Town select new WalletLedger(business)];
+        [.. from business in Destinations.All where business != Destinations.Town select new WalletLedger(business)];
     double _pageEnd = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
     /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
@@ -22,7 +22,7 @@ sealed class Diary
     public int Purchases { get; private set; }
 
     /// <summary>Money a second while the player is there, of late.</summary>
-    public double IncomePerSecond(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.IncomePerSecond;
+    public double IncomePerSecond(Destination destination) => _ledgers.Find(ledger => ledger.Destination == destination)!.IncomePerSecond;
 
     public int ClaimedQuests => _claimedQuests.Count;
 
@@ -32,7 +32,7 @@ sealed class Diary
     public void Update()
     {
         foreach (var ledger in _ledgers)
-            if (SceneController.activeSceneType == ledger.Business.Type) ledger.PresenceSeconds += Clock.Delta;
+            if (SceneController.activeSceneType == ledger.Destination.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
             if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
         if (Clock.GameTime < _pageEnd) return;
@@ -57,12 +57,12 @@ sealed class Diary
     static string FormatMinutes(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
 
     /// <summary>What came into the wallet of one business.</summary>
-    sealed class WalletLedger(Business business)
+    sealed class WalletLedger(Destination destination)
     {
         int _earned, _wallet, _earnedBefore;
         double _presenceBefore;
 
-        public Business Business => business;
+        public Destination Destination => destination;
 
         /// <summary>In seconds, of the player.</summary>
         public double PresenceSeconds { get; set; }
@@ -71,7 +71,7 @@ sealed class Diary
 
         public void Count()
         {
-            int now = IdleInventory.Instance.state.GetCurrencyAmountBy(business.Money);
+            int now = IdleInventory.Instance.state.GetCurrencyAmountBy(destination.Money);
             _earned += Math.Max(0, now - _wallet);
             _wallet = now;
         }
@@ -79,7 +79,7 @@ sealed class Diary
         /// <summary>Money for each minute that the player was there, and for how many.</summary>
         public string ClosePage()
         {
-            string line = $"{business.Key} {(PresenceSeconds > 0 ? _earned / (PresenceSeconds / 60) : 0):0} x {FormatMinutes(PresenceSeconds)}";
+            string line = $"{destination.Key} {(PresenceSeconds > 0 ? _earned / (PresenceSeconds / 60) : 0):0} x {FormatMinutes(PresenceSeconds)}";
             if (PresenceSeconds < ShortPresenceSeconds)
             {
                 _earned += _earnedBefore; // a glance says nothing about a business

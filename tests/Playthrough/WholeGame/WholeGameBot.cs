@@ -20,9 +20,9 @@ sealed class WholeGameBot : Bot
     readonly LaundryBot _laundry;
 
     /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
-    readonly OrderedDictionary<Business, double> _secondsToNextPurchase = [];
+    readonly OrderedDictionary<Destination, double> _secondsToNextPurchase = [];
 
-    Business _business = Businesses.Laundry, _goal = Businesses.Laundry;
+    Destination _destination = Destinations.Laundry, _goal = Destinations.Laundry;
     CarpetBot? _carpets;
     CarWashBot? _carWash;
     double _arrival, _lastOfferTime, _nextLook;
@@ -50,28 +50,28 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Update();
-        if (Business.Of(SceneController.activeSceneType) is var business && business != _business) Arrive(business);
-        if (_goal == _business && Clock.GameTime >= _nextLook)
+        if (Destination.Of(SceneController.activeSceneType) is var destination && destination != _destination) Arrive(destination);
+        if (_goal == _destination && Clock.GameTime >= _nextLook)
         {
             _nextLook = Clock.GameTime + ChoicePause;
             _goal = Choose();
-            if (_business == Businesses.Laundry) _gifts.CheckForGift();
+            if (_destination == Destinations.Laundry) _gifts.CheckForGift();
         }
-        if (_business == Businesses.Laundry && _quests.IsWanted) _quests.Claim(hands);
-        else if (_business == Businesses.Laundry && _gifts.IsWanted) _gifts.Take(hands);
-        else if (_business == Businesses.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _business && !GoldenCarpetBreaker.IsPlayerThere) _traveller.Travel(hands, _goal);
-        else if (_business == Businesses.Carpet) _carpets!.Play(hands);
-        else if (_business == Businesses.CarWash) _carWash!.Play(hands);
+        if (_destination == Destinations.Laundry && _quests.IsWanted) _quests.Claim(hands);
+        else if (_destination == Destinations.Laundry && _gifts.IsWanted) _gifts.Take(hands);
+        else if (_destination == Destinations.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
+        else if (_goal != _destination && !GoldenCarpetBreaker.IsPlayerThere) _traveller.Travel(hands, _goal);
+        else if (_destination == Destinations.Carpet) _carpets!.Play(hands);
+        else if (_destination == Destinations.CarWash) _carWash!.Play(hands);
         else _laundry.Play(hands);
     }
 
-    void Arrive(Business business)
+    void Arrive(Destination destination)
     {
-        _business = business;
-        if (business == Businesses.Town) return;
-        _isNew = !_secondsToNextPurchase.ContainsKey(business);
-        _diary.Record(business.Key, _isNew ? "opened" : "visited");
+        _destination = destination;
+        if (destination == Destinations.Town) return;
+        _isNew = !_secondsToNextPurchase.ContainsKey(destination);
+        _diary.Record(destination.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
         _carpets?.CloseBooks();
         _carWash?.CloseBooks();
@@ -80,55 +80,56 @@ sealed class WholeGameBot : Bot
     }
 
     /// <summary>Where to be now.</summary>
-    Business Choose()
+    Destination Choose()
     {
         var next = NextHouse();
-        _carpets?.Savings = next == Businesses.CarWash ? next.House!.cost.amount : 0;
-        int? price = next is not null && next.House!.cost.currency == _business.Money ? next.House.cost.amount : NextPrice();
-        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_business.Money);
-        _secondsToNextPurchase[_business] = price is null ? double.PositiveInfinity
-            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(_business);
-        if (next is not null && next.House!.cost.currency == _business.Money) return money >= price ? next : _business;
-        if (_business == Businesses.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
-            _wardrobe.Choose(spareMoney: _secondsToNextPurchase[_business] > PatienceSeconds ? money : 0);
+        _carpets?.Savings = next == Destinations.CarWash ? next.House!.cost.amount : 0;
+        int? price = next is not null && next.House!.cost.currency == _destination.Money ? next.House.cost.amount : NextPrice();
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_destination.Money);
+        _secondsToNextPurchase[_destination] = price is null ? double.PositiveInfinity
+            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(_destination);
+        if (next is not null && next.House!.cost.currency == _destination.Money) return money >= price ? next : _destination;
+        if (_destination == Destinations.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
+            _wardrobe.Choose(spareMoney: _secondsToNextPurchase[_destination] > PatienceSeconds ? money : 0);
         double visit = Clock.GameTime - _arrival;
-        if (_business != Businesses.Laundry && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
-            return Businesses.Laundry;
+        if (_destination != Destinations.Laundry && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
+            return Destinations.Laundry;
         bool isOffered = price is not null && !(IsForSalon(price) && money >= price);
         if (isOffered) _lastOfferTime = Clock.GameTime;
         bool isDone = Clock.GameTime > Math.Max(_lastOfferTime, _arrival) + GlanceSeconds;
-        double wait = SecondsToNextPurchaseIn(_business);
+        double wait = SecondsToNextPurchaseIn(_destination);
         bool isDull = isDone || isOffered && !_isNew && visit > GlanceSeconds
             && wait > (IsBored ? PatienceSeconds - _diary.WaitSeconds : PatienceSeconds);
-        var other = _secondsToNextPurchase.Keys.Where(business => business != _business).DefaultIfEmpty(_business).MinBy(SecondsToNextPurchaseIn)!;
-        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return _business;
-        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : _business;
+        var other = _secondsToNextPurchase.Keys.Where(destination => destination != _destination).DefaultIfEmpty(_destination)
+            .MinBy(SecondsToNextPurchaseIn)!;
+        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return _destination;
+        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : _destination;
     }
 
     /// <summary>Clothes are for times in which there is nothing else to buy.</summary>
     bool IsBored => _diary.WaitSeconds > BoredomSeconds;
 
-    double SecondsToNextPurchaseIn(Business business) => business == Businesses.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
-        ? Math.Min(_secondsToNextPurchase[business], missing / _diary.IncomePerSecond(business)) : _secondsToNextPurchase[business];
+    double SecondsToNextPurchaseIn(Destination destination) => destination == Destinations.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
+        ? Math.Min(_secondsToNextPurchase[destination], missing / _diary.IncomePerSecond(destination)) : _secondsToNextPurchase[destination];
 
     int? NextPrice() =>
-        _business == Businesses.Carpet ? CarpetBot.NextPrice : _business == Businesses.CarWash ? CarWashShopper.NextPrice
+        _destination == Destinations.Carpet ? CarpetBot.NextPrice : _destination == Destinations.CarWash ? CarWashShopper.NextPrice
         : AvailableOffers.FindCheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
 
     /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
-    bool IsForSalon(int? price) => _business == Businesses.Laundry && price == _traveller.SalonPrice;
+    bool IsForSalon(int? price) => _destination == Destinations.Laundry && price == _traveller.SalonPrice;
 
     /// <summary>The business that is for sale.</summary>
-    Business? NextHouse() =>
-        !_secondsToNextPurchase.ContainsKey(Businesses.Carpet) ? IsBought(Buildings.ThirdWashingMachine) ? Businesses.Carpet : null
-        : !_secondsToNextPurchase.ContainsKey(Businesses.CarWash) && IsBought(Buildings.VipArea) ? Businesses.CarWash : null;
+    Destination? NextHouse() =>
+        !_secondsToNextPurchase.ContainsKey(Destinations.Carpet) ? IsBought(Buildings.ThirdWashingMachine) ? Destinations.Carpet : null
+        : !_secondsToNextPurchase.ContainsKey(Destinations.CarWash) && IsBought(Buildings.VipArea) ? Destinations.CarWash : null;
 
     static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 
     /// <summary>Whoever saves for a house buys nothing else. What a quest asks for is worth a little more than the cheapest thing.</summary>
     AvailableOffer? FindWish()
     {
-        if (NextHouse() == Businesses.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
+        if (NextHouse() == Destinations.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
         var wish = QuestClaimer.FindWish();
         return wish is not null && wish.Price <= AvailableOffers.FindCheapest()!.Price * QuestPriceScale ? wish : null;
     }

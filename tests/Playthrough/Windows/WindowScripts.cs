@@ -36,7 +36,7 @@ static class WindowScripts
 
     public static ScriptBot BrowseShop() => new(3600, _ => ShopBot.Browse());
 
-    static Action<PlayerHands> Celebrate(int price) => _ => GameMoneyPurchases.Announce(price);
+    static Action<PlayerHands> Celebrate(int price) => _ => BusinessPurchases.Announce(price);
 
     static Action<PlayerHands>[] CelebrateIn(SceneType business) => [GoTo(business), LookOn, LookOn, LookOn, .. Prices.Select(Celebrate)];
 

@@ -17,7 +17,7 @@ public struct CanvasMark
     public Vector4 Form;
 
     /// <summary>Box: shadow drop and blur. Letter: type size. Always: turn in radians and <see cref="CanvasMarkKind"/>.</summary>
-    public Vector4 Fall;
+    public Vector4 ShadowTurnKind;
 
     /// <summary>Box: stripe width and phase, notch. Letter and picture: left, top, right and bottom in the sheet, in pixels.</summary>
     public Vector4 Extra;

@@ -56,7 +56,7 @@ public sealed class CanvasMarks
         {
             Form = new Vector4(MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.BorderWidth, look.LipHeight, look.Shine)
                 * _evenScale,
-            Fall = new(look.ShadowDrop * _evenScale, look.ShadowBlur * _evenScale, 0, 0),
+            ShadowTurnKind = new(look.ShadowDrop * _evenScale, look.ShadowBlur * _evenScale, 0, 0),
             Extra = new(look.StripeWidth * _evenScale, look.StripePhase * _evenScale, look.NotchDepth * _evenScale, 0),
             Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, Shade = look.Shade,
         });
@@ -119,7 +119,7 @@ public sealed class CanvasMarks
         Add(CanvasMarkKind.Letter, quad, 0, default, new CanvasMark
         {
             Form = new Vector4(Glyphs.ReachShare * size, rim * size, drop * size, aboveCapitals) * _evenScale,
-            Fall = new(size * _evenScale, 0, 0, 0),
+            ShadowTurnKind = new(size * _evenScale, 0, 0, 0),
             Extra = glyph.Spot + new Vector4(cut, cut, -cut, -cut),
             Top = placed.Colour ?? look.Top, Bottom = placed.Colour ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
         });
@@ -143,12 +143,12 @@ public sealed class CanvasMarks
     {
         var centre = Vector2.Transform(area.Centre, _transform);
         float width = area.Width / 2 * _scale.X, height = area.Height / 2 * MathF.Abs(_scale.Y);
-        float reach = width + height + mark.Fall.Y + MathF.Abs(mark.Fall.X);
+        float reach = width + height + mark.ShadowTurnKind.Y + MathF.Abs(mark.ShadowTurnKind.X);
         if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0
             || centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top) return;
         mark.Area = new(centre, width, height);
-        mark.Fall.Z = _turnRadians + turnRadians;
-        mark.Fall.W = (int)kind;
+        mark.ShadowTurnKind.Z = _turnRadians + turnRadians;
+        mark.ShadowTurnKind.W = (int)kind;
         mark.Clip = new(Clip.X, Clip.Y, Clip.Right, Clip.Top);
         if (_scale.Y < 0 && kind != CanvasMarkKind.Box) (mark.Extra.Y, mark.Extra.W) = (mark.Extra.W, mark.Extra.Y); // mirrored
         if (fill is { Kind: FillKind.Radial, Share: < 1 })

@@ -13,7 +13,7 @@ public static class TextLayouts
     /// <summary>The way from one line to the next, as a share of the type size.</summary>
     const float LineSpacingScale = 1.2f;
 
-    readonly record struct Line(int First, int End, float MeasureWidth, float Size, TextAlignment Align);
+    readonly record struct Line(int First, int End, float Width, float Size, TextAlignment Align);
 
     static readonly Dictionary<(string, TextLayoutOptions), TextLayout> Layouts = [];
     static readonly List<TextPiece> Pieces = [];
@@ -58,7 +58,7 @@ public static class TextLayouts
         float width = 0, height = 0;
         foreach (var line in Lines)
         {
-            width = MathF.Max(width, line.MeasureWidth);
+            width = MathF.Max(width, line.Width);
             height += line.Size * (height == 0 ? Glyphs.LineHeightShare : LineSpacingScale);
         }
         return isWhole && width <= options.Width + 0.01f && height <= options.Height + 0.01f;
@@ -110,7 +110,7 @@ public static class TextLayouts
     {
         BreakLines(options, scale);
         float widest = 0, top = 0, firstCapitals = 0, baseLine = 0;
-        foreach (var line in Lines) widest = MathF.Max(widest, line.MeasureWidth);
+        foreach (var line in Lines) widest = MathF.Max(widest, line.Width);
         float room = float.IsFinite(options.Width) ? options.Width : widest;
         Placed.Clear();
         for (int i = 0; i < Lines.Count; i++)
@@ -118,7 +118,7 @@ public static class TextLayouts
             var line = Lines[i];
             baseLine = i == 0 ? -Glyphs.AscentShare * line.Size : baseLine - LineSpacingScale * line.Size;
             if (i == 0) firstCapitals = baseLine + Glyphs.CapitalHeightShare * line.Size;
-            PlaceLine(line, (room - line.MeasureWidth) * (int)line.Align / 2, baseLine, options, scale);
+            PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, options, scale);
             top = baseLine - (Glyphs.LineHeightShare - Glyphs.AscentShare) * line.Size;
         }
         return new([.. Placed], new Vector2(widest, -top), options.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);

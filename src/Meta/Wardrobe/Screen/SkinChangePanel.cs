@@ -15,7 +15,7 @@ public sealed class SkinChangePanel : Component
 
     public TabController container = null!;
     public WardrobeScreen screen = null!;
-    public EnvironmentController surroundings = null!;
+    public EnvironmentController environment = null!;
 
     /// <summary>Buttons that grow in once the sheet has arrived.</summary>
     public SceneObject petHeader = null!, exitButton = null!;
@@ -76,7 +76,7 @@ public sealed class SkinChangePanel : Component
         Ui.RemoveCloser(_closer!);
         AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
         hasAnythingBought = false;
-        surroundings.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
+        environment.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
         container.currentTab!.rightTabController.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding,
             ColumnSeconds);
         petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);

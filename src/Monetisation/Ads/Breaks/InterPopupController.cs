@@ -89,7 +89,7 @@ public sealed class InterPopupController : Component
         currencyIcon.Object.Active = type == CurrencyType.Diamond;
         currencyText.Text = type == CurrencyType.Diamond
             ? $"GET  {amount}"
-            : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+            : $"GET  ${Destination.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
         popup.Show();
         _afkRoutine = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
         {

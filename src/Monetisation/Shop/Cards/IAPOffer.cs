@@ -55,7 +55,7 @@ public class IAPOffer : Component, IRemoteItem
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
     /// <summary>The business where the player is. Money is paid in that of this business, and shown as such.</summary>
-    protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
+    protected static Destination CurrentBusiness => Destination.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
 

@@ -29,7 +29,7 @@ static class CarWashBayBuilder
 
     public static SceneObject BuildClosedGround(SceneObject host)
     {
-        GardenPlot.Build(host, GroundSize);
+        GardenPlotBuilder.Build(host, GroundSize);
         return host;
     }
 
@@ -43,15 +43,15 @@ static class CarWashBayBuilder
         where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(zoneX, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGroundBuilder.AddSign(yard, sectionPlan);
-        var closed = (sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs).Select(lane => AddPlace(yard, lane, BarrierZ))
+        var closed = (sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs).Select(lane => AddHost(yard, lane, BarrierZ))
             .ToArray();
-        foreach (var lane in closed) ClosedPlot.Build(lane, LaneWidth, 1.2f);
+        foreach (var lane in closed) ClosedPlotBuilder.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {
             section.uniqueID = item.id;
             section.lockedTransforms = closed;
             section.unlockedTransforms = barrier ? [sign, barrier.Object.Parent!] : [sign];
-            section.lockedTransform = AddPlace(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
+            section.lockedTransform = AddHost(yard, sectionPlan.MiddleX).AddEmpty("Lock", new(0, 2, 0));
             section.lockGroupSettings = MakeLockSettings(item);
             setFields(section);
         });
@@ -83,5 +83,5 @@ static class CarWashBayBuilder
             setFields?.Invoke(spot);
         });
 
-    public static SceneObject AddPlace(SceneObject yard, float x, float z = 0) => yard.AddEmpty("Place", new(x, 0, z));
+    public static SceneObject AddHost(SceneObject yard, float x, float z = 0) => yard.AddEmpty("Place", new(x, 0, z));
 }

@@ -19,7 +19,7 @@ static class CarWashSelfServiceBuilder
         {
             section.initialAutoWashingService = first;
             section.lockedTransforms =
-                [.. section.lockedTransforms, CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddPlace(yard, SelfService.BayXs[0]))];
+                [.. section.lockedTransforms, CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddHost(yard, SelfService.BayXs[0]))];
         });
         AutoWashingService? second = null;
         BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>

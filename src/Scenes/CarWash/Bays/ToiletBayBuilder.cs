@@ -53,11 +53,11 @@ static class ToiletBayBuilder
             section.toilets = toilets;
             section.currencyStorage = money;
             section.lockedTransforms =
-                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddPlace(yard, x)))];
+                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddHost(yard, x)))];
             section.unlockedTransforms =
             [
                 .. section.unlockedTransforms,
-                .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddPlace(yard, x), 0xC9B8FA).Object),
+                .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddHost(yard, x), 0xC9B8FA).Object),
                 .. toilets.Select(toilet => toilet.Object), .. line,
                 mill.Object, AddBin(yard.AddEmpty("Bin", PaperBin)).Object, money.Object,
             ];

@@ -78,7 +78,7 @@ static class CarWashOfferBuilder
         return made.Add<RewardedSpawner>(it =>
         {
             it.rewardedLocationHandler.rewardedPoints.AddRange(points);
-            it.player = CarWashRig.Player;
+            it.player = CarWashPlayerBuilder.Player;
         });
     });
 

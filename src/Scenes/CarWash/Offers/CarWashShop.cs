@@ -11,8 +11,8 @@ static class CarWashShop
         var panel = Elements.AddHolder(layer, "Panel");
         panel.Fill();
         Panels.AddShade(panel.Object);
-        var sheet = Panels.AddSheet(panel.Object, "SHOP", Style.Yellow, ShopSheet.Width, ShopSheet.Height);
-        var (list, columns) = ShopSheet.AddColumns(layer, sheet);
+        var sheet = Panels.AddSheet(panel.Object, "SHOP", Style.Yellow, ShopSheetBuilder.Width, ShopSheetBuilder.Height);
+        var (list, columns) = ShopSheetBuilder.AddColumns(layer, sheet);
         var sections = new List<ScrollContainer>();
         AddStarterPack(AddBlock("").Object);
         AddPotions(AddBlock("POTIONS").Object);

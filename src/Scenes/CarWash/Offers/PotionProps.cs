@@ -31,8 +31,8 @@ static class PotionProps
 
     public static PotionEffect MakeEffect() => new()
     {
-        player = CarWashRig.Player,
-        camera = CarWashCamera.Zoomer,
+        player = CarWashPlayerBuilder.Player,
+        camera = CarWashCameraBuilder.Zoomer,
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {

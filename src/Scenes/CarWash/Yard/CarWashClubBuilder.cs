@@ -128,7 +128,7 @@ static class CarWashClubBuilder
             it.party = house.Party;
             it.prize = prize;
             it.yardMusic = yardMusic;
-            it.music = SoundSetup.AddMusic(door);
+            it.music = SoundBuilder.AddMusic(door);
             it.music.Clip = SoundTable.FindMusic("Club");
             it.music.IsLoop = true;
         });

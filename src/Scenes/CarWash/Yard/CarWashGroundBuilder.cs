@@ -22,8 +22,8 @@ static class CarWashGroundBuilder
     public static SceneObject AddSign(SceneObject yard, CarWashSectionPlan section)
     {
         var sign = yard.AddEmpty(section.Name, new(section.MiddleX, 0, Back + 0.6f));
-        SignBoard.Build(sign, section.Name, section.Colour, section.BayXs.Length == 3 ? 2.42f : 0.55f,
-            section == Repair ? SignBoard.Wheels : section == Toilets ? null : SignBoard.Bubbles);
+        SignBoardBuilder.Build(sign, section.Name, section.Colour, section.BayXs.Length == 3 ? 2.42f : 0.55f,
+            section == Repair ? SignBoardBuilder.Wheels : section == Toilets ? null : SignBoardBuilder.Bubbles);
         return sign;
     }
 
@@ -79,9 +79,9 @@ static class CarWashGroundBuilder
 
     static void AddHills(SceneObject yard)
     {
-        yard.Put(Hills.MakeRidge(-42, 48, EntryStreetZ, ExitStreetZ), RightHillX, name: "Hill");
-        yard.Put(Hills.MakeRidge(-48, 42, -EntryStreetZ, -ExitStreetZ), LeftHillX, yawDegrees: 180, name: "Hill");
-        yard.Put(Hills.MakeRidge(-80, 80), 0, 0, BackHillZ, -90, name: "Hill");
+        yard.Put(HillModels.MakeRidge(-42, 48, EntryStreetZ, ExitStreetZ), RightHillX, name: "Hill");
+        yard.Put(HillModels.MakeRidge(-48, 42, -EntryStreetZ, -ExitStreetZ), LeftHillX, yawDegrees: 180, name: "Hill");
+        yard.Put(HillModels.MakeRidge(-80, 80), 0, 0, BackHillZ, -90, name: "Hill");
     }
 
     static void AddGreenery(SceneObject yard)
@@ -89,31 +89,31 @@ static class CarWashGroundBuilder
         for (int i = 0; i < Trees.Length; i++) FarStreetModels.PutTree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
         for (int i = 0; i < HillTrees.Length; i++) FarStreetModels.PutTree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
         for (int i = 0; i < FarTrees.Length; i++)
-            FarStreetModels.PutTree(yard, i, new(FarTrees[i].X, Hills.HeightAt(FarTrees[i].Z - BackHillZ, -FarTrees[i].X), FarTrees[i].Z),
+            FarStreetModels.PutTree(yard, i, new(FarTrees[i].X, HillModels.HeightAt(FarTrees[i].Z - BackHillZ, -FarTrees[i].X), FarTrees[i].Z),
                 FarTrees[i].Size);
         for (int i = 0; i < Bushes.Length; i++) FarStreetModels.PutBush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarStreetModels.PutFlowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarStreetModels.Lamp, place.X, 0, place.Y, name: "Lamp");
-        foreach (float x in PlantBoxXs) yard.Put(CarWashGreenery.PlantBox, x, 0, Back + 0.7f, name: "Plants");
+        foreach (float x in PlantBoxXs) yard.Put(CarWashPlantModels.PlantBox, x, 0, Back + 0.7f, name: "Plants");
         AddDecor(yard);
-        foreach (var (x, z, yaw) in Sheep) yard.PutAt(CarWashGreenery.Sheep, OnHill(x, z), yaw, name: "Sheep");
+        foreach (var (x, z, yaw) in Sheep) yard.PutAt(CarWashPlantModels.Sheep, OnHill(x, z), yaw, name: "Sheep");
     }
 
     static void AddDecor(SceneObject yard)
     {
         const float poleRow = Back + 1.1f;
-        foreach (float x in PoleXs) yard.Put(CarWashDecor.Pole, x, 0, poleRow, name: "Pole");
+        foreach (float x in PoleXs) yard.Put(CarWashDecorModels.Pole, x, 0, poleRow, name: "Pole");
         for (int i = 1; i < PoleXs.Length; i++)
-            yard.Put(CarWashDecor.MakeBunting(PoleXs[i] - PoleXs[i - 1]), PoleXs[i - 1], 0, poleRow, name: "Bunting");
+            yard.Put(CarWashDecorModels.MakeBunting(PoleXs[i] - PoleXs[i - 1]), PoleXs[i - 1], 0, poleRow, name: "Bunting");
         foreach (var (x, z, colour) in Benches)
         {
-            yard.PutAt(Furniture.Bench, new(x, 0, z), 180).Tint(colour).BlockGround(2, 0.7f);
-            Greenery.PutPottedPlant(yard, x + 1.5f, z, 0.8f).BlockGround(0.6f, 0.6f);
+            yard.PutAt(FurnitureModels.Bench, new(x, 0, z), 180).Tint(colour).BlockGround(2, 0.7f);
+            PlantModels.PutPottedPlant(yard, x + 1.5f, z, 0.8f).BlockGround(0.6f, 0.6f);
         }
         foreach (var place in Hopscotch) yard.Put(StreetModels.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
-        yard.PutAt(CarWashDecor.Duck, Duck, -60, name: "Duck").BlockGround(2, 2);
+        yard.PutAt(CarWashDecorModels.Duck, Duck, -60, name: "Duck").BlockGround(2, 2);
     }
 
     /// <summary>A point of the ground on a hill. The left hill is the right one turned round.</summary>
-    static Vector3 OnHill(float x, float z) => new(x, x < 0 ? Hills.HeightAt(LeftHillX - x, -z) : Hills.HeightAt(x - RightHillX, z), z);
+    static Vector3 OnHill(float x, float z) => new(x, x < 0 ? HillModels.HeightAt(LeftHillX - x, -z) : HillModels.HeightAt(x - RightHillX, z), z);
 }

@@ -9,7 +9,7 @@ static class CouchLineBuilder
     static readonly Vector3 ViewOffset = new(0, 15, -15);
 
     /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
-    public static Building Add(SceneObject shop, CouchRoomParts ground)
+    public static Building Add(SceneObject shop, CouchRoomBuilder ground)
     {
         CurrencyStorage pile = null!;
         var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
@@ -42,7 +42,7 @@ static class CouchLineBuilder
                 arrowController = GuideProps.AddPointers(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
-                tutorialCam = CameraSetup.AddPlacedCamera(line, ViewOffset),
+                tutorialCam = CameraBuilder.AddPlacedCamera(line, ViewOffset),
             };
         }));
         return room;

@@ -8,14 +8,15 @@ static class CouchMachineProps
     const int StreamPieces = 16;
 
     public static CouchFoamingMachine AddFoamer(SceneObject stand) => Add<CouchFoamingMachine>(stand, isWater: false, static foamer =>
-        foamer.foamParticleHandler = new() { foamParticle = CouchGun.AddFoam(foamer.machineEndPoint) });
+        foamer.foamParticleHandler = new() { foamParticle = CouchGunBuilder.AddFoam(foamer.machineEndPoint) });
 
     public static CouchWateringMachine AddWasher(SceneObject stand) => Add<CouchWateringMachine>(stand, isWater: true, static washer =>
     {
-        var water = CouchGun.AddWater(washer.Object, StreamPieces);
+        var water = CouchGunBuilder.AddWater(washer.Object, StreamPieces);
         washer.couchWateringParticleHandler = new()
         {
-            waterParticle = CouchGun.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f, offset = 60,
+            waterParticle = CouchGunBuilder.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f,
+            offset = 60,
         };
     });
 
@@ -25,7 +26,7 @@ static class CouchMachineProps
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
             var look = made.AddEmpty("Look", default);
-            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGun.Build(look, isWater))];
+            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGunBuilder.Build(look, isWater))];
             it.machineEndPoint = it.machineModels[0].machineEndPoint.AddEmpty("End", default);
             addSpray(it);
         }));
@@ -33,7 +34,7 @@ static class CouchMachineProps
         {
             it.targetMachineType = machine.MachineType;
             it.targetMachine = machine;
-            it.player = CarpetRig.Player;
+            it.player = CarpetPlayerBuilder.Player;
         });
         CarpetStandBuilder.AddStopZone(stand, zone.OnZoneComplete);
         return machine;

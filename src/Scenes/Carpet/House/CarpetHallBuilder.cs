@@ -53,29 +53,29 @@ public sealed class CarpetHallBuilder
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(HallBack - EntranceZ, DoorwayWidth));
-        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, Walls.LowHeight, new WallGap(ExitZ - Front, DoorwayWidth));
-        for (int i = 0; i < 6; i++) hall.Put(Greenery.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(HallBack - EntranceZ, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, WallModels.LowHeight, new WallGap(ExitZ - Front, DoorwayWidth));
+        for (int i = 0; i < 6; i++) hall.Put(PlantModels.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
         hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
 
     void AddGarden(SceneObject hall)
     {
         Garden = hall.AddEmpty("Garden", new(0, 0, HallBack));
-        Walls.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, Walls.FullHeight);
+        WallModels.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, WallModels.FullHeight);
         for (int i = 0; i < 4; i++)
         {
             float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
-            if (i % 2 == 0) Garden.Put(Walls.Window, x, 1.45f, -Walls.Thickness / 2, 180, name: "Window");
+            if (i % 2 == 0) Garden.Put(WallModels.Window, x, 1.45f, -WallModels.Thickness / 2, 180, name: "Window");
             else CarpetShopModels.PutWallCarpet(Garden, CarpetRoll.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
         }
         NextRoomCurtain = Garden.AddEmpty("Promise", new(0, 0, -0.2f), new(0, 180, 0));
         CurtainProps.AddClosedCurtain(NextRoomCurtain, 0xF2748F);
-        Greenery.PutHedge(Garden, 0, 1.8f, 9);
+        PlantModels.PutHedge(Garden, 0, 1.8f, 9);
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
-            Greenery.PutTree(Garden, x, z, size);
-        foreach (var (x, z, size) in Trees) Greenery.PutTree(hall, x, z, size);
-        foreach (var (x, z) in Bushes) hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+            PlantModels.PutTree(Garden, x, z, size);
+        foreach (var (x, z, size) in Trees) PlantModels.PutTree(hall, x, z, size);
+        foreach (var (x, z) in Bushes) hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
         AddLawn(hall);
     }
 
@@ -93,10 +93,10 @@ public sealed class CarpetHallBuilder
 
     static void AddFurniture(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) Greenery.PutPottedPlant(hall, x, z, 0.9f);
+        foreach (var (x, z) in new[] { (-6.6f, 6.6f), (6.6f, 6.6f) }) PlantModels.PutPottedPlant(hall, x, z, 0.9f);
         hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Tint(Palette.White).BlockGround(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).BlockGround(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).BlockGround(0.9f, 0.9f);
-        hall.PutAt(Furniture.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Sale);
+        hall.PutAt(FurnitureModels.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Sale);
     }
 }

@@ -25,7 +25,7 @@ static class CarpetRoomBuilder
         AddCouches(shop, host, hall);
         // Nobody has a later room without the one through which he gets there.
         var rooms = host.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
-        for (int i = 1; i < rooms.Count; i++) rooms[i].building.Include([rooms[i - 1].building]);
+        for (int i = 1; i < rooms.Count; i++) rooms[i].building.UnlockTogether([rooms[i - 1].building]);
         host.Add<EnvironmentExtendHandler>();
     });
 
@@ -53,10 +53,10 @@ static class CarpetRoomBuilder
         // The half that stays closed is there as soon as the bugs' is.
         var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+        room.closingWalls.Add(ShrunkModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
             CarpetHallBuilder.WallColour));
-        room.closingWalls.Add(HundredthModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
-            Walls.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
+        room.closingWalls.Add(ShrunkModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
+            WallModels.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
             (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
@@ -78,7 +78,7 @@ static class CarpetRoomBuilder
         var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
-        room.building = CouchLineBuilder.Add(shop, CouchRoomParts.Build(room));
+        room.building = CouchLineBuilder.Add(shop, CouchRoomBuilder.Build(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
@@ -100,11 +100,11 @@ static class CarpetRoomBuilder
         CameraShot shot = null!;
         Scenes.CreateInactive("Camera", parent, made =>
         {
-            made.Rotation = Angles.ToQuaternion(new(CameraSetup.PitchDegrees, 0, 0));
+            made.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
             shot = made.Add<CameraShot>(it =>
             {
                 it.FollowOffset = ViewOffset;
-                it.FieldOfView = CameraSetup.FieldOfView;
+                it.FieldOfView = CameraBuilder.FieldOfView;
             });
         });
         return shot;
@@ -128,10 +128,10 @@ static class CarpetRoomBuilder
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(HundredthModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
+        room.openingWalls.Add(ShrunkModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
-            .BlockGround(MathF.Max(way.X, Walls.Thickness), MathF.Max(way.Y, Walls.Thickness));
+            .BlockGround(MathF.Max(way.X, WallModels.Thickness), MathF.Max(way.Y, WallModels.Thickness));
         room.openingObjectsAtStart.Add(barrier);
     }
 
@@ -141,5 +141,6 @@ static class CarpetRoomBuilder
         room.unlockingBuildings.Add(station);
     }
 
-    static void AddPlant(this EnvironmentExtender room, float x, float z) => room.scaleObjects.Add(Greenery.PutPottedPlant(room.Object, x, z, 0.9f));
+    static void AddPlant(this EnvironmentExtender room, float x, float z) =>
+        room.scaleObjects.Add(PlantModels.PutPottedPlant(room.Object, x, z, 0.9f));
 }

@@ -46,7 +46,7 @@ static class CarpetSelfServiceBuilder
         for (int i = 0; i < 2; i++)
             room.scaleObjects.Add(CarpetShopModels.PutDryingCarpet(host, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
         room.scaleObjects.Add(CarpetShopModels.PutAiringCarpet(host, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
-        room.scaleObjects.Add(Greenery.PutPottedPlant(host, 6.6f, 15.2f, 0.9f));
+        room.scaleObjects.Add(PlantModels.PutPottedPlant(host, 6.6f, 15.2f, 0.9f));
         AddLine(room, machines);
     }
 
@@ -55,7 +55,7 @@ static class CarpetSelfServiceBuilder
         CarpetRoomShellBuilder.LayPath(made, -1, SelfServiceDoorZ);
         made.AddWay(new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1,
             DoorwayWidth - 0.4f);
-        made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(CoinMachines.Colours[0]);
+        made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(SelfServiceCoinModels.Colours[0]);
     });
 
     static SelfCarpetMachine AddMachine(SceneObject host, int number, CurrencyStorage pile)
@@ -63,7 +63,8 @@ static class CarpetSelfServiceBuilder
         var (item, at) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
-            machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f), CoinMachines.Colours[number]);
+            machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
+                SelfServiceCoinModels.Colours[number]);
             CarpetStationBuilder.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {
@@ -77,7 +78,7 @@ static class CarpetSelfServiceBuilder
             machine.AddBuyerPlace();
             machine.moneyFirePos = content.AddEmpty("Till", new(0.56f, 0.9f, 0.6f));
             BuildingProps.AddUpgradeZone(machine, new(0, 0, 2.3f));
-            ChannelProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
+            EventListenerProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);
         }, number > 0 ? new(0, 0, CustomerDistance) : null, host);
     }
 

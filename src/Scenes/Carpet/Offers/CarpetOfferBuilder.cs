@@ -9,7 +9,7 @@ static class CarpetOfferBuilder
 {
     static readonly Picture
         CashierPortrait = Portraits.MakeBust("carpetCashier", Townspeople.Cashier),
-        BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBoots.Pair]));
+        BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBootModels.Pair]));
 
     /// <summary>Adds the offers, once the whole shop stands.</summary>
     public static RewardOfferManager Add(SceneObject shop)
@@ -26,7 +26,7 @@ static class CarpetOfferBuilder
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
-        var host = offers.AddPlace("Money bag");
+        var host = offers.AddHost("Money bag");
         AddStand(host).Put(OfferModels.MoneyBag);
         var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
@@ -37,19 +37,19 @@ static class CarpetOfferBuilder
 
     static void AddBoots(RewardOfferManager offers)
     {
-        var host = offers.AddPlace("Boots");
-        AddStand(host).Put(SpeedBoots.Pair, yawDegrees: 55).Add<Hovering>();
+        var host = offers.AddHost("Boots");
+        AddStand(host).Put(SpeedBootModels.Pair, yawDegrees: 55).Add<Hovering>();
         var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
             $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
-        zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetRig.Player).OnRewardClaimed);
+        zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetPlayerBuilder.Player).OnRewardClaimed);
         offers.Register(RewardOfferType.CarpetSpeedBoost, host, zone, BootsPicture,
             static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
     }
 
     static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
     {
-        var host = offers.AddPlace("Golden carpet");
+        var host = offers.AddHost("Golden carpet");
         var stand = AddStand(host);
         stand.PutRoll(CarpetRoll.Golden, isClean: true).Add<Hovering>();
         stand.AddEmpty("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);

@@ -54,13 +54,13 @@ public sealed class GoldenRoom
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
             it.container = room.Host;
-            it.roomCamera = CameraSetup.AddPlacedCamera(made);
+            it.roomCamera = CameraBuilder.AddPlacedCamera(made);
             it.roomCamera.Correct = _ => room.Host.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
             it.point = room.Host.AddEmpty("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
-            it.player = CarpetRig.Player;
+            it.player = CarpetPlayerBuilder.Player;
             it.cameraFader = Premises.Shared.cameraFader;
             it.playerFollower = Scenes.CreateInactive("Picker", made, LooseMoneyProps.AddPicker).Add<PlayerFollower>();
         }));
@@ -77,10 +77,10 @@ public sealed class GoldenRoom
             host.Put(Hem, name: "Hem");
             host.Put(DarkGround, name: "Night");
             host.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);
-            Walls.PutWall(host, new(-Right, Back), new(Right, Back), WallColour, Walls.FullHeight);
-            Walls.PutWall(host, new(-Right, Back), new(-Right, -Back), WallColour);
-            Walls.PutWall(host, new(Right, -Back), new(Right, Back), WallColour);
-            host.Put(GoldenCarpet.Crown, 0, 1.3f, Back - Walls.Thickness / 2, 180, name: "Crown");
+            WallModels.PutWall(host, new(-Right, Back), new(Right, Back), WallColour, WallModels.FullHeight);
+            WallModels.PutWall(host, new(-Right, Back), new(-Right, -Back), WallColour);
+            WallModels.PutWall(host, new(Right, -Back), new(Right, Back), WallColour);
+            host.Put(GoldenCarpet.Crown, 0, 1.3f, Back - WallModels.Thickness / 2, 180, name: "Crown");
             foreach (int side in Sides.Both) AddTreasure(host, side);
             host.AddEmpty("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
             room.Pieces = GoldenCarpet.Build(host.AddEmpty("Carpet", default));
@@ -101,7 +101,7 @@ public sealed class GoldenRoom
     {
         piece.Add<BoxCollider>(static box =>
         {
-            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / HundredthModels.RestScale;
+            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / ShrunkModels.RestScale;
             box.IsTrigger = true;
         });
         return piece.Add<GoldenCarpetPart>();
@@ -112,9 +112,9 @@ public sealed class GoldenRoom
         for (int i = 0; i < 3; i++) host.Put(GoldenCarpet.Pillar, side * 4.15f, 0, Back - 1 - i * 4.4f, name: "Pillar");
         CarpetShopModels.PutWallCarpet(host, CarpetRoll.Golden, side * 2.6f, 1.4f, Back - 0.22f, 180);
         CarpetShopModels.PutWallCarpet(host, CarpetRoll.Golden, side * 7.4f, 1.4f, Back - 0.22f, 180);
-        foreach (float z in new[] { 3.6f, -2.6f }) host.Put(Treasure.Beam, side * 3.4f, 0, z, name: "Beam");
-        foreach (var (x, z, yaw, size) in Heaps) host.Put(Treasure.Heap, side * x, 0, z, side * yaw, size, "Heap");
-        host.Put(Treasure.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");
-        host.Put(Treasure.Chest, side * 5.4f, 0, -2, 180 + side * 30, name: "Chest");
+        foreach (float z in new[] { 3.6f, -2.6f }) host.Put(TreasureModels.Beam, side * 3.4f, 0, z, name: "Beam");
+        foreach (var (x, z, yaw, size) in Heaps) host.Put(TreasureModels.Heap, side * x, 0, z, side * yaw, size, "Heap");
+        host.Put(TreasureModels.Chest, side * 5.3f, 0, 2.6f, 180 + side * 24, 1.15f, "Chest");
+        host.Put(TreasureModels.Chest, side * 5.4f, 0, -2, 180 + side * 30, name: "Chest");
     }
 }

@@ -10,13 +10,14 @@ static class CarpetCounterProps
     const float Reach = 1.7f, ZoneWidth = 1.8f, ZoneDepth = 1.1f;
 
     /// <summary>Where the player stands to serve, seen from a counter.</summary>
-    static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounter.Depth / 2 - 0.8f);
+    static readonly Vector3 ServingPlace = new(0, 0, -CarpetCounterBuilder.Depth / 2 - 0.8f);
 
     static readonly Vector3 CashierPlace = new(1.3f, 0, -1.15f);
 
     /// <summary>The ground on either side of a counter, the hall's and the customers', seen from the counter, which faces the customers.</summary>
-    static readonly (Vector3 Middle, Vector2 Size) HallSide = (new(0, 0, -CarpetCounter.Depth / 2 - Reach / 2), new(CarpetCounter.Width, Reach)),
-        CustomersSide = (new(0, 0, CarpetCounter.Depth / 2 + Reach / 2), new(CarpetCounter.Width, Reach));
+    static readonly (Vector3 Middle, Vector2 Size) HallSide =
+        (new(0, 0, -CarpetCounterBuilder.Depth / 2 - Reach / 2), new(CarpetCounterBuilder.Width, Reach)),
+        CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
 
     public static void AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(
         shop, Buildings.CarpetCheckout, CheckOut, (checkout, counter, slots) =>
@@ -40,7 +41,7 @@ static class CarpetCounterProps
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
     {
-        var (input, output) = CounterProps.Add(
+        var (input, output) = HandoverProps.Add(
             counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
         foreach (var storage in new Storage[] { input, output })
         {
@@ -68,14 +69,14 @@ static class CarpetCounterProps
         where T : Building, new() =>
         BuildingProps.Add<T>(item, place, 180, (building, content) =>
         {
-            content.BlockGround(CarpetCounter.Width, CarpetCounter.Depth);
-            build(building, content, CarpetCounter.Build(content, isPickUp: item == Buildings.CarpetPickUp));
+            content.BlockGround(CarpetCounterBuilder.Width, CarpetCounterBuilder.Depth);
+            build(building, content, CarpetCounterBuilder.Build(content, isPickUp: item == Buildings.CarpetPickUp));
         }, parent: shop);
 
     /// <summary>Adds a pile for carpets of one kind only, which people of the shop take away.</summary>
     static CheckOutInputStorage AddPile(SceneObject counter, SceneObject slot, CarpetCustomerType kind)
     {
-        var (input, output) = CounterProps.Add(
+        var (input, output) = HandoverProps.Add(
             counter, [slot], Currencies.DirtyCarpets[(int)kind], Buildings.CarpetCheckout.inputCapacity, CustomersSide, HallSide);
         foreach (var storage in new Storage[] { input, output })
         {
@@ -90,7 +91,7 @@ static class CarpetCounterProps
 
     /// <summary>Adds a mark on the floor that shows where one stands, and what with. It is read from the customers' side.</summary>
     static SceneObject AddMark(SceneObject host) =>
-        ZoneSign.Build(host.AddEmpty("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
+        ZoneSignBuilder.Build(host.AddEmpty("Mark", default, new(0, 180, 0)), ZoneWidth, ZoneDepth, Icons.Carpet).Plate.Object;
 
     static ScalerZone AddServingZone(SceneObject counter)
     {

@@ -15,7 +15,7 @@ static class CarpetStandBuilder
         {
             it.machineModel = model.Object;
             it.carpetCleaningMachineType = machine;
-            it.player = CarpetRig.Player;
+            it.player = CarpetPlayerBuilder.Player;
         });
         AddStopZone(made, stand.OnZoneComplete);
     });

@@ -54,7 +54,7 @@ static class CarpetStationBuilder
         {
             it.carpetAreas = areas;
             it.vipCarpet = areas.Find(static area => area.isVip)!;
-            it.player = CarpetRig.Player;
+            it.player = CarpetPlayerBuilder.Player;
             it.carpetTextureDatas = [.. CarpetRoll.Designs.Select(static design => new CarpetTextureData(design))];
             it.vipCarpetTextureDatas = [new(CarpetRoll.Golden)];
             it.bugCarpetTextureDatas = [.. CarpetRoll.Designs.Reverse().Select(static design => new CarpetTextureData(design))];

@@ -60,7 +60,7 @@ public static class HudBuilder
         var mysteryTimer = GiftWindows.AddMysteryBoxButton(corners);
         GiftWindows.AddDailyRewardButton(corners, GiftWindows.CreateDailyRewards());
         main.Add<RemoteUiController>(it => it.remoteUISetters = main.FindAllInChildren<RemoteUISetter>(includesInactive: true));
-        var settings = SettingsWindow.Create();
+        var settings = SettingsWindowBuilder.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergentPopup();
         return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
@@ -69,7 +69,7 @@ public static class HudBuilder
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            foreach (var money in Businesses.All.Select(business => business.Money).Distinct())
+            foreach (var money in Destinations.All.Select(destination => destination.Money).Distinct())
                 it.moneyFloaters[money] = AddFloater(floaters, money);
             it.diamondFloater = AddFloater(floaters, Currencies.Diamond);
             it.ticketFloater = AddFloater(floaters, Currencies.Ticket);

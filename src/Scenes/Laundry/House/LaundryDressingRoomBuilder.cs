@@ -13,7 +13,7 @@ static class LaundryDressingRoomBuilder
     public static void Add(SceneObject room, SceneObject content)
     {
         var place = LaundryPlan.DressingRoomPlace - room.LocalPosition;
-        var plant = Greenery.PutPottedPlant(content, place.X, place.Z, 1.2f);
+        var plant = PlantModels.PutPottedPlant(content, place.X, place.Z, 1.2f);
         Scenes.Create("Dressing room", room, made =>
         {
             made.LocalPosition = place;

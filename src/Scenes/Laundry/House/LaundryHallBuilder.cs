@@ -54,7 +54,7 @@ static class LaundryHallBuilder
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, Walls.LowHeight,
+        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, WallModels.LowHeight,
             new(Back - EntranceZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
         hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
@@ -65,8 +65,8 @@ static class LaundryHallBuilder
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, Walls.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
-        foreach (float x in WindowXs) wall.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, WallModels.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
+        foreach (float x in WindowXs) wall.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
         {
@@ -101,10 +101,10 @@ static class LaundryHallBuilder
         {
             (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
             (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
-        }) Greenery.PutTree(hall, x, z, size);
-        Greenery.PutHedge(hall, MiddleX, Back + 9, 13);
+        }) PlantModels.PutTree(hall, x, z, size);
+        PlantModels.PutHedge(hall, MiddleX, Back + 9, 13);
         foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
-            hall.Put(Greenery.Bush, x, 0, z, name: "Bush");
+            hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
     }
 
     static void AddFloorSigns(SceneObject hall)
@@ -119,16 +119,16 @@ static class LaundryHallBuilder
     static void AddFurniture(SceneObject hall)
     {
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
-            Greenery.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
+            PlantModels.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
-                it.surroundings = Premises.Shared.environmentController;
+                it.environment = Premises.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
-        hall.PutAt(Furniture.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
-        hall.PutAt(Furniture.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
-        hall.PutAt(LaundrySupplies.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
-        hall.PutAt(LaundrySupplies.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
-        hall.PutAt(Furniture.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Sale);
+        hall.PutAt(FurnitureModels.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
+        hall.PutAt(FurnitureModels.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
+        hall.PutAt(LaundrySupplyModels.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
+        hall.PutAt(LaundrySupplyModels.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
+        hall.PutAt(FurnitureModels.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Sale);
         foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

@@ -11,12 +11,12 @@ static class LaundryStrayBuilder
     public static void Add(SceneObject laundry)
     {
         var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCorner);
-        corner.Put(StrayCorner.Box, yawDegrees: 180, name: "Box");
-        corner.Put(StrayCorner.Umbrella, yawDegrees: 180, name: "Umbrella");
-        StrayCorner.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
-        StrayCorner.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
-        var rain = StrayCorner.AddRain(corner, flows: false);
-        var seat = corner.AddEmpty("Seat", new(0, StrayCorner.SeatHeight, 0), new(0, 180, 0));
+        corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box");
+        corner.Put(StrayCornerModels.Umbrella, yawDegrees: 180, name: "Umbrella");
+        StrayCornerModels.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);
+        StrayCornerModels.AddPuddle(corner, 0.5f, -1, 200, 0.6f);
+        var rain = StrayCornerModels.AddRain(corner, flows: false);
+        var seat = corner.AddEmpty("Seat", new(0, StrayCornerModels.SeatHeight, 0), new(0, 180, 0));
         var dog = AddDog(corner);
         var zone = PaymentProps.AddSnapZone<PetProposalZone, PetOfferHandler>(
             corner.AddEmpty("Adoption", ZonePlace), "Stray dog", Pets.Stray.Portrait, StandingSeconds);

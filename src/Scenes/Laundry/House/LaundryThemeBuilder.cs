@@ -18,23 +18,23 @@ static class LaundryThemeBuilder
             // Where they hide nobody who waits.
             AddBalloons(host, Left, EntranceZ + PostDistance);
             foreach (int side in Sides.Both) AddBalloons(host, WayOutX + side * PostDistance, Front - 1.8f);
-            host.Put(ThemeModels.MakeBunting(Right - Left), Left, Walls.FullHeight, Back - Walls.Thickness / 2 - 0.08f, name: "Bunting");
+            host.Put(ThemeModels.MakeBunting(Right - Left), Left, WallModels.FullHeight, Back - WallModels.Thickness / 2 - 0.08f, name: "Bunting");
         });
         AddTheme(hall, EnvironmentTypes.Halloween, host =>
         {
             foreach (var box in flowers) host.PutAt(ThemeModels.PumpkinBox, box.LocalPosition, 180, name: "Pumpkins");
-            foreach (float x in windows) AddGhost(host, x + 0.5f, 1.7f, Back - Walls.Thickness / 2);
+            foreach (float x in windows) AddGhost(host, x + 0.5f, 1.7f, Back - WallModels.Thickness / 2);
         }, flowers);
     }
 
     /// <summary>Decorates the low wall that stands until the laundry is made larger, from an x on.</summary>
     public static void DecorateWall(SceneObject wall, float left, float length)
     {
-        float z = -Walls.Thickness / 2 - 0.08f;
-        AddTheme(wall, EnvironmentTypes.Barbie, host => host.Put(ThemeModels.MakeBunting(length), left, Walls.LowHeight, z, name: "Bunting"));
+        float z = -WallModels.Thickness / 2 - 0.08f;
+        AddTheme(wall, EnvironmentTypes.Barbie, host => host.Put(ThemeModels.MakeBunting(length), left, WallModels.LowHeight, z, name: "Bunting"));
         AddTheme(wall, EnvironmentTypes.Halloween, host =>
         {
-            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(host, left + length * share, Walls.LowHeight + 0.3f, z);
+            foreach (float share in new[] { 0.34f, 0.62f }) AddGhost(host, left + length * share, WallModels.LowHeight + 0.3f, z);
         });
     }
 
@@ -45,7 +45,7 @@ static class LaundryThemeBuilder
             fill(decorations);
             made.Add<EnvironmentModelOpener>(it =>
             {
-                it.surroundings = Premises.Shared.environmentController;
+                it.environment = Premises.Shared.environmentController;
                 it.targetType = theme;
                 it.openingObjects = [decorations];
                 it.closingObjects = hidden ?? [];
@@ -55,7 +55,7 @@ static class LaundryThemeBuilder
     static void AddBalloons(SceneObject host, float x, float z)
     {
         foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            host.Put(ThemeModels.Balloon, x + aside, Walls.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
+            host.Put(ThemeModels.Balloon, x + aside, WallModels.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
                 .Add<Swaying>(it => it.TiltDegrees = 5);
     }
 

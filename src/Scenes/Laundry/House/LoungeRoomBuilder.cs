@@ -12,7 +12,7 @@ static class LoungeRoomBuilder
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
     const int LoungeRows = 6;
-    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, Width = Right - Left, WallFaceZ = FarWallZ - Walls.Thickness / 2,
+    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, Width = Right - Left, WallFaceZ = FarWallZ - WallModels.Thickness / 2,
         WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
@@ -59,14 +59,14 @@ static class LoungeRoomBuilder
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
         foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
         foreach (var (x, z) in new[] { (Left + 0.8f, FarWallZ - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
-            Greenery.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
+            PlantModels.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
     }, zonePlace: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
 
     /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
     {
         it.building = room;
-        it.cam = CameraSetup.AddCamera(room.dropZone.Object);
+        it.cam = CameraBuilder.AddCamera(room.dropZone.Object);
         it.cam.Follow = room.dropZone.Object;
     });
 
@@ -81,7 +81,7 @@ static class LoungeRoomBuilder
             ZoneProps.AddTrigger(made, DoorwayWidth, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
             var words = made.AddEmpty("Words", new(0, 0, -1.6f));
-            var text = ZoneSign.Write(words, 5, 1.3f, "", 52);
+            var text = ZoneSignBuilder.Write(words, 5, 1.3f, "", 52);
             made.Add<CompleteOthersZone>(it =>
             {
                 it.actionStartDuration = 0.2f;
@@ -119,7 +119,7 @@ static class LoungeRoomBuilder
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            host.Put(LockedRoom.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
+            host.Put(LockedCurtainBuilder.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
         host.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
@@ -137,7 +137,7 @@ static class LoungeRoomBuilder
         host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
         host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
         Figure.Build(host.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
-        for (int i = -1; i <= 1; i++) host.Put(Furniture.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
+        for (int i = -1; i <= 1; i++) host.Put(FurnitureModels.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
     }
 
     static void AddTrophies(SceneObject host) => host.Add<Trophies>(it =>
@@ -157,7 +157,7 @@ static class LoungeRoomBuilder
     static void AddSofa(SceneObject host, uint colour, Outfit guest)
     {
         const float cushionHeight = 0.6f;
-        host.Put(Furniture.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
+        host.Put(FurnitureModels.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
         Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).ClipPlayer.Set("IsSitting", true);
         host.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
     }
@@ -167,14 +167,14 @@ static class LoungeRoomBuilder
     {
         var house = room.Object.AddEmpty("House", -Middle);
         FloorModels.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
-        Walls.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
-        Walls.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
-        Walls.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, Walls.FullHeight);
+        WallModels.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
+        WallModels.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
+        WallModels.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, WallModels.FullHeight);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
-            Greenery.PutTree(house, x, FarWallZ + away, size);
+            PlantModels.PutTree(house, x, FarWallZ + away, size);
         AddCountdown(house.AddOpeningCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
             (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWallZ - Back - 0.3f))));
-        return house.Put(FlyingRoof.MakeModel(Width, FarWallZ - Back, Palette.Gold), Middle.X, Walls.FullHeight, Middle.Z, name: "Roof");
+        return house.Put(FlyingRoofModels.MakeModel(Width, FarWallZ - Back, Palette.Gold), Middle.X, WallModels.FullHeight, Middle.Z, name: "Roof");
     }
 
     /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>

@@ -82,7 +82,7 @@ static class LaundryLessonBuilder
     static SceneObject AddCaption(SceneObject parent, SceneObject goal, string text) => Scenes.Create("Caption", parent, made =>
     {
         made.Position = goal.Position + CaptionBeforeGoal;
-        ZoneSign.Write(made, 2.6f, 0.6f, text, 36);
+        ZoneSignBuilder.Write(made, 2.6f, 0.6f, text, 36);
     });
 
     static SceneObject AddGoal(Storage storage) => AddGoal(storage.Object, storage.trigger!.Object);

@@ -30,7 +30,7 @@ static class ShoeLessonBuilder
                 it.checkoutInputTransform = FindStandingPlace(desk.checkOutInputStorage);
                 it.currencyStorage = desk.currencyStorage.Object;
             });
-            ChannelProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
+            EventListenerProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, lesson.PointCheckout);
             shelf.onTakeItem.Add(_ => lesson.PointShoeMachine());
             machine.outputStorage.onTakeItem.Add(_ => lesson.FinishShoeMachineOutputTutorial());
             desk.checkOutInputStorage.onAddItem.Add(_ => lesson.FinishCheckoutInputTutorial());

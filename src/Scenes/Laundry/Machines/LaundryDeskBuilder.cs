@@ -13,8 +13,8 @@ static class LaundryDeskBuilder
     {
         made.LocalPosition = Shelf;
         made.LocalEulerAngles = new(0, 180, 0);
-        made.BlockGround(PickUpShelf.Width, PickUpShelf.Depth);
-        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelf.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
+        made.BlockGround(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth);
+        var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelfBuilder.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
             new(0.8f, 1), it => it.isCashDesk = true);
         shelf.trigger!.Object.Position = laundry.ToWorld(FirstQueuePlace with { X = FirstQueuePlace.X + 0.4f });
         return shelf;

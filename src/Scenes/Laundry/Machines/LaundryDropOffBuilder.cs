@@ -14,8 +14,8 @@ static class LaundryDropOffBuilder
         BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
         {
             content.BlockGround(BasketSize.X, BasketSize.Y);
-            var (input, output) = CounterProps.Add(content, LaundryBasket.Build(content), Currencies.DirtyCloth, Buildings.Basket.outputCapacity,
-                givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
+            var (input, output) = HandoverProps.Add(content, LaundryBasketBuilder.Build(content), Currencies.DirtyCloth,
+                Buildings.Basket.outputCapacity, givers: (new(-1.95f, 0, 0), new(1.2f, 1.6f)), takers: (new(0.75f, 0, -1.95f), new(0.9f, 1.5f)));
             output.RefuseCustomers();
             StorageProps.ExtendTriggerOver(output, BasketSize);
             basket.inputStorage = input.AcceptOnlyCustomers();

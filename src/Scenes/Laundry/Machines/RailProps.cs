@@ -25,12 +25,12 @@ static class RailProps
             foreach (var at in railPoints)
             {
                 var point = content.AddEmpty("Point", Vector3.Zero);
-                point.Position = at with { Y = HangingRail.Height };
+                point.Position = at with { Y = HangingRailBuilder.Height };
                 points.Add(point);
             }
             rail.spline = content.AddEmpty("Way", Vector3.Zero).Add<Spline>(line => line.Points.AddRange(points));
             rail.jumpPoint = content.AddEmpty("Hook", Vector3.Zero);
             rail.jumpPoint.Position = rail.spline.PositionAt(MetalBar.EntryDistance);
-            HangingRail.Build(content, rail.spline, posts);
+            HangingRailBuilder.Build(content, rail.spline, posts);
         }, zonePlace, parent);
 }

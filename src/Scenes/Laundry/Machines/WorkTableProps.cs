@@ -17,9 +17,9 @@ static class WorkTableProps
     /// <param name="capacity">How many pieces fit; 0 if the machine says how much there is room for.</param>
     public static T Add<T>(SceneObject host, Currency kind, int piecesPerRow = 3, int capacity = 0) where T : Storage, new()
     {
-        var (width, depth) = WorkTable.GetSize(piecesPerRow, piecesPerRow);
+        var (width, depth) = WorkTableBuilder.GetSize(piecesPerRow, piecesPerRow);
         var tableSize = new Vector2(width, depth);
-        var slots = WorkTable.Build(host, piecesPerRow, piecesPerRow, kind.isDirty ? Palette.Dirty : Palette.Clean);
+        var slots = WorkTableBuilder.Build(host, piecesPerRow, piecesPerRow, kind.isDirty ? Palette.Dirty : Palette.Clean);
         var table = StorageProps.Add<T>(host, slots, kind, capacity, tableSize);
         host.BlockGround(width, depth);
         var trigger = (BoxCollider)table.trigger!;

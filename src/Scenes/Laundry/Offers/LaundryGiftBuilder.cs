@@ -35,7 +35,7 @@ static class LaundryGiftBuilder
 
     static RewardPopupZone AddMysteryBoxOffer(RewardOfferManager offers)
     {
-        var host = offers.AddPlace("Mystery box");
+        var host = offers.AddHost("Mystery box");
         var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
         var model = MysteryBoxView.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);

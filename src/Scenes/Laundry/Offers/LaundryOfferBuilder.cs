@@ -21,7 +21,7 @@ static class LaundryOfferBuilder
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
-        var host = offers.AddPlace("Money bag");
+        var host = offers.AddHost("Money bag");
         var zone = AddZone(host, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
             .EnlargeAmount();
         var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
@@ -43,7 +43,7 @@ static class LaundryOfferBuilder
 
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
-        var host = offers.AddPlace("Super worker");
+        var host = offers.AddHost("Super worker");
         var worker = workers.superWorker = LaundryGuestTemplates.SuperWorker.Create(host.AddEmpty("Stand", OfferProps.StandPlace));
         worker.roomController = workers.roomController;
         worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopMargins[1], offers.Object);
@@ -59,7 +59,7 @@ static class LaundryOfferBuilder
 
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
     {
-        var host = offers.AddPlace("Gloves");
+        var host = offers.AddHost("Gloves");
         host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
         var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
             .EnlargeAmount();
@@ -73,7 +73,7 @@ static class LaundryOfferBuilder
         RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
         Picture icon, string title, Action<SceneObject> ride)
     {
-        var host = offers.AddPlace(title);
+        var host = offers.AddHost(title);
         Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
         LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
         var zone = AddZone(host, new(

@@ -31,7 +31,7 @@ static class CustomerRoadProps
             {
                 it.cashDeskTransformsParent = row;
                 it.lastPoint = made.AddEmpty("Exit", exit - firstPlace);
-                it.virtualCamera = CameraSetup.AddCamera(made);
+                it.virtualCamera = CameraBuilder.AddCamera(made);
                 it.virtualCamera.Follow = made;
                 it.virtualCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 setFields(it);

@@ -19,10 +19,10 @@ static class LaundryPeopleTemplates
         });
 
     static readonly Template<Character>
-        Loader = new("Worker for dirty clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.Loader, RoomType.Laundry)),
-        Folder = new("Worker for clean clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.Folder, RoomType.Laundry)),
+        DirtyClothesCarrier = new("Worker for dirty clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.DirtyClothesCarrier, RoomType.Laundry)),
+        CleanClothesCarrier = new("Worker for clean clothes", made =>
+            MakeWorker<LaundryWorkerStacker>(made, Characters.CleanClothesCarrier, RoomType.Laundry)),
         ShoeCarrier = new("Worker for shoes", made =>
             MakeWorker<ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
 
@@ -33,8 +33,8 @@ static class LaundryPeopleTemplates
     {
         [Characters.Vip] = LaundryGuestTemplates.Vip,
         [Characters.ShoeVip] = LaundryGuestTemplates.ShoeVip,
-        [Characters.Loader] = Loader,
-        [Characters.Folder] = Folder,
+        [Characters.DirtyClothesCarrier] = DirtyClothesCarrier,
+        [Characters.CleanClothesCarrier] = CleanClothesCarrier,
         [Characters.ShoeCarrier] = ShoeCarrier,
     };
 

@@ -25,7 +25,7 @@ static class VipProps
         Scenes.Create("Stars", parent, made =>
         {
             made.LocalPosition = carpetPlace;
-            RedCarpet.Build(made.AddEmpty("Red carpet", default, new(0, -90, 0)));
+            RedCarpetBuilder.Build(made.AddEmpty("Red carpet", default, new(0, -90, 0)));
             ZoneProps.AddTrigger(made, GroundSize.X, GroundSize.Y);
             var carpetOrder = made.Add<QueueOrder>();
             var pile = StorageProps.AddMoneyPile(made.AddEmpty("Bonus", TrayPlace));
@@ -39,7 +39,7 @@ static class VipProps
                 it.dropPoint = made.AddEmpty("Waits", VipPlace, new(0, 180, 0));
                 it.currencyStorage = pile;
                 it.queueOrder = carpetOrder;
-                it.onBoardingCamera = CameraSetup.AddCamera(made);
+                it.onBoardingCamera = CameraBuilder.AddCamera(made);
                 it.onBoardingCamera.Follow = made;
                 it.onBoardingCamera.FollowOffset += Vector3.UnitZ * ViewDistance;
                 it.models =

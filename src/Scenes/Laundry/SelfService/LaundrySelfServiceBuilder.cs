@@ -19,13 +19,13 @@ static class LaundrySelfServiceBuilder
         inside.AddRoomFloor(Middle, Width, Depth);
         inside.AddFloor(new(Right, 0, LaundrySelfServicePlan.DoorZ), 0.8f, DoorwayWidth);
         var machines = Machines.Select((machine, number) => AddMachine(inside, machine.Item, machine.Place, number)).ToList();
-        room.Include(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
+        room.UnlockTogether(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
     }, zonePlace: LaundrySelfServicePlan.BuyZone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
-        LaundrySelfWasherBuilder.Add(item, place, CoinMachines.Colours[number % CoinMachines.Colours.Length], 180,
+        LaundrySelfWasherBuilder.Add(item, place, SelfServiceCoinModels.Colours[number % SelfServiceCoinModels.Colours.Length], 180,
             item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, inside);
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
@@ -60,11 +60,11 @@ static class LaundrySelfServiceBuilder
                 it.stoppingCPs = stops;
                 it.buildingFeedbacks = made.Add<BuildingFeedbacks>(view =>
                 {
-                    view.availableCams = [CameraSetup.AddCamera(made)];
+                    view.availableCams = [CameraBuilder.AddCamera(made)];
                     view.dontLookAt = true;
                 });
             });
-            foreach (var machine in machines) ChannelProps.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
+            foreach (var machine in machines) EventListenerProps.Listen(made, manager.stopPointReached, machine.OnCustomerReached);
         });
     }
 
@@ -93,17 +93,17 @@ static class LaundrySelfServiceBuilder
         AddReader(inside.AddEmpty("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
         inside.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Rose);
         foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
-            inside.PutAt(Furniture.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
+            inside.PutAt(FurnitureModels.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
             inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Tint(Palette.Rose);
         foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
-            Greenery.PutPottedPlant(inside, x, z).BlockGround(0.7f, 0.7f);
-        inside.PutAt(LaundrySupplies.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
+            PlantModels.PutPottedPlant(inside, x, z).BlockGround(0.7f, 0.7f);
+        inside.PutAt(LaundrySupplyModels.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
     }
 
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject host) =>
-        Figure.Build(host.AddEmpty("Figure", new(0, Furniture.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
+        Figure.Build(host.AddEmpty("Figure", new(0, FurnitureModels.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
             .ClipPlayer.Set("IsSitting", true);
 
     static void AddHouse(Building room)
@@ -113,10 +113,11 @@ static class LaundrySelfServiceBuilder
         const int pathTiles = 17;
         FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
         house.AddFlowers(Left, Right, Front);
-        house.AddWall(new(Left, Back), new(Right, Back), WallColour, Walls.FullHeight);
-        for (float x = Left + 2.1f; x < Right - 1; x += 3.4f) house.Put(Walls.Window, x, 1.35f, Back - Walls.Thickness / 2, 180, name: "Window");
+        house.AddWall(new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
+        for (float x = Left + 2.1f; x < Right - 1; x += 3.4f)
+            house.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         house.AddOpeningCurtain(room, new(Right, 0, LaundrySelfServicePlan.DoorZ), 90, Palette.Rose,
             (new(LaundrySelfServicePlan.DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }

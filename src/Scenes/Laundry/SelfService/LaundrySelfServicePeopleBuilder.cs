@@ -15,7 +15,7 @@ static class LaundrySelfServicePeopleBuilder
     public static readonly Template<LaundrySelfServiceRoadController> FirstCustomer = new("First self-service customer", made =>
     {
         var customer = MakeCustomer(made);
-        customer.tutorialCam = CameraSetup.AddCamera(made);
+        customer.tutorialCam = CameraBuilder.AddCamera(made);
         customer.tutorialCam.Follow = made;
         customer.tutorialCam.Priority = LessonCameraPriority;
         customer.tutorialCam.Object.Add<CameraReleaser>();
@@ -45,7 +45,7 @@ static class LaundrySelfServicePeopleBuilder
     {
         PeopleProps.AddCharacter(customer, Characters.SelfCustomer, AIBrainType.SelfCustomer);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
-        var hand = SlapHand.Build(customer);
+        var hand = SlapHandBuilder.Build(customer);
         var slap = customer.Add<SlapHandler>(it =>
         {
             it.slapParticle = customer.AddEmpty("Stars", new(0, 1.6f, 0)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);

@@ -13,7 +13,7 @@ static class LaundrySelfWasherBuilder
         BuildingProps.Add<SelfWashMachine>(item, place, yawDegrees, (machine, content) =>
         {
             machine.washer = SelfWasherView.Build(content.AddEmpty("Washer", default), colour);
-            var drum = WorkTable.AddSlots(content, 2, 2, 0.3f, -0.1f);
+            var drum = WorkTableBuilder.AddSlots(content, 2, 2, 0.3f, -0.1f);
             machine.inputStorage = AddDrum<InputStorage>(content.AddEmpty("Input", default), drum, Currencies.DirtyCloth);
             machine.outputStorage = AddDrum<OutputStorage>(content.AddEmpty("Output", default), drum, Currencies.CleanCloth);
             machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];

@@ -21,10 +21,12 @@ static class ShoeProps
     public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
-            float side = ShoeShelfModel.Depth / 2 + StandingDistance;
-            content.BlockGround(ShoeShelfModel.Width, ShoeShelfModel.Depth);
-            var (input, output) = CounterProps.Add(content, ShoeShelfModel.Build(content), Currencies.DirtyShoes, Buildings.ShoeShelf.outputCapacity,
-                givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)), takers: (new(0, 0, -side), new(ShoeShelfModel.Width - 0.6f, StandingDepth)));
+            float side = ShoeShelfBuilder.Depth / 2 + StandingDistance;
+            content.BlockGround(ShoeShelfBuilder.Width, ShoeShelfBuilder.Depth);
+            var (input, output) = HandoverProps.Add(content, ShoeShelfBuilder.Build(content), Currencies.DirtyShoes,
+                Buildings.ShoeShelf.outputCapacity,
+                givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)),
+                takers: (new(0, 0, -side), new(ShoeShelfBuilder.Width - 0.6f, StandingDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();
@@ -34,15 +36,15 @@ static class ShoeProps
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, yawDegrees, (desk, content) =>
         {
-            float side = ShoeDesk.Depth / 2 + StandingDistance;
-            content.BlockGround(ShoeDesk.Width, ShoeDesk.Depth);
-            var (input, output) = CounterProps.Add(content, ShoeDesk.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
-                givers: (new(0, 0, -side), new(ShoeDesk.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
+            float side = ShoeDeskBuilder.Depth / 2 + StandingDistance;
+            content.BlockGround(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth);
+            var (input, output) = HandoverProps.Add(content, ShoeDeskBuilder.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
+                givers: (new(0, 0, -side), new(ShoeDeskBuilder.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
             output.AcceptOnlyCustomers();
             desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);
             desk.currencyStorage = pile;
-            desk.moneyJumpStartPos = content.AddEmpty("Till", new(-ShoeDesk.Width / 2 + 0.3f, ShoeDesk.TopHeight + 0.1f, -0.2f));
+            desk.moneyJumpStartPos = content.AddEmpty("Till", new(-ShoeDeskBuilder.Width / 2 + 0.3f, ShoeDeskBuilder.TopHeight + 0.1f, -0.2f));
         }, parent: parent);
 
     /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
@@ -103,9 +105,9 @@ static class ShoeProps
     static T AddTray<T>(SceneObject content, float x, uint colour, Currency currency) where T : Storage, new()
     {
         var tray = content.AddEmpty(x > 0 ? "Input" : "Output", new(x, 0, 0));
-        var (width, depth) = WorkTable.GetSize(1, 2);
+        var (width, depth) = WorkTableBuilder.GetSize(1, 2);
         tray.BlockGround(width, depth);
-        var storage = StorageProps.Add<T>(tray, WorkTable.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
+        var storage = StorageProps.Add<T>(tray, WorkTableBuilder.Build(tray, 1, 2, colour), currency, 0, new(width, StandingDepth));
         storage.trigger!.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
         return storage.RefuseCustomers().SetPairHeight();
     }

@@ -60,14 +60,14 @@ static class ShoeRoomBuilder
     {
         FloorModels.LayTiles(house, Left, Front, Columns, Rows,
             static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, Walls.LowHeight, new WallGap(Back - ShoePlan.DoorZ, DoorwayWidth));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - ShoePlan.DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
-            show.tree = Greenery.PutTree(house, Right - 3, ShoePlan.DoorZ, 1.3f);
+            show.tree = PlantModels.PutTree(house, Right - 3, ShoePlan.DoorZ, 1.3f);
             show.closingWall = house.AddEmpty("Closed front", default);
-            Walls.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
+            WallModels.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
             show.openingWall = house.AddEmpty("Ground", new(0, -ShoeRoomAnimator.StandingWallHeight, 0))
                 .AddEmpty("Open front", new(0, ShoeRoomAnimator.StandingWallHeight, 0));
@@ -86,15 +86,15 @@ static class ShoeRoomBuilder
     /// <summary>Adds the roof, which leaves to the left, away from the laundry.</summary>
     static SceneObject AddRoof(SceneObject house)
     {
-        var sky = house.AddEmpty("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, Walls.LowHeight, Middle.Z), new(0, 180, 0));
-        return sky.Put(FlyingRoof.MakeModel(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStartX, name: "Roof");
+        var sky = house.AddEmpty("Sky", new(Middle.X + ShoeRoomAnimator.RoofStartX, WallModels.LowHeight, Middle.Z), new(0, 180, 0));
+        return sky.Put(FlyingRoofModels.MakeModel(Width, Depth, Palette.Violet), ShoeRoomAnimator.RoofStartX, name: "Roof");
     }
 
     static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
     {
         doors.LocalPosition = new(Right, 0, ShoePlan.DoorZ);
         doors.LocalEulerAngles = new(0, -90, 0);
-        var animator = SwingDoors.Build(doors, DoorwayWidth, Palette.Violet);
+        var animator = SwingDoorBuilder.Build(doors, DoorwayWidth, Palette.Violet);
         doors.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, 1, 0);
@@ -111,12 +111,12 @@ static class ShoeRoomBuilder
 
     static SceneObject AddFurniture(SceneObject house) => Scenes.Create("Things", house, furniture =>
     {
-        furniture.PutAt(Furniture.Sofa, new(-17, 0, -5.7f), 180).Tint(Palette.Rose).BlockGround(2.2f, 1);
-        furniture.PutAt(Furniture.Rug, new(-17, 0, -6.7f)).Tint(0xFFE3C2);
+        furniture.PutAt(FurnitureModels.Sofa, new(-17, 0, -5.7f), 180).Tint(Palette.Rose).BlockGround(2.2f, 1);
+        furniture.PutAt(FurnitureModels.Rug, new(-17, 0, -6.7f)).Tint(0xFFE3C2);
         furniture.PutAt(FloorModels.DoorMat, new(WayInX, 0, Front - 0.2f)).Tint(Palette.Dirty);
         furniture.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
-        foreach (var (x, poster) in new[] { (-23, Walls.StarPoster), (-15.7f, Walls.BubblePoster), (-10.6f, Walls.StarPoster) })
-            furniture.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-        Greenery.PutPottedPlant(furniture, Left + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+        foreach (var (x, poster) in new[] { (-23, WallModels.StarPoster), (-15.7f, WallModels.BubblePoster), (-10.6f, WallModels.StarPoster) })
+            furniture.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
+        PlantModels.PutPottedPlant(furniture, Left + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
     });
 }

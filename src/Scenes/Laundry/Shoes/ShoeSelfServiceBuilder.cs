@@ -20,15 +20,15 @@ static class ShoeSelfServiceBuilder
             host.AddRoomFloor(Middle, Width, Depth);
             host.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
             host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
-            foreach (var (x, poster) in new[] { (-26.45f, Walls.StarPoster), (-28.75f, Walls.BubblePoster) })
-                host.Put(poster, x, 0.66f, Back - Walls.Thickness / 2, 180, 0.9f, "Poster");
-            host.PutAt(Furniture.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
-            Greenery.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
+            foreach (var (x, poster) in new[] { (-26.45f, WallModels.StarPoster), (-28.75f, WallModels.BubblePoster) })
+                host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
+            host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
+            PlantModels.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
             var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarnings));
             var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
                 each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, host))
                     .ToList();
-            room.Include([machines[0]]);
+            room.UnlockTogether([machines[0]]);
             room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
             {
                 it.selfmachs.AddRange(machines);

@@ -13,7 +13,7 @@ static class LaundryWorkerButtonBuilder
     {
         RewardedButton[] buttons =
         [
-            Add(layer, LaundryJobs.Folder), Add(layer, LaundryJobs.Loader), Add(layer, LaundryJobs.ShoeCarrier),
+            Add(layer, LaundryJobs.CleanClothesCarrier), Add(layer, LaundryJobs.DirtyClothesCarrier), Add(layer, LaundryJobs.ShoeCarrier),
         ];
         var checker = layer.Add<RewardedButtons>(it =>
         {

@@ -63,7 +63,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         paymentHolder.OnUnlocked -= OnPaymentCompleted;
         onUnlocked.Raise();
         InvokeBuildingUnlocked();
-        if (paymentHolder.IsUnlocked) GameMoneyPurchases.Announce(paymentHolder.unlockCost.Sum(cost => cost.amount), Object);
+        if (paymentHolder.IsUnlocked) BusinessPurchases.Announce(paymentHolder.unlockCost.Sum(cost => cost.amount), Object);
         BuildingReports.SendUnlock(buildingKey, "money");
     }
 }

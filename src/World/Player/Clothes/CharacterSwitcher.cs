@@ -23,7 +23,7 @@ public sealed class CharacterSwitcher : Component
     public FairyWingController? fairyWingController;
 
     /// <summary>The laundry's surroundings, which follow the skin.</summary>
-    public EnvironmentController surroundings = null!;
+    public EnvironmentController environment = null!;
 
     readonly List<MeshView> _renderers = [];
     bool _isInit;
@@ -72,7 +72,7 @@ public sealed class CharacterSwitcher : Component
     {
         if (skin == SkinTypes.Default) return;
         Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, fullTurns: true).Ease(Ease.InQuad);
-        surroundings.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinSeconds : 0);
+        environment.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinSeconds : 0);
         Tween.Count(this, 0, 100, SpinSeconds, glow => SetGlow(glow / 100f)).OnComplete(() =>
         {
             ConvertCharacter(skin);

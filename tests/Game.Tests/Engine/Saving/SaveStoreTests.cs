@@ -4,7 +4,7 @@ public sealed class SaveStoreTests : WorldWithSaves
 {
     const string PlayerFile = "player";
 
-    static readonly SaveSettings Secret = SaveSettings.Encrypted("sesame");
+    static readonly SaveEncryption Secret = SaveEncryption.Encrypted("sesame");
 
     enum Skin { Plain = 1, King = 11 }
 
@@ -44,7 +44,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SetTimeZone("Asia/Tokyo"); // east of Greenwich the first day of the calendar can't carry its zone
         try
         {
-            var settings = isEncrypted ? Secret : SaveSettings.Plain;
+            var settings = isEncrypted ? Secret : SaveEncryption.Plain;
             var quest = new Quest { text = "Wäsche" };
             var soon = new DateTime(2026, 3, 2, 8, 30, 0, DateTimeKind.Local);
             SaveStore.Save("p", PlayerFile, new Player
@@ -100,7 +100,7 @@ public sealed class SaveStoreTests : WorldWithSaves
 
         foreach (var (file, settings) in new[]
         {
-            ("secret", SaveSettings.Encrypted("wrong")), ("secret", SaveSettings.Plain), ("plain", Secret), ("lost", SaveSettings.Plain),
+            ("secret", SaveEncryption.Encrypted("wrong")), ("secret", SaveEncryption.Plain), ("plain", Secret), ("lost", SaveEncryption.Plain),
         })
             Assert.Throws<SaveException>(() => SaveStore.Has("a", file, settings));
         Assert.True(SaveStore.Has("a", "secret", Secret));

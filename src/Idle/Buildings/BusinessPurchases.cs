@@ -1,0 +1,14 @@
+namespace Quenvar.Idle;
+
+/// <summary>
+/// Announces what the player has just bought for one of his businesses. What was given to him, loaded from a save or set by testers is none of it.
+/// </summary>
+public static class BusinessPurchases
+{
+    static BusinessPurchases() => Statics.OnReset(() => onBought = null);
+
+    /// <summary>Raised with the price, and the place of what was bought; null for what people have learnt, which stands nowhere.</summary>
+    public static event Action<int, SceneObject?>? onBought;
+
+    public static void Announce(int price, SceneObject? host = null) => onBought.Raise(price, host);
+}

@@ -1,0 +1,22 @@
+namespace Quenvar.Places;
+
+/// <summary>Builds what the player is and has in the car wash.</summary>
+static class CarWashPlayerBuilder
+{
+    /// <summary>The player's brain in the car wash. Only to be asked for once the managers are there.</summary>
+    public static CarwashPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
+
+    public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
+    {
+        brain.characterItem = Characters.Player;
+        brain.movementSpeeds = CarWashUpgrades.PlayerSpeedByLevel;
+        brain.washPowers = CarWashUpgrades.WashPowerByLevel;
+        brain.repairPowers = CarWashUpgrades.RepairPowerByLevel;
+        brain.fixPowers = CarWashUpgrades.FixPowerByLevel;
+    });
+
+    /// <summary>Adds the hands with which the player carries paper.</summary>
+    public static void AddHands(SceneObject holder, PlayerCharacter character) =>
+        PlayerBuilder.AddHands<CarWashPlayerStacker>(holder, [Currencies.ToiletPaper],
+            static stack => stack.stackCapacity = CarWashUpgrades.RollsByLevel);
+}

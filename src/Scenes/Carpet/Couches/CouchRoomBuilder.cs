@@ -1,0 +1,69 @@
+using Quenvar.Art.Carpet;
+using static Quenvar.Places.CarpetPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>The room behind all others, through which couches ride from truck to truck.</summary>
+public sealed class CouchRoomBuilder
+{
+    const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
+
+    /// <summary>Stand from which the machine for foaming couches is taken.</summary>
+    public SceneObject FoamStand { get; private set; } = null!;
+    public SceneObject WaterStand { get; private set; } = null!;
+
+    public CouchRoadView Road { get; private set; } = null!;
+
+    /// <summary>The truck that brings couches, on the left.</summary>
+    public CouchTruckView EntranceTruck { get; private set; } = null!;
+    public CouchTruckView ExitTruck { get; private set; } = null!;
+
+    /// <summary>Fills the couch room, which is still to be opened.</summary>
+    public static CouchRoomBuilder Build(CouchCleaningExtender room)
+    {
+        var couches = new CouchRoomBuilder();
+        couches.Fill(room, room.Object);
+        return couches;
+    }
+
+    void Fill(CouchCleaningExtender room, SceneObject host)
+    {
+        const float front = SelfServiceBack;
+        room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, front, CouchRows, static _ => FloorColour));
+        room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(
+            host, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
+        room.openingWalls.Add(CarpetRoomShellBuilder.AddFrontWall(host, front));
+        room.openingObjectsAtStart.Add(host.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
+        var road = host.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
+        Road = CouchRoadView.Build(road, RoadLength);
+        room.scaleObjects.Add(road);
+        EntranceTruck = AddTruck(-1);
+        ExitTruck = AddTruck(1);
+        FoamStand = host.AddEmpty("Stand", FoamGun);
+        WaterStand = host.AddEmpty("Stand", WaterGun);
+        room.scaleObjects.AddRange([FoamStand, WaterStand]);
+        room.scaleObjects.Add(PlantModels.PutPottedPlant(host, -6.5f, 21.2f, 0.9f));
+        room.scaleObjects.Add(host.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
+        // Carpets hang where the curtain was that promised this room.
+        foreach (int side in Sides.Both)
+            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(host, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
+                180));
+
+        CouchTruckView AddTruck(int side)
+        {
+            var truck = host.AddEmpty("Truck", new(side * TruckStopDistance, 0, CouchPlace.Z), new(0, side * 90, 0));
+            room.scaleObjects.Add(truck);
+            return CouchTruckView.Build(truck, side < 0 ? 0x29B5C6u : 0x8A73E0u, side < 0 ? 0xFF9A3Du : 0xFFC640u);
+        }
+    }
+
+    static void AddStreet(Shape street)
+    {
+        foreach (int side in Sides.Both)
+        {
+            street.Paint(Palette.White, 0).At(side * (Right + 11), -0.03f, 0).Tile(22, 4.1f, 0.1f)
+                .Paint(RoadColour, 0).At(side * (Right + 11), -0.02f, 0).Tile(22, 3.6f, 0.1f).Paint(Palette.White, 0);
+            for (int i = 0; i < 7; i++) street.At(side * (Right + 5.6f + i * 2.2f), -0.015f, 0).Tile(1.1f, 0.14f, 0);
+        }
+    }
+}

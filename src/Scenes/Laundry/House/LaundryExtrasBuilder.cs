@@ -1,0 +1,78 @@
+using Quenvar.Art.Laundry;
+using static Quenvar.Places.LaundryPlan;
+
+namespace Quenvar.Places;
+
+/// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
+static class LaundryExtrasBuilder
+{
+    /// <summary>Distance from the middle of the door to its sign, which the second rail would cover.</summary>
+    const float SignOffset = -0.7f;
+
+    /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
+    static readonly Vector3 BuyerPlaceAtRail = new(SignOffset, 0, -2.2f);
+
+    /// <summary>Adds a desk at which staff is hired.</summary>
+    public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
+        BuildingProps.Add<Building>(Buildings.HiringDesk, StaffRoom, 180, (room, content) =>
+        {
+            content.Put(FurnitureModels.OfficeDesk, name: "Office");
+            content.BlockGround(2, 0.9f);
+            content.PutAt(FurnitureModels.Rug, default).Tint(Palette.Lilac);
+            PlantModels.PutPottedPlant(content, 1.35f, 0, 0.8f).BlockGround(0.6f, 0.6f);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
+            AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
+            AddCaption(room.waitZone.Object, -0.9f, 30);
+            room.isAvailable = false;
+            room.Object.Add<HRStateController>(it => it.building = room);
+        }, zonePlace: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+
+    /// <summary>Adds a text below a sign that says who is hired here.</summary>
+    static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
+    {
+        made.LocalPosition = new(0, 0, z);
+        var text = ZoneSignBuilder.Write(made, 2.4f, 0.6f, "", size);
+        made.Add<RemoteHrTextSetter>(it => it.text = text);
+    });
+
+    /// <summary>Adds lockers, where the player changes into something better.</summary>
+    public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
+        BuildingProps.Add<Building>(Buildings.Lockers, LockerRoom, 180, (room, content) =>
+        {
+            content.Put(FurnitureModels.Lockers, name: "Lockers");
+            content.BlockGround(2.2f, 0.6f);
+            content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Sale);
+            content.PutAt(LaundrySupplyModels.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
+        }, zonePlace: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
+
+    /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
+    public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
+        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, HallBack), 0, (room, content) =>
+    {
+        ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
+        room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
+        room.AddBuyerPlace(BuyerPlaceAtRail);
+        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left,
+            Back - HallBack + 0.4f);
+        furnish(content);
+        LaundryDressingRoomBuilder.Add(room.Object, content);
+    }, zonePlace: new(SignOffset, 0, ExpansionZone.Z - HallBack), parent: laundry);
+
+    static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
+    {
+        wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
+        float length = Right - Left, doorDistance = ExpansionZone.X - Left;
+        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, WallModels.LowHeight, new WallGap(doorDistance, 2.9f));
+        foreach (var (x, poster) in new[]
+        {
+            (-4.4f, WallModels.BubblePoster), (-0.9f, WallModels.StarPoster), (2.2f, WallModels.ShirtPoster), (9.2f, WallModels.BubblePoster),
+        })
+            wall.Put(poster, x, 0.66f, -WallModels.Thickness / 2, 180, 0.9f, "Poster");
+        LaundryThemeBuilder.DecorateWall(wall, Left, doorDistance - 1.45f);
+        foreach (var (_, place, _) in Machines)
+            if (place.Z > HallBack) wall.PutAt(MachinePreviewModels.Model, place with { Z = place.Z - HallBack }, 180, name: "Preview");
+        CurtainProps.AddClosedCurtain(wall.AddEmpty("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+            (new(ExpansionZone.X - (Left + Right) / 2, (HallBack - Back) / 2), new(length - 0.3f, Back - HallBack - 0.3f)));
+    });
+}

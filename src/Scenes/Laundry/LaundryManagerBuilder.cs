@@ -1,0 +1,114 @@
+using PlovikStudio.ArcadeIdleSystem.Utils;
+using static Quenvar.Places.EventListenerProps;
+using Room = _Game.Scripts.Room;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
+static class LaundryManagerBuilder
+{
+    /// <summary>Connects everything, once all buildings and storages below the laundry's root stand.</summary>
+    public static LaundryManager Connect(SceneObject laundry, TimerUI timer)
+    {
+        var events = IdleInventory.Instance.events;
+        // Rooms within others come first: they keep what is theirs.
+        Room[] allRooms =
+        [
+            AddRoom(laundry.FindBuilding<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
+            AddRoom(laundry.FindBuilding<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
+            AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
+        ];
+        allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
+        var roomController = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. allRooms]));
+        foreach (var row in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) row.roomController = roomController;
+        var workerManager = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
+        {
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
+            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
+            it.roomController = roomController;
+            allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
+            it.presenter = made.Add<HirePresenter>(show =>
+            {
+                show.workers = it;
+                show.player = Premises.Shared.playerRootTransform;
+                show.positioner = made.Add<RaycastPositioner>(positioner =>
+                {
+                    positioner.rayDistance = 0.6f;
+                    positioner.spawnRadius = 2;
+                    positioner.spawnedObjectLayer = 1 << PhysicsLayers.GetOrAdd(StorageProps.LayerName);
+                });
+            });
+        }));
+        var manager = Scenes.Create("LaundryManager", laundry, made =>
+        {
+            var manager = made.Add<LaundryManager>(it =>
+            {
+                it.roomController = roomController;
+                it.workerManager = workerManager;
+                it.player = PlayerBuilder.Rider;
+                it.timerUI = timer;
+                it.shoeRoom = laundry.FindBuilding<Building>(Buildings.ShoeRoom);
+            });
+            Listen(made, events.onCharacterBuy, workerManager.OnCharacterBuy);
+            foreach (var room in allRooms)
+            {
+                Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
+                foreach (var producer in room.buildings.OfType<Producer>())
+                    Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
+            }
+            AddRoomAreas(made);
+            return manager;
+        });
+        var helpers = LaundryWorkerButtonBuilder.AddAll(HudBuilder.AddFadingLayer("Free workers", laundry),
+            laundry.FindBuilding<Building>(Buildings.LaundryExpansion),
+            laundry.FindBuilding<Building>(Buildings.ShoeRoom), laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
+        Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
+        return manager;
+    }
+
+    /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>
+    /// <param name="host">The object that the room sits on.</param>
+    /// <param name="type">Type of the room.</param>
+    /// <param name="staff">The kind of staff that works there: storages that refuse it are left out.</param>
+    static Room AddRoom(SceneObject host, RoomType type, AIBrainType staff) => host.Add<Room>(room =>
+    {
+        room.roomType = type;
+        room.buildings = host.FindAllInChildren<Building>(includesInactive: true).FindAll(building => IsIn(room, building));
+        room.storages = host.FindAllInChildren<Storage>(includesInactive: true).FindAll(storage =>
+            IsIn(room, storage) && storage is not CurrencyStorage && !storage.unAcceptableAIBrainTypesTypes.Contains(staff));
+    });
+
+    /// <summary>
+    /// Adds the areas that tell which room the player is in. Those of two rooms lie apart at the door, so that one step over it and back never leaves
+    /// the wrong one set.
+    /// </summary>
+    static void AddRoomAreas(SceneObject laundry)
+    {
+        const float doorGap = 0.6f;
+        var entered = new ObjectEvent();
+        Listen(laundry, entered, Premises.Shared.OnRoomEnter);
+        Add(RoomType.Laundry, new(LaundryPlan.Left + doorGap, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
+        Add(RoomType.Self, new(LaundrySelfServicePlan.Left, LaundrySelfServicePlan.Front),
+            new(LaundrySelfServicePlan.Right - doorGap, LaundrySelfServicePlan.Back));
+        Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - doorGap, ShoePlan.Back));
+
+        void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", laundry, made =>
+        {
+            var (middle, size) = ((low + high) / 2, high - low);
+            made.LocalPosition = new(middle.X, 1, middle.Y);
+            made.Add<BoxCollider>(box =>
+            {
+                box.Size = new(size.X, 2, size.Y);
+                box.IsTrigger = true;
+                box.IsInCrowd = true;
+            });
+            made.Add<RoomChecker>(checker =>
+            {
+                checker.roomType = type;
+                checker.onRoomEnter = entered;
+            });
+        });
+    }
+
+    static bool IsIn(Room room, Component part) => part.Object.FindInParents<Room>() == room;
+}
