@@ -146,6 +146,6 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     void SetDoor(bool isOpen)
     {
         Tweens.Kill(door);
-        door.LocalRotateTo(isOpen ? ToiletStallParts.OpenDoorAngles : ToiletStallParts.ClosedDoorAngles, DoorSeconds);
+        door.LocalRotateTo(isOpen ? ToiletStallBuilder.OpenDoorAngles : ToiletStallBuilder.ClosedDoorAngles, DoorSeconds);
     }
 }

@@ -51,7 +51,7 @@ static class StorageProps
 
     public static T AddMoneyPile<T>(SceneObject host, Currency money, Action<T>? setFields = null) where T : CurrencyStorage, new()
     {
-        var pile = MoneyPileParts.Build(host);
+        var pile = MoneyPileBuilder.Build(host);
         return Add<T>(host, pile.Slots, money, 0, new(MoneyModels.Width + 0.7f, MoneyModels.Depth + 0.6f), it =>
         {
             it.offset = MoneyModels.NoteHeight;

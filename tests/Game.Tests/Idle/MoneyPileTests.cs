@@ -129,7 +129,7 @@ public sealed class MoneyPileTests : WorldWithStorages
     {
         var pile = Scenes.Create("Pile", null, made =>
         {
-            var look = MoneyPileParts.Build(made);
+            var look = MoneyPileBuilder.Build(made);
             return made.Add<CurrencyStorage>(it =>
             {
                 it.slots = look.Slots;

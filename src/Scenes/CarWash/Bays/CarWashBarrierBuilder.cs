@@ -19,8 +19,8 @@ static class CarWashBarrierBuilder
     public static CarBarrier Add(SceneObject yard, CarWashSectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, host =>
     {
         host.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
-        host.AddBarrier(BoomBarrierParts.DeskPlace, 1.7f, 0.66f);
-        var boomBarrier = BoomBarrierParts.Build(host, section.Colour);
+        host.AddBarrier(BoomBarrierBuilder.DeskPlace, 1.7f, 0.66f);
+        var boomBarrier = BoomBarrierBuilder.Build(host, section.Colour);
         var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoney, key);
         var zone = CarWashBayBuilder.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
         var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
@@ -39,8 +39,8 @@ static class CarWashBarrierBuilder
             {
                 it.uniqueID = key;
                 it.barrierTransform = boomBarrier.Boom;
-                it.closedBarrier = BoomBarrierParts.ClosedAngles;
-                it.openBarrier = BoomBarrierParts.OpenAngles;
+                it.closedBarrier = BoomBarrierBuilder.ClosedAngles;
+                it.openBarrier = BoomBarrierBuilder.OpenAngles;
                 it.redLight = boomBarrier.RedLamp;
                 it.greenLight = boomBarrier.GreenLamp;
                 it.carBarrierZone = zone;

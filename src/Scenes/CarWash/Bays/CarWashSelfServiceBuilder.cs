@@ -49,7 +49,7 @@ static class CarWashSelfServiceBuilder
         var ground = bay.AddEmpty("Ground", Vector3.Zero);
         var machine = bay.AddEmpty("Machine", Vector3.Zero);
         CarWashBayBuilder.AddFloor(ground, 0x8FEBD6);
-        var cabin = SelfWashCabinParts.Build(machine, SelfService.Colour);
+        var cabin = SelfWashCabinBuilder.Build(machine, SelfService.Colour);
         var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
         return bay.Add<AutoWashingService>(it =>
         {
@@ -69,8 +69,8 @@ static class CarWashSelfServiceBuilder
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
             it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
             it.autoWashMachine.autoCleanerRoot = cabin.Gantry;
-            it.autoWashMachine.startLocalPos = SelfWashCabinParts.GantryStart;
-            it.autoWashMachine.endLocalPos = SelfWashCabinParts.GantryEnd;
+            it.autoWashMachine.startLocalPos = SelfWashCabinBuilder.GantryStart;
+            it.autoWashMachine.endLocalPos = SelfWashCabinBuilder.GantryEnd;
             it.autoWashMachine.scrubber = cabin.Scrubber;
             it.autoWashMachine.coin = cabin.Coin;
             it.autoWashMachine.machineAudioSource = AddLoop(null);

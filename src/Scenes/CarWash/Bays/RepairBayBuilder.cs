@@ -39,7 +39,7 @@ static class RepairBayBuilder
         CarWashBayBuilder.BuildClosedGround(closed);
         CarWashBayBuilder.AddFloor(ground, 0xFFD08A);
         var liftPlace = bay.AddEmpty("Lift", Vector3.Zero);
-        var lift = CarLiftParts.Build(liftPlace);
+        var lift = CarLiftBuilder.Build(liftPlace);
         return bay.Add<CarRepairService>(it =>
         {
             it.uniqueID = id;
@@ -57,12 +57,12 @@ static class RepairBayBuilder
                 bay.PutAt(CarWashModels.PaintCans, Paints, 90, name: "Paints"),
             ];
             it.forklift.forklift = lift.Platform;
-            it.forklift.initialLocalPos = CarLiftParts.LoweredPlace;
-            it.forklift.liftedLocalPos = CarLiftParts.RaisedPlace;
+            it.forklift.initialLocalPos = CarLiftBuilder.LoweredPlace;
+            it.forklift.liftedLocalPos = CarLiftBuilder.RaisedPlace;
             SetUp(it.carPainter, 0, Icons.Paint, Style.Purple);
             it.carPainter.painter = lift.Gun;
-            it.carPainter.startLocalPos = CarLiftParts.GunStart;
-            it.carPainter.endLocalPos = CarLiftParts.GunEnd;
+            it.carPainter.startLocalPos = CarLiftBuilder.GunStart;
+            it.carPainter.endLocalPos = CarLiftBuilder.GunEnd;
             it.carPainter.paintParticle = lift.PaintMist;
             it.carPainter.paintSound = AddSound("car_paint");
             SetUp(it.tireChanger, 1, Icons.Tyre, Style.Blue);

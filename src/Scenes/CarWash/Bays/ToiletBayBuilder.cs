@@ -67,8 +67,8 @@ static class ToiletBayBuilder
 
     static Toilet AddToilet(SceneObject host, int number)
     {
-        var stall = ToiletStallParts.Build(host, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
-        ToiletStallParts.AddWalls(host);
+        var stall = ToiletStallBuilder.Build(host, number == 1 ? 0xFF86B4u : 0x5CB8F7u);
+        ToiletStallBuilder.AddWalls(host);
         return host.Add<Toilet>(it =>
         {
             it.toiletPoint = host.AddEmpty("Seat", Vector3.Zero);

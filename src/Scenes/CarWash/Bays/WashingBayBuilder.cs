@@ -50,7 +50,7 @@ static class WashingBayBuilder
 
             T SetUp<T>(T machine, bool isBetter) where T : WashingArch
             {
-                var arch = WashingArchParts.Build(bay, StepStart, ArchColours[number], isBetter);
+                var arch = WashingArchBuilder.Build(bay, StepStart, ArchColours[number], isBetter);
                 arch.Step.Active = false;
                 machine.step = arch.Step;
                 machine.machineTransform = arch.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
@@ -71,7 +71,7 @@ static class WashingBayBuilder
     /// <summary>Adds the floor below a car that is washed, with the water and foam that are left over there.</summary>
     static WetFloor AddWetFloor(SceneObject bay)
     {
-        bay.Put(WashingArchParts.Suds, name: "Suds");
+        bay.Put(WashingArchBuilder.Suds, name: "Suds");
         var mark = CarWashBayBuilder.AddFloor(bay, WetFloor.GroundColour);
         return mark.Object.Add<WetFloor>(floor =>
         {

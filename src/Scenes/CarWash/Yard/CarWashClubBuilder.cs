@@ -84,7 +84,7 @@ static class CarWashClubBuilder
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
-        var house = ClubHouseParts.Build(yard.AddEmpty("Club", Club));
+        var house = ClubHouseBuilder.Build(yard.AddEmpty("Club", Club));
         var sign = yard.AddEmpty("Club sign", ClubZone);
         sign.LocalScale = new(SignScale);
         var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddEmpty("Zone", default), "Club", [Currencies.NitroKey]);
@@ -115,7 +115,7 @@ static class CarWashClubBuilder
 
     static NitroClubParty AddParty(SceneObject yard, SceneObject door, ClubHouseParts house, SoundSource yardMusic)
     {
-        var roof = house.Party.AddEmpty("Roof", new(0, ClubHouseParts.RoofHeight + 0.05f, 0));
+        var roof = house.Party.AddEmpty("Roof", new(0, ClubHouseBuilder.RoofHeight + 0.05f, 0));
         for (int i = 0; i < Guests; i++)
         {
             var host = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));

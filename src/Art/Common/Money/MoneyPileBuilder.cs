@@ -1,0 +1,34 @@
+namespace Quenvar.Art;
+
+/// <summary>Lays out the parts of a pile of money.</summary>
+public static class MoneyPileBuilder
+{
+    /// <summary>How high a pile grows, in notes.</summary>
+    public const int MostLayers = 15;
+
+    /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.NoteHeight"/> above each other.</summary>
+    public static MoneyPileParts Build(SceneObject host)
+    {
+        MoneyTrayModels.Put(host, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
+        var slots = new List<SceneObject>();
+        for (int i = 0; i < 9; i++)
+        {
+            var (x, z) = MoneyModels.PlaceOf(i);
+            slots.Add(host.AddEmpty($"Slot {i}", new(x, 0.03f, z)));
+        }
+        return new(slots, AddBlocks("Little", MoneyModels.Little, 1), AddBlocks("Medium", MoneyModels.Medium, 5),
+            AddBlocks("Big", MoneyModels.Big, 15), AddBlocks("Huge", MoneyModels.Huge, 15));
+
+        List<MeshView> AddBlocks(string name, MoneyBlock block, int layers)
+        {
+            var views = new List<MeshView>();
+            for (int layer = 0; layer + layers <= MostLayers; layer += layers)
+                Scenes.CreateInactive(name, host, made =>
+                {
+                    made.LocalPosition = new(0, 0.03f + layer * MoneyModels.NoteHeight, 0);
+                    views.Add(made.Show(block.PlainModel));
+                });
+            return views;
+        }
+    }
+}
