@@ -7,9 +7,9 @@ namespace Quenvar.DevTools;
 public sealed class TesterTools : Singleton<TesterTools>
 {
     /// <summary>Makes the sheet that asks for the code.</summary>
-    public Template<CodePad> pad = null!;
+    public Template<CodePad> padTemplate = null!;
 
-    public Template<ToolSheet> panel = null!, mediation = null!;
+    public Template<ToolSheet> panel = null!, mediationTemplate = null!;
 
     public Template<DebuggerEventPanel> eventLog = null!;
 
@@ -53,7 +53,7 @@ public sealed class TesterTools : Singleton<TesterTools>
 
     public void ShowMediation()
     {
-        if (!_mediation) _mediation = mediation.Create(Object);
+        if (!_mediation) _mediation = mediationTemplate.Create(Object);
         _mediation.Object.Active = true;
         HidePanel();
     }
@@ -78,7 +78,7 @@ public sealed class TesterTools : Singleton<TesterTools>
         if (_pad) _pad.Object.Active = true;
         else
         {
-            _pad = pad.Create(Object);
+            _pad = padTemplate.Create(Object);
             _pad.onWritten += OnCodeWritten;
         }
     }

@@ -6,7 +6,7 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     /// <summary>The window in which staff is hired.</summary>
     public Popup laundryHRPopup = null!;
 
-    public PlayersRoom playersRoom = null!;
+    public PlayerLocation playersRoom = null!;
     public WorkerManager workers = null!;
 
     /// <summary>Brings what is offered in the laundry for a while.</summary>

@@ -14,7 +14,7 @@ public static class Destinations
         Laundry = Add(new(SceneType.Laundry, "laundry")
         {
             Build = LaundryScene.Build, Origin = default, StartPosition = LaundryPlan.Start, House = Buildings.LaundryHouse,
-            Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
+            Money = Currencies.Money, ShownCurrencies = [CurrencyType.Money, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons =
             [
                 ButtonType.Clothes, ButtonType.Shop, ButtonType.Quest, ButtonType.DailyReward, ButtonType.MysteryBox, ButtonType.Halloween,
@@ -28,7 +28,7 @@ public static class Destinations
         {
             Build = CarpetScene.Build, Origin = new(500, 0, 0), StartPosition = CarpetPlan.Start, House = Buildings.CarpetHouse,
             Money = Currencies.CarpetMoney, GetExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
-            Counters = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
+            ShownCurrencies = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoorBuilder.Carpet,
             AddBrain = CarpetPlayerBuilder.AddBrain, AddHands = CarpetPlayerBuilder.AddHands, SetUpCamera = CarpetCameraBuilder.SetUp,
@@ -37,7 +37,7 @@ public static class Destinations
         {
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), StartPosition = CarWashPlan.Start, House = Buildings.CarWashHouse,
             Money = Currencies.CarWashMoney, GetExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
-            Counters = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
+            ShownCurrencies = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),
             AddBrain = CarWashPlayerBuilder.AddBrain, AddHands = CarWashPlayerBuilder.AddHands, SetUpCamera = CarWashCameraBuilder.SetUp,
@@ -45,7 +45,7 @@ public static class Destinations
         Town = Add(new(SceneType.SceneSelection, "map")
         {
             Build = MapScene.Build, Origin = new(-500, 0, 0),
-            Money = Currencies.Money, Counters = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
+            Money = Currencies.Money, ShownCurrencies = [CurrencyType.Money, CurrencyType.CarpetMoney, CurrencyType.CarWashMoney],
             Buttons = [],
             AddBrain = PlayerBuilder.AddBrain<MapPlayerBrain>, AddHands = TownMoneyBuilder.AddPickerAndRing, SetUpCamera = TownCameraBuilder.SetUp,
         });

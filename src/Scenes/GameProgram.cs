@@ -69,14 +69,14 @@ public static class GameProgram
     /// <param name="configuration">Configuration in place of the game's, as one JSON text.</param>
     public static void ConnectServices(string? configuration = null)
     {
-        var native = new DesktopNativeSide(FileUtils.Folder) { Stage = new NativeDialogs() };
+        var native = new DesktopNativeSide(FileUtils.Folder) { Presenter = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Simulate(Settings.Current.Services,
             configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native,
             Settings.Current.HasDistantServer);
-        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Stage = new AdScreens();
+        if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Presenter = new AdScreens();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {
-            store.Stage = new StoreDialogs();
+            store.Presenter = new StoreDialogs();
             store.HasDailyStock = Settings.Current.StoreHasDailyStock;
         }
         ZandrelUI.BuildOfflineView = ServiceWindows.AddOfflineView;

@@ -17,8 +17,8 @@ public sealed class SimulatedAds : SimulatedService, IAds
     {
         _rewarded = new(this, hasReward: true);
         _interstitial = new(this, hasReward: false);
-        _banner = new(this, (isShown, clicked) => Stage?.SetBanner(isShown, clicked));
-        _rectangle = new(this, (isShown, clicked) => Stage?.SetRectangle(isShown, clicked));
+        _banner = new(this, (isShown, clicked) => Presenter?.SetBanner(isShown, clicked));
+        _rectangle = new(this, (isShown, clicked) => Presenter?.SetRectangle(isShown, clicked));
     }
 
     public event Action<ServiceAnswer>? Initialized;
@@ -27,7 +27,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
     public bool ArePersonal { get; set; }
 
     /// <summary>Where ads are shown; set by the interface.</summary>
-    public IAdPresenter? Stage { get; set; }
+    public IAdPresenter? Presenter { get; set; }
 
     public IAdUnit Rewarded => _rewarded;
 
@@ -108,7 +108,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
             _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The advertisement can't be shown."));
-            else if (answer == "" && ads.Stage is { } stage)
+            else if (answer == "" && ads.Presenter is { } stage)
                 Ask(closed => stage.Show(AdSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }

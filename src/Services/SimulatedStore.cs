@@ -11,7 +11,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
     const string OwnedKey = "store_owned", StockKey = "store_stock";
 
     /// <summary>Where the player is asked; set by the interface.</summary>
-    public IStorePresenter? Stage { get; set; }
+    public IStorePresenter? Presenter { get; set; }
 
     /// <summary>Whether there is only one a day of all that is used up; otherwise nothing ever sells out.</summary>
     public bool HasDailyStock { get; set; } = true;
@@ -36,7 +36,7 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         string answer = NextAnswer("");
         if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseOutcome.Failed, "ProductUnavailable")));
         else if (Owns(productId)) Reply(() => answered(new(PurchaseOutcome.Failed, "DuplicateTransaction")));
-        else if (answer == "" && Stage is { } stage)
+        else if (answer == "" && Presenter is { } stage)
         {
             bool isSoldOut = IsSoldOut(productId);
             Ask(agreed => stage.Ask(product, isSoldOut, agreed),

@@ -54,6 +54,6 @@ public static class SelfWashCabinBuilder
         broken.AddEmpty("Smoke", new(0, 0.2f, -EndDistance)).AddStream(Smoke, 9, flows: true);
         broken.Active = false;
         return new(gantry, door, broken, ScrubberBuilder.Build(gantry, 1.14f, 2, 0x4FB6FF),
-            SelfServiceCoinModels.AddCoin(bay, 0, RoofHeight + 0.2f, -EndDistance));
+            SelfServiceStyle.AddCoin(bay, 0, RoofHeight + 0.2f, -EndDistance));
     }
 }

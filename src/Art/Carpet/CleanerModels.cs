@@ -40,7 +40,7 @@ public static class CleanerModels
             .Paint(Palette.White).At(0, 0.5f, Reach).Cylinder(0.22f, 0.3f, 0.06f).Paint(Palette.Navy).At(0, 0.67f, Reach).Cylinder(0.16f, 0.06f)
             .Paint(0xFF8CC0, 0.5f).At(0, 0.72f, 0.82f, 0, 0.5f).Capsule(0.17f, 0.24f)
             .Paint(Palette.White).At(0, 0.94f, 0.94f, 0, 0.5f).Cylinder(0.1f, 0.1f)),
-        ShrunkModels.MakeModel(brush =>
+        HundredfoldModels.MakeModel(brush =>
         {
             brush.Paint(0x3D86F0).At(0, 0.07f, 0).Cylinder(0.48f, 0.1f, 0.03f);
             for (int i = 0; i < 10; i++)
@@ -54,7 +54,7 @@ public static class CleanerModels
             .Paint(0xC4EEFD, 0.6f).At(0, 0.66f, 0.97f, 0, 0.35f).Box(0.44f, 0.14f, 0.38f, 0.06f)
             .Paint(Palette.White).At(0, 0.84f, 1.02f, 0, 0.35f).Cylinder(0.1f, 0.1f)
             .Paint(Orange).At(0, 0.33f, Reach).Box(0.7f, 0.14f, 0.32f, 0.06f)),
-        ShrunkModels.MakeModel(bar =>
+        HundredfoldModels.MakeModel(bar =>
         {
             bar.Paint(Palette.White).At(0, 0.2f, 0).Box(1.26f, 0.18f, 0.36f, 0.08f)
                 .Paint(Palette.Navy).At(0, 0.06f, -0.1f).Box(1.2f, 0.1f, 0.06f, 0.02f, 1);
@@ -72,7 +72,7 @@ public static class CleanerModels
                     .Paint(0x3E8A2A).Bar(new(side * 0.1f, 0.78f, 0.84f), new(side * 0.24f, 1.02f, 0.92f), 0.025f)
                     .At(side * 0.24f, 1.04f, 0.92f).Ball(0.06f);
         }),
-        ShrunkModels.MakeModel(roller =>
+        HundredfoldModels.MakeModel(roller =>
         {
             roller.Paint(Palette.Sale).Roller(0, 0, 0, 0.09f, 1.1f, 0.02f).Paint(Orange);
             for (int i = -3; i <= 3; i++) roller.At(i * 0.16f, 0, 0, 0, i * 1.3f).Box(0.07f, 0.24f, 0.06f, 0.02f, 1);
@@ -85,7 +85,7 @@ public static class CleanerModels
             .Paint(Palette.Ink).At(0, 0.5f, 1.05f).Ball(0.07f).At(0, 0.43f, 1.05f).Ball(0.045f)
             .Paint(0x9CC936).At(0, 0.44f, 1.16f, 0, MathF.PI / 2).Lathe((0.42f, 0.12f), (0.46f, 0.12f), (0.46f, 0.04f), (0.2f, -0.14f))
             .Paint(Palette.Navy).At(0, 0.44f, 1.17f, 0, MathF.PI / 2).Lathe((0, 0), (0.42f, 0.03f))),
-        ShrunkModels.MakeModel(fan =>
+        HundredfoldModels.MakeModel(fan =>
         {
             for (int i = 0; i < 4; i++)
             {
@@ -109,7 +109,7 @@ public static class CleanerModels
                 body.Paint(threads[i]).At(i * 0.25f - 0.27f, 1.14f, 0.92f).Cylinder(0.1f, 0.2f, 0.03f)
                     .Paint(Palette.White).At(i * 0.25f - 0.27f, 1.25f, 0.92f).Cylinder(0.115f, 0.04f, 0.01f);
         }),
-        ShrunkModels.MakeModel(needle => needle.Paint(Palette.Metal, 0.8f).Bar(new(0, 0.1f, 0), new(0, 0.42f, 0), 0.035f)
+        HundredfoldModels.MakeModel(needle => needle.Paint(Palette.Metal, 0.8f).Bar(new(0, 0.1f, 0), new(0, 0.42f, 0), 0.035f)
             .Paint(0xFF5D83).At(0, 0.16f, 0).Ball(0.07f)
             .Paint(Palette.Metal).At(0, 0.06f, 0).Box(0.24f, 0.04f, 0.24f, 0.015f, 1)), new(-0.4f, 0.26f, 0.92f), new(0, 0.12f, 0), 0, Thread);
 
@@ -122,7 +122,7 @@ public static class CleanerModels
                 .Paint(Steel).Bar(new(-0.62f, 0.36f, 0.9f), new(0.62f, 0.36f, 0.9f), 0.045f);
             foreach (int side in Sides.Both) body.Bar(new(side * 0.62f, 0.36f, 0.9f), new(side * 0.62f, 0.2f, 1.2f), 0.04f);
         }),
-        ShrunkModels.MakeModel(roller =>
+        HundredfoldModels.MakeModel(roller =>
         {
             roller.Paint(0xFF6FA5, 0.4f).Roller(0, 0, 0, 0.19f, 1.1f, 0.05f).Paint(0xFF9AC2);
             for (int i = 0; i < 5; i++)
@@ -150,7 +150,7 @@ public static class CleanerModels
     {
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);
-        return whole.At(Matrix4x4.CreateScale(ShrunkModels.RestScale) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head)
+        return whole.At(Matrix4x4.CreateScale(HundredfoldModels.RestScale) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head)
             .Build(false);
     }
 

@@ -54,7 +54,7 @@ public sealed class CleanerView : Component
         cleaner._whole = host.AddEmpty("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
         cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0,
-            ShrunkModels.RestScale, "Head");
+            HundredfoldModels.RestScale, "Head");
         if (cleaner._model.Wheels is { } wheels)
         {
             cleaner.Wheels = cleaner._whole.Put(wheels, name: "Wheels");

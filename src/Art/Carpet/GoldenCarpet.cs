@@ -35,7 +35,7 @@ public static class GoldenCarpet
         for (int row = 0; row < Rows; row++)
             for (int column = 0; column < Columns; column++)
                 pieces.Add(host.Put(MakeModel(BorderSideOf(column, Columns), BorderSideOf(row, Rows), (column + row) % 2 == 0),
-                    (column - (Columns - 1) / 2f) * PieceSize, 0.02f, (row - (Rows - 1) / 2f) * PieceSize, 0, ShrunkModels.RestScale, "Piece"));
+                    (column - (Columns - 1) / 2f) * PieceSize, 0.02f, (row - (Rows - 1) / 2f) * PieceSize, 0, HundredfoldModels.RestScale, "Piece"));
         return pieces;
     }
 
@@ -47,7 +47,7 @@ public static class GoldenCarpet
     static MeshData MakeModel(int x, int z, bool isStar)
     {
         if (Models.TryGetValue((x, z, isStar), out var model)) return model;
-        return Models[(x, z, isStar)] = ShrunkModels.MakeModel(piece =>
+        return Models[(x, z, isStar)] = HundredfoldModels.MakeModel(piece =>
         {
             const float border = 0.2f;
             var gold = CarpetRoll.Golden;

@@ -44,7 +44,7 @@ public sealed class SelfCleanerView : Component
     public float Speed = 1;
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
-    public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceCoinModels.Colours[0]))
+    public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))
         .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
 
     public static SelfCleanerView Build(SceneObject host, uint colour) => host.Add<SelfCleanerView>(cleaner =>
@@ -57,7 +57,7 @@ public sealed class SelfCleanerView : Component
         foreach (int side in Sides.Both)
             cleaner._turningParts.Add(host.Put(Brush, side * 0.52f, FloorHeight, -0.14f, name: "Brush")
                 .Add<Turning>(turning => turning.DegreesPerSecond = TurnDegreesPerSecond * -2));
-        cleaner._turningParts.Add(SelfServiceCoinModels.AddCoin(host, 0, 2.27f, -0.1f));
+        cleaner._turningParts.Add(SelfServiceStyle.AddCoin(host, 0, 2.27f, -0.1f));
         host.Put(Glass, 0, FloorHeight + 0.82f, name: "Glass");
         cleaner._foam = host.AddEmpty("Foam", new(0, FloorHeight + 0.2f, 0.2f)).AddStream(ParticleLooks.Bubbles, 14);
         cleaner._water = host.AddEmpty("Water", new(0, FloorHeight + CarpetRoll.RollLength, 0.1f)).AddStream(Drops, 20);

@@ -73,7 +73,7 @@ public static class StationModels
     }
 
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>
-    public static SceneObject BuildGunStand(SceneObject host, bool isWater)
+    public static SceneObject BuildCouchMachineStand(SceneObject host, bool isWater)
     {
         host.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
         host.Put(Post, 0, 0.05f, 0.1f, name: "Post");

@@ -38,7 +38,7 @@ public static class Buttons
     }
 
     /// <summary>A square button of the play screen: icon, caption below and, when something waits, a badge.</summary>
-    public static TileParts AddTile(SceneObject parent, Picture icon, string caption)
+    public static HudButtonParts AddHudButton(SceneObject parent, Picture icon, string caption)
     {
         var button = AddPlain(parent, Style.White, 38, "Tile");
         button.Control.Rect.Size = new(128, 132);
@@ -64,4 +64,4 @@ public sealed record PlainButtonParts(UiButton Control, UiImage Ground, UiRect F
 public sealed record ButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Text);
 
 /// <summary>A button of the play screen.</summary>
-public sealed record TileParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Caption, BadgeParts Badge);
+public sealed record HudButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Caption, BadgeParts Badge);

@@ -92,7 +92,7 @@ public sealed class SelfWasherView : Component
             });
         porthole.Put(WasherModels.Water, name: "Water").Add<Swaying>(sway => sway.TiltDegrees = 6);
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
-        washer._coin = SelfServiceCoinModels.AddCoin(host, 0, 1.57f, -0.44f);
+        washer._coin = SelfServiceStyle.AddCoin(host, 0, 1.57f, -0.44f);
         washer._lamp = host.Put(Lamp, 0.5f, 1.56f, -0.42f, name: "Lamp").Find<MeshView>()!;
         washer._bubbles = host.AddEmpty("Bubbles", new(0, 1.5f, 0)).AddStream(ParticleLooks.Bubbles, 2);
         washer.IsStuck = false;

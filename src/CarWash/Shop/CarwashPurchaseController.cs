@@ -18,6 +18,6 @@ public sealed class CarwashPurchaseController : Component, IPopupResolver
     {
         do yield return null;
         while (SceneManager.Instance.isSceneChanging);
-        IAPManager.Instance.GiveWaitingPurchases();
+        IAPManager.Instance.GiveLatePurchases();
     }
 }

@@ -25,7 +25,7 @@ public sealed class GoldenCarpetController : Component
     public CarpetPlayerBrain player = null!;
     public CameraFader cameraFader = null!;
 
-    Vector3 _lastPos;
+    Vector3 _lastPosition;
     CarpetCleaningMachineType _lastSelectedMachineType;
     int _destroyedPartCount;
 
@@ -37,7 +37,7 @@ public sealed class GoldenCarpetController : Component
         Fade(() =>
         {
             GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
-            _lastPos = PlayerMovement.Current.Position;
+            _lastPosition = PlayerMovement.Current.Position;
             _lastSelectedMachineType = player.CarpetCleaningMachineSelector.currentCleaningMachineType;
             MovePlayer(point.Position);
             playerFollower.player = PlayerMovement.Current.Object;
@@ -53,7 +53,7 @@ public sealed class GoldenCarpetController : Component
         playerFollower.Object.Active = false;
         container.Active = false;
         GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
-        MovePlayer(_lastPos);
+        MovePlayer(_lastPosition);
         roomCamera.Priority = -ShownCameraPriority;
         player.CarpetCleaningMachineSelector.ChangeMachine(_lastSelectedMachineType, isInUse: false);
     });

@@ -8,8 +8,8 @@ public sealed class GoldenCarpetPart : Component
 
     public event Action? onCarpetPartDestroyed;
 
-    Vector3 _startPos, _startScale;
-    Quaternion _startRot;
+    Vector3 _startPosition, _startScale;
+    Quaternion _startRotation;
     SceneObject _player = null!;
     bool _isFlying;
 
@@ -18,15 +18,15 @@ public sealed class GoldenCarpetPart : Component
         Tweens.Kill(Object);
         _isFlying = false;
         Object.Active = true;
-        Object.LocalPosition = _startPos;
-        Object.LocalRotation = _startRot;
+        Object.LocalPosition = _startPosition;
+        Object.LocalRotation = _startRotation;
         Object.LocalScale = _startScale;
     }
 
     protected override void OnCreate()
     {
-        _startPos = Object.LocalPosition;
-        _startRot = Object.LocalRotation;
+        _startPosition = Object.LocalPosition;
+        _startRotation = Object.LocalRotation;
         _startScale = Object.LocalScale;
     }
 

@@ -31,7 +31,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
 
     public override void ChangeSize() =>
         cleaner.Head.LocalScale =
-            new(ShrunkModels.RestScale * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+            new(HundredfoldModels.RestScale * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 

@@ -23,7 +23,7 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
     }
 
     public override void ChangeSize() =>
-        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * ShrunkModels.RestScale;
+        cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * HundredfoldModels.RestScale;
 
     public override bool IsHittedCarpet()
     {

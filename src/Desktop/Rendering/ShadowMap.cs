@@ -47,7 +47,7 @@ sealed class ShadowMap : IDisposable
     public void BeginMoving()
     {
         Map = _movingMap.Map;
-        RenderTargets.Copy(_restingMap.Target, _movingMap.Target, _width, _height, RenderTargets.DepthBits);
+        RenderTargetCopier.Copy(_restingMap.Target, _movingMap.Target, _width, _height, RenderTargetCopier.DepthBits);
         Rlgl.EnableFramebuffer(_movingMap.Target);
         Rlgl.Viewport(0, 0, _width, _height);
     }

@@ -182,7 +182,7 @@ public sealed class SROptions : INotifyPropertyChanged
     public void CopyEventLogs() => TesterTools.Copy(string.Join('\n', EventPanel.events));
 
     [Category(UserIds), Sort(5)]
-    public void CopyFirebaseID() => MainThread.StartUnawaited(static async () => TesterTools.Copy(await EditorPanel.GetInstallationId()));
+    public void CopyFirebaseID() => MainThread.StartUnawaited(static async () => TesterTools.Copy(await EditorPanel.GetFirebaseId()));
 
     [Category(UserIds), Sort(5)]
     public void DevicePushToken() => TesterTools.Copy(Zandrel.DevicePushToken);

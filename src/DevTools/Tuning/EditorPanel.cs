@@ -34,7 +34,7 @@ public sealed class EditorPanel : Panel
     EnvSetCheats ThemeCheats => Find<EnvSetCheats>()!;
 
     /// <summary>What the messaging service knows this installation by, without what follows a colon. Null if that can't be told.</summary>
-    public static Task<string?> GetInstallationId() =>
+    public static Task<string?> GetFirebaseId() =>
         Task.FromResult(Zandrel.FirebaseAdapter.IsAlive() ? Zandrel.FirebaseAdapter.AnalyticsInstanceId?.Split(':')[0] : null);
 
     /// <summary>Opens the panel with the numbers as they are now.</summary>
@@ -110,7 +110,7 @@ public sealed class EditorPanel : Panel
 
     protected override void OnCreate()
     {
-        installationIdButton.StartLoading += () => MainThread.StartUnawaited(async () => ShowId(installationIdButton, await GetInstallationId()));
+        installationIdButton.StartLoading += () => MainThread.StartUnawaited(async () => ShowId(installationIdButton, await GetFirebaseId()));
         zandrelIdButton.StartLoading += () => ShowId(zandrelIdButton, Zandrel.ZandrelId);
         installationIdButton.ButtonClicked += TesterTools.Copy;
         zandrelIdButton.ButtonClicked += TesterTools.Copy;

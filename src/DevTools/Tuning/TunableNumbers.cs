@@ -12,7 +12,7 @@ public static class TunableNumbers
         Of<LaundryIdleStack>("stackDuration", 0.05f, 1, static hands => hands.StackDuration, static (hands, value) => hands.StackDuration = value),
         Of<CustomerStacker>(
             "customerStackDuration", 0.05f, 1, static hands => hands.StackDuration, static (hands, value) => hands.StackDuration = value),
-        Of<MetalBar>("raySpeed", 0.5f, 10, static rail => rail.RaySpeed, static (rail, value) =>
+        Of<MetalBar>("raySpeed", 0.5f, 10, static rail => rail.RailSpeed, static (rail, value) =>
         {
             if (value > 0) rail.UpdateRaySpeed(value);
         }),

@@ -21,7 +21,7 @@ static class GroundAgents
     /// <summary>Of a heap in one square each agent only minds so many, those that came last. Nobody could tell them all apart anyway.</summary>
     const int MostMindedAgents = 12;
 
-    struct Place
+    struct AgentSpot
     {
         /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="DepthScale"/>.</summary>
         public Vector2 Position, Aside;
@@ -34,7 +34,7 @@ static class GroundAgents
 
     static readonly List<GroundAgent> Agents = [], Walking = [];
     static readonly int[] NewestInSquares = new int[SquaresPerSide * SquaresPerSide];
-    static Place[] s_places = [];
+    static AgentSpot[] s_places = [];
 
     static GroundAgents() => Statics.OnReset(Agents.Clear);
 
@@ -62,7 +62,7 @@ static class GroundAgents
     static void StandApart()
     {
         Array.Fill(NewestInSquares, NoAgent);
-        if (s_places.Length < Agents.Count) s_places = new Place[Agents.Count * 2];
+        if (s_places.Length < Agents.Count) s_places = new AgentSpot[Agents.Count * 2];
         for (int i = 0; i < Agents.Count; i++)
         {
             Vector3 position = Agents[i].Position;

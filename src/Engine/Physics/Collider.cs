@@ -27,7 +27,7 @@ public abstract class Collider : Component
     /// <summary>
     /// Whether the collider is one of many that don't care for each other: such colliders never touch, so a crowd costs no more than its members.
     /// </summary>
-    public bool IsInCrowd
+    public bool IgnoresOthersAlike
     {
         get;
         set

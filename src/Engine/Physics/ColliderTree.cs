@@ -32,7 +32,7 @@ static class ColliderTree
         entry.Refresh();
         entry.Slot = Present.Count;
         Present.Add(entry);
-        if (entry.Collider.IsInCrowd) Crowd.Add(entry);
+        if (entry.Collider.IgnoresOthersAlike) Crowd.Add(entry);
         else s_tree.AddProxy(entry, false);
     }
 
@@ -40,7 +40,7 @@ static class ColliderTree
     public static bool Remove(ColliderEntry entry)
     {
         if (!IsPresent(entry)) return false;
-        if (entry.Collider.IsInCrowd) Crowd.Remove(entry);
+        if (entry.Collider.IgnoresOthersAlike) Crowd.Remove(entry);
         else s_tree.RemoveProxy(entry);
         Present[entry.Slot] = Present[^1];
         Present[entry.Slot].Slot = entry.Slot;
@@ -56,14 +56,14 @@ static class ColliderTree
         foreach (ColliderEntry entry in All)
         {
             if (s_bodiesChanged) entry.Invalidate();
-            if (entry.Refresh() && !entry.Collider.IsInCrowd) s_tree.Update(entry);
+            if (entry.Refresh() && !entry.Collider.IgnoresOthersAlike) s_tree.Update(entry);
         }
         s_bodiesChanged = false;
     }
 
     public static void Refresh(ColliderEntry entry)
     {
-        if (entry.Refresh() && IsPresent(entry) && !entry.Collider.IsInCrowd) s_tree.Update(entry);
+        if (entry.Refresh() && IsPresent(entry) && !entry.Collider.IgnoresOthersAlike) s_tree.Update(entry);
     }
 
     /// <summary>Colliders whose surroundings meet the box. The list is good until the next call.</summary>

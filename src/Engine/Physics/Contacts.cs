@@ -44,7 +44,7 @@ static class Contacts
     /// <summary>Finds whom a collider touches that has moved. Only moves change that, so the rest is never looked at again.</summary>
     static void FindContacts(ColliderEntry entry)
     {
-        foreach (var proxy in ColliderTree.FindNear(entry.Bounds, withCrowd: !entry.Collider.IsInCrowd))
+        foreach (var proxy in ColliderTree.FindNear(entry.Bounds, withCrowd: !entry.Collider.IgnoresOthersAlike))
         {
             var other = (ColliderEntry)proxy;
             if (other == entry || other.HasMoved && other.Id < entry.Id) continue; // found from the other side

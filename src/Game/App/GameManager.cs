@@ -41,7 +41,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public VoidEvent onOnboardingDone = new();
 
-    public readonly PlayersRoom playersRoom = new();
+    public readonly PlayerLocation playersRoom = new();
 
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
@@ -77,7 +77,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="activityTracker"/>
     public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
 
-    /// <inheritdoc cref="PlayersRoom"/>
+    /// <inheritdoc cref="PlayerLocation"/>
     public RoomType currentRoom { get => playersRoom.Current; set => playersRoom.Current = value; }
 
     /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
@@ -122,10 +122,10 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Notes the purchase of a building for scenes that aren't loaded then.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
-    /// <inheritdoc cref="PlayerCharacter.SetNoticed"/>
+    /// <inheritdoc cref="PlayerCharacter.SetColliderEnabled"/>
     public void SetPlayerCollider(bool isOn)
     {
-        if (playerCharacter) playerCharacter.SetNoticed(isOn);
+        if (playerCharacter) playerCharacter.SetColliderEnabled(isOn);
     }
 
     public static void StartMapOnboarding() => MiniMapSelectionOnboarding.Request();

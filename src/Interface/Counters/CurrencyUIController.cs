@@ -10,16 +10,16 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public readonly WiredEvent onTicketChanged = new();
 
-    readonly Dictionary<CurrencyType, CurrencyUI> _currencyUisDic = [];
+    readonly Dictionary<CurrencyType, CurrencyUI> _countersByType = [];
 
     public void OnSceneChanged(SceneType sceneType)
     {
         if (Destination.Find(sceneType) is { } destination)
-            foreach (var type in _currencyUisDic.Keys) SetCurrencyUI(type, destination.Counters.Contains(type));
+            foreach (var type in _countersByType.Keys) SetCurrencyUI(type, destination.ShownCurrencies.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 
-    public void SetCurrencyUI(CurrencyType currencyType, bool isShown) => _currencyUisDic[currencyType].Object.Active = isShown;
+    public void SetCurrencyUI(CurrencyType currencyType, bool isShown) => _countersByType[currencyType].Object.Active = isShown;
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneChanged;
 
@@ -29,7 +29,7 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
     {
         foreach (var counter in currencyUis)
         {
-            _currencyUisDic.Add(counter.currencyType, counter);
+            _countersByType.Add(counter.currencyType, counter);
             currencyPoints.Add(counter.currency, counter.icon);
             if (MenuManager.Instance) CurrencyFlight.Register(counter.currency, new(MenuManager.Instance.IAPCanvas.Find<UiCanvas>()!, counter.icon));
         }

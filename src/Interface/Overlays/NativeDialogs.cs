@@ -31,7 +31,7 @@ public sealed class NativeDialogs : INativePresenter
             string text = Clean(dialog.Text, MostTextCharacters);
             _textHeight = TextLayouts.Of(text, new TextLayoutOptions(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 40 }).Size.Y + 40;
             float height = Math.Clamp(_textHeight, 160, 900) + footHeight + 160;
-            var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MostTitleCharacters), dialog.IsTheEnd ? Style.Red : Style.Blue, Width, height);
+            var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MostTitleCharacters), dialog.QuitsGame ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
             var list = Panels.AddList(body);
@@ -40,7 +40,7 @@ public sealed class NativeDialogs : INativePresenter
             _text.Fill(20, footHeight, 20, 10);
             Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).LeastSize = 0;
             float nextHeight = 50;
-            AddButton(dialog.IsTheEnd ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
+            AddButton(dialog.QuitsGame ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
             if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
             foreach (var (caption, address) in dialog.Links) AddButton(Style.White, caption, () => App.OpenAddress(address));
             return layer;

@@ -16,7 +16,7 @@ public sealed record LaundryJob(
     Func<PersistManager, DateTime> GetPauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
 
 /// <summary>Something in which a kind of character gets better. Its levels and prices stand in configuration.json.</summary>
-public sealed record LaundryUpgrade(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
+public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
 
 /// <summary>Who works in the laundry, and what he and the player can learn there.</summary>
 public static class LaundryJobs
@@ -36,7 +36,7 @@ public static class LaundryJobs
     public static readonly LaundryJob[] All = [DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier];
 
     /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
-    public static readonly LaundryUpgrade[] Trainings =
+    public static readonly LaundryTraining[] Trainings =
     [
         new(Characters.DirtyClothesCarrier, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
         new(Characters.DirtyClothesCarrier, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),

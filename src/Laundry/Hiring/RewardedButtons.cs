@@ -11,7 +11,7 @@ public sealed class RewardedButtons : Component
 
     public Building? expandRoom, shoeRoom, shoeExpand;
 
-    public PlayersRoom playersRoom = null!;
+    public PlayerLocation playersRoom = null!;
     public SkinChangeController wardrobe = null!;
 
     Wait _rewardedButtonFirstShowWait = null!, _rewardedButtonInterval = null!;

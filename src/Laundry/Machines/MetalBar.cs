@@ -30,19 +30,19 @@ public class MetalBar : Building, IHackableMachine
     bool _isFeeding, _isLanding;
 
     /// <summary>Speed of the rail, in metres a second.</summary>
-    public float RaySpeed { get; private set; }
+    public float RailSpeed { get; private set; }
 
     public MetalBar() => _line = new(controllersOnBand);
 
     public void InitVariables()
     {
         var configs = GameManager.configs;
-        RaySpeed = configs.railSpeed;
+        RailSpeed = configs.railSpeed;
         _jumpSeconds = configs.railJumpDuration;
         UpdateJumpInterval(configs.railJumpInterval);
     }
 
-    public void UpdateRaySpeed(float newSpeed) => RaySpeed = newSpeed;
+    public void UpdateRaySpeed(float newSpeed) => RailSpeed = newSpeed;
 
     public void UpdateJumpInterval(float seconds) => _jumpWait = Wait.Seconds(seconds);
 
@@ -58,7 +58,7 @@ public class MetalBar : Building, IHackableMachine
     public void OnTransportingStart(ResourceItem item, float distance)
     {
         item.Object.SetParent(Object);
-        _line.Put(item, spline, distance, RaySpeed);
+        _line.Put(item, spline, distance, RailSpeed);
     }
 
     /// <summary>Hands on a garment that has reached the end; it waits on the rail until there is room.</summary>
@@ -92,7 +92,7 @@ public class MetalBar : Building, IHackableMachine
 
     protected override void OnFrame()
     {
-        _line.Tick(RaySpeed);
+        _line.Tick(RailSpeed);
         var item = _line.ArrivedGarment;
         if (item) OnSplineEndReached(item);
     }

@@ -73,9 +73,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         SetRidingPose(type, true);
         if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
         if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
-        float rest = givenSeconds ?? seconds;
-        if (TimerDisplay is var display && display) display!.StartTimer(rest, currentRideable?.icon);
-        _rideableTimer = StartRoutine(RunAfter(rest, () => BreakRideable(type)));
+        float rideSeconds = givenSeconds ?? seconds;
+        if (TimerDisplay is var display && display) display!.StartTimer(rideSeconds, currentRideable?.icon);
+        _rideableTimer = StartRoutine(RunAfter(rideSeconds, () => BreakRideable(type)));
     }
 
     public void BreakRideable(RewardOfferType type)

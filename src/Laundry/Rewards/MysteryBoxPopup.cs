@@ -205,7 +205,7 @@ public sealed class MysteryBoxPopup : Component
 
     protected override void OnEnable()
     {
-        player.SetNoticed(false);
+        player.SetColliderEnabled(false);
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         ShowActivity(false);
@@ -218,7 +218,7 @@ public sealed class MysteryBoxPopup : Component
     {
         _slowing.Kill();
         if (mysteryBox) mysteryBox.SetWorldObjects(true);
-        player.SetNoticed(true);
+        player.SetColliderEnabled(true);
         InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
         popUp.closeLock = false;
         _isSpinning = false;

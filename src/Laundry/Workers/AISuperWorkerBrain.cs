@@ -10,7 +10,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public RoomType currentRoom;
 
-    public PlayersRoom playersRoom = null!;
+    public PlayerLocation playersRoom = null!;
 
     /// <summary>Seconds for which the helper works; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;

@@ -99,7 +99,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public bool HasAll(OfferPrize prize) =>
         (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(SkinIds.Of(skin)));
 
-    public void GivePet(string id) => petController.Activate(id);
+    public void ActivatePet(string id) => petController.Activate(id);
 
     public void LetOutOfWardrobe()
     {

@@ -92,7 +92,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     void HoldGame(bool isHeld)
     {
-        player.SetNoticed(!isHeld);
+        player.SetColliderEnabled(!isHeld);
         InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);
         if (!isHeld)
         {

@@ -13,7 +13,7 @@ public sealed class RewardOffer
     public bool isAnnounced;
 
     /// <summary>The player is led to the offer in another way than by the camera's first look.</summary>
-    public bool isSeenLater;
+    public bool skipsCameraIntroduction;
 
     /// <summary>
     /// Seconds before the offer comes for the first time and before each later time, as the configuration has them. Needed by all that come on a

@@ -37,7 +37,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>The player's brain that uses what can be ridden.</summary>
     public PlayerBrain rider = null!;
 
-    public PlayersRoom playersRoom = null!;
+    public PlayerLocation playersRoom = null!;
 
     /// <summary>Shows the countdown to the announced offer on the screen.</summary>
     public MysteryTimer? mysteryTimer;
@@ -165,7 +165,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         {
             if (!offer.isNoneConsumable) continue;
             offer.Show(true);
-            if (!isFirstLoad && !offer.isSeenLater && TryMarkAsSeen(offer.type)) ShowByCamera(offer);
+            if (!isFirstLoad && !offer.skipsCameraIntroduction && TryMarkAsSeen(offer.type)) ShowByCamera(offer);
         }
     }
 

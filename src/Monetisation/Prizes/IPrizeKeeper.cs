@@ -9,7 +9,7 @@ public interface IPrizeKeeper
     void GiveForGood(OfferPrize prize);
 
     /// <summary>Gives a pet to the player.</summary>
-    void GivePet(string id);
+    void ActivatePet(string id);
 
     void SaveData();
 

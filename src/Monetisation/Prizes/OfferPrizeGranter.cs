@@ -24,7 +24,7 @@ public sealed class OfferPrizeGranter
         if (!prize.hasPet) return;
         try
         {
-            Keeper.GivePet(prize.petId);
+            Keeper.ActivatePet(prize.petId);
         }
         catch (Exception failure)
         {

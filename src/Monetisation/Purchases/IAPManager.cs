@@ -103,7 +103,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     }
 
     /// <summary>Hands out what the store sold while the player was away from the car wash, which calls this once it is ready.</summary>
-    public void GiveWaitingPurchases() => IapController.Instance.TakeLatePurchases(productId =>
+    public void GiveLatePurchases() => IapController.Instance.TakeLatePurchases(productId =>
     {
         if (GetProduct(productId) is not { } product) return false;
         GiveLatePurchase(product);

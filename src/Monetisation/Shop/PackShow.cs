@@ -41,7 +41,7 @@ sealed class PackShow(IAPShop shop)
             if (prize.isGrantingCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
             if (card) card.Active = false;
             if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePetSeconds : WhirlSeconds);
-            if (prize.hasPet) OfferPrizeGranter.Current.Keeper.GivePet(prize.petId);
+            if (prize.hasPet) OfferPrizeGranter.Current.Keeper.ActivatePet(prize.petId);
             OfferPrizeGranter.Current.Keeper.SaveData();
             if (hasNoAds) shop.BuyNoAds(true);
         }

@@ -37,7 +37,7 @@ static class CarWashPlan
     /// <summary>
     /// Places seen from a washed car: the machine's step at both ends of its way, money, the offer of a better machine, and the sign.
     /// </summary>
-    public static readonly Vector3 StepStart = new(-2.4f, 0, -2.4f), StepEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
+    public static readonly Vector3 FootboardStart = new(-2.4f, 0, -2.4f), FootboardEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
         BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
 
     /// <summary>Places seen from a broken car: where one paints, changes tyres and beats out dents.</summary>

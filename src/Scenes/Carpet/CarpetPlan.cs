@@ -117,7 +117,7 @@ public static class CarpetPlan
     public static readonly (float X, float Z, float YawDegrees, int Design)[] Racks =
         [(-10.3f, -1.6f, 170, 1), (-12.7f, 1.2f, 195, 2), (10.4f, -1.8f, 190, 0), (12.8f, 0.6f, 165, 3)];
 
-    public static readonly (float X, float Z, float YawDegrees)[] SunnyPlaces =
+    public static readonly (float X, float Z, float YawDegrees)[] AiringCarpets =
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>Where the room of the golden carpet lies, far from everything else.</summary>

@@ -100,7 +100,7 @@ static class LaundryManagerBuilder
             {
                 box.Size = new(size.X, 2, size.Y);
                 box.IsTrigger = true;
-                box.IsInCrowd = true;
+                box.IgnoresOthersAlike = true;
             });
             made.Add<RoomChecker>(checker =>
             {

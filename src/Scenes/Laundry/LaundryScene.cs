@@ -25,10 +25,10 @@ public static class LaundryScene
             (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddTrainingWindow(laundry).Popup);
         LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
-        LaundryExtrasBuilder.AddStaffRoom(laundry, staffWindow);
-        LaundryExtrasBuilder.AddLockerRoom(laundry, lockerWindow);
+        LaundryStaffCornerBuilder.AddStaffRoom(laundry, staffWindow);
+        LaundryStaffCornerBuilder.AddLockerRoom(laundry, lockerWindow);
         LaundryStrayBuilder.Add(laundry);
-        var expansion = LaundryExtrasBuilder.AddExpansion(laundry,
+        var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
         expansion.UnlockTogether([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
         LoungeRoomBuilder.AddClosedSign(laundry, expansion);

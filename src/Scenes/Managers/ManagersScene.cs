@@ -139,7 +139,7 @@ public static class ManagersScene
         wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.environment = manager.playerCharacter.characterSwitcher.environment = manager.environmentController;
         AnalyticsManager.Instance.playersRoom = manager.playersRoom;
-        if (OutsideServices.Current.Ads is SimulatedAds { Stage: AdScreens cards }) cards.buttons = manager.iapui.corners;
+        if (OutsideServices.Current.Ads is SimulatedAds { Presenter: AdScreens cards }) cards.buttons = manager.iapui.corners;
     }
 
     static PrefabContainer MakeTemplates() => new()

@@ -13,7 +13,7 @@ public static class PaymentProps
         var bubble = Labels.AddBubbleOver(made, Style.Stone, 340, 230);
         var padlock = Elements.AddIcon(bubble.Face.Object, Icons.Padlock, 110).Place(Anchor.Top, 0, -62, 110, 110);
         var text = Elements.AddText(bubble.Face.Object, "", Style.Body.In(Style.Ink), wraps: true).Place(Anchor.Bottom, 0, 48, 300, 80);
-        made.Add<LockReason>(it =>
+        made.Add<LockBubbleView>(it =>
         {
             it.bubble = bubble.Whole;
             it.text = text.Object;

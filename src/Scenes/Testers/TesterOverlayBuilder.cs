@@ -31,9 +31,9 @@ static class TesterOverlayBuilder
         var frames = AddFrames(made);
         var tools = made.Add<TesterTools>(it =>
         {
-            it.pad = new("CodePad", BuildPad);
+            it.padTemplate = new("CodePad", BuildPad);
             it.panel = OptionsSheetBuilder.Template;
-            it.mediation = new("Mediation", sheet => BuildAdSheet(sheet, ads));
+            it.mediationTemplate = new("Mediation", sheet => BuildAdSheet(sheet, ads));
             it.eventLog = new("EventLog", BuildEventLog);
             it.buildEditor = () => EditorSheetBuilder.Add(made, AddStats(made));
             it.toggleBin = TesterBinBuilder.Toggle;

@@ -13,7 +13,7 @@ static class TownMoneyBuilder
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
         var places = TownPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.Prize), PrizeNotes,
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.Prize), PrizeNotes,
             it => it.storageCurrency = Pieces.MoneyNote);
         money.Add<LaundryPickableMoneys>(it =>
         {
@@ -29,7 +29,7 @@ static class TownMoneyBuilder
         money.LocalPosition = plot.Place;
         var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
         var places = TownPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
         {
             it.Key = plot.Destination.PrizeKey;
             it.storageCurrency = plot.Destination.Money.template!;

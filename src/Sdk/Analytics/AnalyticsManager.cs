@@ -21,7 +21,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public bool smartLookInitialized;
 
     /// <summary>The room of the player, under which many events are filed. The managers bring theirs.</summary>
-    public PlayersRoom playersRoom = new();
+    public PlayerLocation playersRoom = new();
 
     public EventPusher EventPusher { get; } = new();
 

@@ -25,7 +25,7 @@ public sealed class DesktopNativeSide : INativeSide
     }
 
     /// <summary>Where dialogs are shown; set by the interface.</summary>
-    public INativePresenter? Stage { get; set; }
+    public INativePresenter? Presenter { get; set; }
 
     public IEnumerable<string> UnansweredRequests => _requests.Unanswered;
 
@@ -76,12 +76,12 @@ public sealed class DesktopNativeSide : INativeSide
 
     public void ShowAlert(string title, string message) => Show(new(title, message, "OK"));
 
-    public void ShowForceUpdate(string title, string message) => Show(new(title, message, "Quit") { IsTheEnd = true, IsUpdate = true });
+    public void ShowForceUpdate(string title, string message) => Show(new(title, message, "Quit") { QuitsGame = true, IsUpdate = true });
 
     public void ShowNetworkOfflineView(string content, string buttonTitle) => Show(new("", content, buttonTitle));
 
     public void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle) =>
-        Show(new(title, $"{content}\n\n{warningContent}".Trim(), "Quit") { IsTheEnd = true });
+        Show(new(title, $"{content}\n\n{warningContent}".Trim(), "Quit") { QuitsGame = true });
 
     public void ShowPopupView(string popupType, string title, string content, string buttonTitle, params (string Text, string Address)[] links) =>
         Show(new(title, content, buttonTitle) { Links = [.. links.Where(link => link is { Text.Length: > 0, Address.Length: > 0 })] },
@@ -110,9 +110,9 @@ public sealed class DesktopNativeSide : INativeSide
 
     void Show(NativeDialog dialog, Action? pressed = null)
     {
-        if (Stage is { } stage) stage.Show(dialog, () =>
+        if (Presenter is { } stage) stage.Show(dialog, () =>
         {
-            if (dialog.IsTheEnd) App.Host?.Quit();
+            if (dialog.QuitsGame) App.Host?.Quit();
             pressed.Raise();
         });
         else Log.Warning($"A dialog can't be shown: {dialog.Title}");

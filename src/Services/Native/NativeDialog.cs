@@ -7,7 +7,7 @@ public sealed record NativeDialog(string Title, string Text, string Button)
     public (string Text, string Address)[] Links { get; init; } = [];
 
     /// <summary>Whether there is no game behind the dialog, only a way out of the program.</summary>
-    public bool IsTheEnd { get; init; }
+    public bool QuitsGame { get; init; }
 
     /// <summary>Whether the game's page in its store can be opened from the dialog.</summary>
     public bool IsUpdate { get; init; }

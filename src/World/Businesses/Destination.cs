@@ -36,7 +36,7 @@ public sealed record Destination(SceneType Type, string Key)
     public Func<float> GetExchangeRate { get; init; } = static () => 1;
 
     /// <summary>The currencies that are counted on the screen in this business.</summary>
-    public required CurrencyType[] Counters { get; init; }
+    public required CurrencyType[] ShownCurrencies { get; init; }
 
     /// <summary>Buttons that this business has and others may lack. A button that no business names is shown everywhere.</summary>
     public required ButtonType[] Buttons { get; init; }

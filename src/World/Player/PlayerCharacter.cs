@@ -39,7 +39,7 @@ public sealed class PlayerCharacter : Character
     }
 
     /// <summary>Switches the collider of the player's body, without which nothing notices him.</summary>
-    public void SetNoticed(bool isNoticed)
+    public void SetColliderEnabled(bool isNoticed)
     {
         if (collider) collider.Enabled = isNoticed;
     }

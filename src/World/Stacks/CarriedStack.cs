@@ -84,7 +84,7 @@ public abstract class CarriedStack : Component
     /// <summary>Makes the stack reach only for what stands about, never for other hands.</summary>
     protected override void OnCreate()
     {
-        Reach.IsInCrowd = true;
+        Reach.IgnoresOthersAlike = true;
         if (maxMarker) maxMarker.Active = false;
     }
 

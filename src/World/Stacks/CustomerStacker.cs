@@ -45,7 +45,7 @@ public class CustomerStacker : IdleStack
     {
         characterItem = character!.characterItem;
         character.LoadData();
-        StackDuration = BaseDuration;
+        StackDuration = BaseItemSeconds;
         if (!isRandomCapacity && !isStartingItemCountStatic) SpawnedItemCount = character.PersistData.collectCapacity;
         collectCapacity = isRandomCapacity || collectOnSpawn ? SpawnedItemCount : character.PersistData.collectCapacity;
     }

@@ -114,7 +114,7 @@ public class IdleStack : CarriedStack, IStacker
 
     protected int BaseCapacity => Character!.PersistData.collectCapacity;
 
-    protected float BaseDuration => Character!.PersistData.stackDuration / stackSpeedFactor;
+    protected float BaseItemSeconds => Character!.PersistData.stackDuration / stackSpeedFactor;
 
     public void ResolveDependencies()
     {
@@ -140,7 +140,7 @@ public class IdleStack : CarriedStack, IStacker
         if (characterItem == null || !character) return;
         character.LoadData();
         collectCapacity = BaseCapacity;
-        StackDuration = BaseDuration;
+        StackDuration = BaseItemSeconds;
     }
 
     /// <summary>Follows an upgrade of the character.</summary>
@@ -151,7 +151,7 @@ public class IdleStack : CarriedStack, IStacker
         RefreshState();
     }
 
-    public virtual void ChangeCollectSpeed() => StackDuration = BaseDuration;
+    public virtual void ChangeCollectSpeed() => StackDuration = BaseItemSeconds;
 
     public void OnCharacterLevelUpgrade(object? upgraded)
     {

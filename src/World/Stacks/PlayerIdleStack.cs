@@ -33,7 +33,7 @@ public abstract class PlayerIdleStack : IdleStack, IPlayerStacker
 
     public virtual void OnDespawn() => rootTransform.SetParent(Object);
 
-    public override void ChangeCollectSpeed() => StackDuration = BaseDuration / (1 + (totalWardrobeItemProperties.extraStackSpeed ?? 0) / 100);
+    public override void ChangeCollectSpeed() => StackDuration = BaseItemSeconds / (1 + (totalWardrobeItemProperties.extraStackSpeed ?? 0) / 100);
 
     public override void PlayFeedbacks() => StackSound.Play(stackSound, allResItems.Count, CollectCapacity);
 

@@ -88,7 +88,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
 
     IAdUnit StartAds(ServiceScript script, IAdPresenter? stage = null)
     {
-        var ads = new SimulatedAds(script) { Stage = stage };
+        var ads = new SimulatedAds(script) { Presenter = stage };
         ads.Start(_ => { });
         var ad = ads.Rewarded;
         ad.Displayed += () => _heard.Add("displayed");

@@ -61,7 +61,7 @@ sealed class CarWashShopper(bool usesEveryAd)
     }
 
     /// <summary>For something that costs an advertisement or a ticket.</summary>
-    static UiButton PayButton(OfferPayment payment, UiButton close) =>
+    static UiButton PayButton(CarWashOfferButtons payment, UiButton close) =>
         AdsManager.Instance.IsRewardedAdsReady ? payment.rewardedButton : IdleInventory.TotalTicket > 0 ? payment.ticketButton : close;
 
     static IEnumerable<(IForSale Sale, Vector3 Place)> Buildings() =>

@@ -50,7 +50,7 @@ static class CarpetShopGallery
 
     public static IEnumerable<float> BuildGolden(LoadedScene scene)
     {
-        var room = GoldenRoom.Build();
+        var room = GoldenRoomBuilder.Build();
         var host = Scenes.Create("Player", build: made =>
         {
             made.Position = CarpetPlan.GoldenRoom + new Vector3(-1, 0, -4);

@@ -52,7 +52,7 @@ static class ModelRooms
         {
             float x = (i % 3 - 1) * 1.9f, z = i < 3 ? 3.9f : 0;
             bool isStuck = i == 4;
-            var washer = SelfWasherView.Build(At(hall, x, z), SelfServiceCoinModels.Colours[i % 4]);
+            var washer = SelfWasherView.Build(At(hall, x, z), SelfServiceStyle.Colours[i % 4]);
             washer.IsWorking = !isStuck && i != 2;
             washer.IsStuck = isStuck;
             washer.IsOpen = i == 2;
@@ -95,24 +95,24 @@ static class ModelRooms
             Rides.Put(host, ride);
             host.AddPerson(rider, 0, 0, 0, flag);
             for (int i = 0; i < 3; i++)
-                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(SelfServiceCoinModels.Colours[i]);
+                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(SelfServiceStyle.Colours[i]);
         }
     });
 
     static void AddBasket(SceneObject hall, int number, float x, float z)
     {
         var basket = hall.Put(SelfWasherView.Basket, x, 0, z, 15 * number);
-        basket.Tint(SelfServiceCoinModels.Colours[(number + 1) % 4]);
+        basket.Tint(SelfServiceStyle.Colours[(number + 1) % 4]);
         for (int i = 0; i < 2; i++)
             basket.Put(GarmentModels.Of((ClothItem)(1 + (number + i) % 4)).Dirty, 0, 0.3f + i * 0.1f, 0, 80 * i, 0.7f)
-                .Tint(SelfServiceCoinModels.Colours[(number + i * 2) % 4]);
+                .Tint(SelfServiceStyle.Colours[(number + i * 2) % 4]);
     }
 
     public static IEnumerable<float> BuildGifts(LoadedScene scene) => Build(6.6f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
         var box = MysteryBoxView.Build(At(hall, -1, 1.9f, 165));
         Later.InGameTime(SecondsBeforeOpening, box.Open);
-        hall.Put(OfferModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
+        hall.Put(MoneyBagModels.MoneyBag, 0.9f, 0, 1.9f, 180, 1.1f);
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
         gloves.Tint(0xFF6F96);
         gloves.Add<Hovering>();

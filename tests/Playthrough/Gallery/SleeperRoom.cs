@@ -85,7 +85,7 @@ static class SleeperRoom
         var machine = made.Add<SleeperMachine>(it =>
         {
             it.Road = road;
-            it.Washer = SelfWasherView.Build(made, SelfServiceCoinModels.Colours[number]);
+            it.Washer = SelfWasherView.Build(made, SelfServiceStyle.Colours[number]);
         });
         made.Add<ObjectEventListener>(listener =>
         {

@@ -56,11 +56,11 @@ static class TreasureRoom
     {
         var payer = Place("Payer", SpotPlace + new Vector3(0, 1, 3));
         payer.Put(MoneyModels.Note, scale: 2);
-        var spot = MoneySpotProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
+        var spot = MoneyTrayProps.Add<PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage>(
             Place("Spot", SpotPlace), 9, it => it.keepKey = "gallery_spot");
         payer.Add<SpotPayer>(it => it.Spot = spot);
         spot.Object.Add<TouchListener>(touch => touch.Touched = () => spot.CollectMoney());
-        var prize = MoneySpotProps.Add<OneTimeMoneyPrize>(Place("Prize", PrizePlace), 10);
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(Place("Prize", PrizePlace), 10);
         prize.Object.Add<TouchListener>(touch => touch.Touched = () => prize.CollectMoney());
         prize.Resolve();
         prize.Object.Active = false;

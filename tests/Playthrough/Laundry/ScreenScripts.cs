@@ -15,7 +15,7 @@ static class ScreenScripts
 
     public static ScriptBot ShowBanner() => new(5, FillScreen, _ =>
     {
-        ((SimulatedAds)OutsideServices.Current.Ads!).Stage!.SetBanner(true, () => { });
+        ((SimulatedAds)OutsideServices.Current.Ads!).Presenter!.SetBanner(true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }, LookOn, LookOn);
 

@@ -17,7 +17,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
     int _pointsBefore;
 
     public override IEnumerable<(string Name, float Value)> Figures =>
-        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.PassedPoints - _pointsBefore), ("points_confirmed", _row?.score ?? 0)];
+        [("rank", _row?.rank ?? 0), ("points_earned", ScoreCounter.Instance.ForwardedPoints - _pointsBefore), ("points_confirmed", _row?.score ?? 0)];
 
     public override void Play(PlayerHands hands)
     {
@@ -45,7 +45,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
             yield return 0.2f;
         }
         hands.Tap("JoinButton");
-        _pointsBefore = ScoreCounter.Instance.PassedPoints;
+        _pointsBefore = ScoreCounter.Instance.ForwardedPoints;
         yield return WatchSeconds;
         var board = TournamentManager.Instance.leaderBoardPanel;
         hands.Tap(board.closeButton.Rect.ScreenCentre);

@@ -13,7 +13,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public UiRect popupRect = null!;
     public UiGroup canvasGroup = null!;
     public UiButton closeButton = null!;
-    public OfferPayment payment = null!;
+    public CarWashOfferButtons payment = null!;
 
     protected IRewardedEffect RewardedEffect { get; private set; } = null!;
 
@@ -73,7 +73,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
 
     void OnPaid(string method)
     {
-        if (method != OfferPayment.Rewarded) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
+        if (method != CarWashOfferButtons.Rewarded) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         RewardedEffect.ClaimType = method;
         RewardedEffect.SendClaimedEvent();
         Close();

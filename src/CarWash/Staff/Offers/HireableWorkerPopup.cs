@@ -15,7 +15,7 @@ public abstract class HireableWorkerPopup : Popup
     public UiGroup group = null!;
 
     public UiButton closeButton = null!;
-    public OfferPayment payment = null!;
+    public CarWashOfferButtons payment = null!;
 
     HireableWorkerZone _hireableWorkerZone = null!;
 

@@ -9,7 +9,7 @@ public sealed class ScoreCounter : Singleton<ScoreCounter>
     bool _isTournamentOver;
 
     /// <summary>Points that were passed on in this run.</summary>
-    public int PassedPoints { get; private set; }
+    public int ForwardedPoints { get; private set; }
 
     /// <summary>Passes points on to the tournament. After its end nothing counts for the rest of the run.</summary>
     public void AddScore(int score)
@@ -17,7 +17,7 @@ public sealed class ScoreCounter : Singleton<ScoreCounter>
         if (_isTournamentOver) return;
         if (tournamentManager && !tournamentManager.IsTournamentEnded)
         {
-            PassedPoints += score;
+            ForwardedPoints += score;
             tournamentManager.AddScore(score);
         }
         else _isTournamentOver = true;

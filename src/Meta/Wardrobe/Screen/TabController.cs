@@ -39,7 +39,7 @@ public sealed class TabController : Component
         petRotator.Enabled = !isPet;
         characterRotator.Enabled = isPet;
         currentTab = tab;
-        TurnSky(SkySeconds);
+        CentreSky(SkySeconds);
         screen.ResetPreview();
         screen.SelectedSlot = null;
         foreach (var other in inventoryTabs) other.SetActiveTab(false);
@@ -47,7 +47,7 @@ public sealed class TabController : Component
     }
 
     /// <summary>Moves the middle of the sky's rays behind whoever is looked at, as the camera sees it.</summary>
-    public void TurnSky(float seconds)
+    public void CentreSky(float seconds)
     {
         bool isPet = currentTab && currentTab.tabType == TabType.Pet;
         Vector3 eye = (isPet ? petCam : characterCam).Position, stand = (isPet ? characterRotator : petRotator).Position;

@@ -28,7 +28,7 @@ public sealed class WardrobeLayout : ScreenLayout
         float hidden = isWide ? ShelfWidth * scale / screen.X : 0;
         character.Show(isWide, hidden);
         pet.Show(isWide, hidden);
-        container.TurnSky(0);
+        container.CentreSky(0);
     }
 }
 

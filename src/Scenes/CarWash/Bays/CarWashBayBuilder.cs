@@ -77,7 +77,7 @@ static class CarWashBayBuilder
 
     /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
-        MoneySpotProps.Add<T>(parent.AddEmpty("Money", place), MoneyNotes, spot =>
+        MoneyTrayProps.Add<T>(parent.AddEmpty("Money", place), MoneyNotes, spot =>
         {
             spot.keepKey = key;
             setFields?.Invoke(spot);

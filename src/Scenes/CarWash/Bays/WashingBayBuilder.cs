@@ -41,7 +41,7 @@ static class WashingBayBuilder
                 it.lockedSetup = locked;
                 it.vcam = camera;
                 it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
-                it.machineZone = CarWashBayBuilder.AddZone<WashingServiceZone, CarWashingService>(bay, StepStart, Icons.Hand, ZoneSize, 90);
+                it.machineZone = CarWashBayBuilder.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
                 it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
                 it.basicMachine = SetUp(
                     new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
@@ -50,12 +50,12 @@ static class WashingBayBuilder
 
             T SetUp<T>(T machine, bool isBetter) where T : WashingArch
             {
-                var arch = WashingArchBuilder.Build(bay, StepStart, ArchColours[number], isBetter);
+                var arch = WashingArchBuilder.Build(bay, FootboardStart, ArchColours[number], isBetter);
                 arch.Step.Active = false;
                 machine.step = arch.Step;
                 machine.machineTransform = arch.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
-                machine.startPlace = StepStart;
-                machine.endPlace = StepEnd;
+                machine.startPlace = FootboardStart;
+                machine.endPlace = FootboardEnd;
                 machine.scrubber = arch.Scrubber;
                 machine.floor = floor;
                 machine.waterProgressUI = waterBar;
@@ -106,7 +106,7 @@ static class WashingBayBuilder
         made.LocalEulerAngles = new(CloseUpPitchDegrees, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.Follow = bay.AddEmpty("Seen", new(StepStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
+            shot.Follow = bay.AddEmpty("Seen", new(FootboardStart.X / 4, 0, 0)); // else a narrow window cuts off whoever washes
             shot.Distance = CloseUpDistance;
             shot.FieldOfView = CloseUpFieldOfView;
         });

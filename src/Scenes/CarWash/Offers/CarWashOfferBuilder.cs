@@ -105,7 +105,7 @@ static class CarWashOfferBuilder
     static MoneybagRewarded AddMoneyBag(SceneObject yard, SceneObject offers)
     {
         var (zone, stand) = AddZone<MoneybagRewardedZone, MoneybagRewarded>(yard, "Money bag", 0xBCEFC0);
-        zone.bag = stand.Put(OfferModels.MoneyBag, yawDegrees: 180, scale: 1.35f, name: "Bag");
+        zone.bag = stand.Put(MoneyBagModels.MoneyBag, yawDegrees: 180, scale: 1.35f, name: "Bag");
         var popup = CarWashPopupBuilder.Add<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
         {

@@ -60,7 +60,7 @@ static class CarWashPopupBuilder
     }
 
     /// <summary>Adds the button for the ad, and the one for tickets below it.</summary>
-    static OfferPayment AddPayment(SceneObject body, float width)
+    static CarWashOfferButtons AddPayment(SceneObject body, float width)
     {
         var watch = AddButton(Style.Blue, "WATCH FOR FREE", Icons.Video, ButtonHeight * 1.7f);
         watch.Control.Named("RewardedButton");

@@ -33,7 +33,7 @@ static class CarWashSaleWindows
         AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
         popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
 
-    static T[] AddUpgradeRows<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeHandler, new()
+    static T[] AddUpgradeRows<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeRowSeller, new()
     {
         foreach (var useless in upgrades.Where(upgrade => !CarWashUpgrades.IsOfUse(upgrade)))
             Log.Error($"The upgrade {useless.upgradeKey} is sold but changes nothing: no row says what anything is worth at its levels.");

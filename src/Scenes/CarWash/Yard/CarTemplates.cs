@@ -90,7 +90,7 @@ static class CarTemplates
             var look = CarView.Build(host, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
             host.Add<BoxCollider>(box =>
             {
-                box.IsInCrowd = true;
+                box.IgnoresOthersAlike = true;
                 box.Centre = new(0, CarHeight / 2, 0);
                 box.Size = new(CarWidth, CarHeight, look.Model.Length);
             });

@@ -8,25 +8,26 @@ static class CouchMachineProps
     const int StreamPieces = 16;
 
     public static CouchFoamingMachine AddFoamer(SceneObject stand) => Add<CouchFoamingMachine>(stand, isWater: false, static foamer =>
-        foamer.foamParticleHandler = new() { foamParticle = CouchGunBuilder.AddFoam(foamer.machineEndPoint) });
+        foamer.foamParticleHandler = new() { foamParticle = CouchMachineModelBuilder.AddFoam(foamer.machineEndPoint) });
 
     public static CouchWateringMachine AddWasher(SceneObject stand) => Add<CouchWateringMachine>(stand, isWater: true, static washer =>
     {
-        var water = CouchGunBuilder.AddWater(washer.Object, StreamPieces);
+        var water = CouchMachineModelBuilder.AddWater(washer.Object, StreamPieces);
         washer.couchWateringParticleHandler = new()
         {
-            waterParticle = CouchGunBuilder.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children], scaleFactor = 0.25f,
+            waterParticle = CouchMachineModelBuilder.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children],
+            scaleFactor = 0.25f,
             offset = 60,
         };
     });
 
     static T Add<T>(SceneObject stand, bool isWater, Action<T> addSpray) where T : CouchMachine, new()
     {
-        var rest = StationModels.BuildGunStand(stand, isWater);
+        var rest = StationModels.BuildCouchMachineStand(stand, isWater);
         var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
         {
             var look = made.AddEmpty("Look", default);
-            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchGunBuilder.Build(look, isWater))];
+            it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchMachineModelBuilder.Build(look, isWater))];
             it.machineEndPoint = it.machineModels[0].machineEndPoint.AddEmpty("End", default);
             addSpray(it);
         }));

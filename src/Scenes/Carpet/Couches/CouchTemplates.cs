@@ -44,7 +44,7 @@ static class CouchTemplates
                         (row - 1) * CouchView.CellSize),
                 },
             ];
-            couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchGunBuilder.AddBurst(made) };
+            couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };
             couch.couchShaderUpdater = new() { look = look };
             couch.foamingProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
             couch.wateringProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);

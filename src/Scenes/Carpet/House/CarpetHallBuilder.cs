@@ -83,9 +83,9 @@ public sealed class CarpetHallBuilder
     static void AddLawn(SceneObject hall)
     {
         foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutDryingCarpet(hall, CarpetRoll.Designs[design], x, z, yaw);
-        for (int i = 0; i < SunnyPlaces.Length; i++)
+        for (int i = 0; i < AiringCarpets.Length; i++)
         {
-            var (x, z, yaw) = SunnyPlaces[i];
+            var (x, z, yaw) = AiringCarpets[i];
             CarpetShopModels.PutAiringCarpet(hall, CarpetRoll.Designs[i % CarpetRoll.Designs.Length], x, -0.16f, z, yaw);
         }
         for (int i = 0; i < Flowers.Length; i++) FarStreetModels.PutFlowers(hall, i, new(Flowers[i].X, -0.18f, Flowers[i].Z));

@@ -53,9 +53,9 @@ static class CarpetRoomBuilder
         // The half that stays closed is there as soon as the bugs' is.
         var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(ShrunkModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
+        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
             CarpetHallBuilder.WallColour));
-        room.closingWalls.Add(ShrunkModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
+        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
             WallModels.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
@@ -128,7 +128,7 @@ static class CarpetRoomBuilder
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(ShrunkModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
+        room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
         var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
             .BlockGround(MathF.Max(way.X, WallModels.Thickness), MathF.Max(way.Y, WallModels.Thickness));

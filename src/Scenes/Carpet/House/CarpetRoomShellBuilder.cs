@@ -55,6 +55,6 @@ static class CarpetRoomShellBuilder
     static SceneObject BuildWall(SceneObject host, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         host.AddBarriers(from, to, gaps);
-        return ShrunkModels.PutWall(host, from, to, CarpetHallBuilder.WallColour, WallModels.LowHeight, gaps);
+        return HundredfoldModels.PutWall(host, from, to, CarpetHallBuilder.WallColour, WallModels.LowHeight, gaps);
     }
 }

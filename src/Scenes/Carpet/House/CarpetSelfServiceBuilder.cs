@@ -55,7 +55,7 @@ static class CarpetSelfServiceBuilder
         CarpetRoomShellBuilder.LayPath(made, -1, SelfServiceDoorZ);
         made.AddWay(new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1,
             DoorwayWidth - 0.4f);
-        made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(SelfServiceCoinModels.Colours[0]);
+        made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(SelfServiceStyle.Colours[0]);
     });
 
     static SelfCarpetMachine AddMachine(SceneObject host, int number, CurrencyStorage pile)
@@ -64,7 +64,7 @@ static class CarpetSelfServiceBuilder
         return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
         {
             machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
-                SelfServiceCoinModels.Colours[number]);
+                SelfServiceStyle.Colours[number]);
             CarpetStationBuilder.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {

@@ -17,7 +17,7 @@ static class CarpetOfferBuilder
         var offers = OfferProps.AddManager(shop, OfferPlaces);
         AddMoneyBag(offers);
         AddBoots(offers);
-        AddGoldenCarpet(offers, GoldenRoom.Add(shop));
+        AddGoldenCarpet(offers, GoldenRoomBuilder.Add(shop));
         if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout));
         return offers;
     }
@@ -27,7 +27,7 @@ static class CarpetOfferBuilder
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var host = offers.AddHost("Money bag");
-        AddStand(host).Put(OfferModels.MoneyBag);
+        AddStand(host).Put(MoneyBagModels.MoneyBag);
         var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);

@@ -67,7 +67,7 @@ public static class HudButtonBuilder
     /// <param name="icon">Icon on the button.</param>
     /// <param name="caption">Text below the button.</param>
     /// <param name="waitsForLesson">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
-    public static TileParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
+    public static HudButtonParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
@@ -75,7 +75,7 @@ public static class HudButtonBuilder
         holder.Rect.Width = Width;
         holder.Rect.FitsHeight = true;
         corners.buttons.Add(new(type, holder.Object));
-        var tile = Buttons.AddTile(holder.Object, icon, caption);
+        var tile = Buttons.AddHudButton(holder.Object, icon, caption);
         tile.Control.Named($"{type}Button");
         tile.Control.Rect.Height = Height;
         if (waitsForLesson)
@@ -87,12 +87,12 @@ public static class HudButtonBuilder
     }
 
     /// <summary>Adds a button that its owner slides in and out, in a holder that keeps its height.</summary>
-    public static TileParts AddSliding(ButtonCorners corners, ButtonType type, Picture icon)
+    public static HudButtonParts AddSliding(ButtonCorners corners, ButtonType type, Picture icon)
     {
         const float captionHeight = 36;
         var holder = Elements.AddHolder(corners.lines[^1].Object, $"{type}");
         corners.buttons.Add(new(type, holder.Object));
-        var tile = Buttons.AddTile(holder.Object, icon, "");
+        var tile = Buttons.AddHudButton(holder.Object, icon, "");
         holder.Size = tile.Control.Rect.Size + new Vector2(0, captionHeight);
         tile.Control.Named($"{type}Button");
         return tile;
@@ -130,7 +130,7 @@ public static class HudButtonBuilder
         }));
     }
 
-    static T AddGlobalButton<T>(ButtonCorners corners, ButtonType type, Picture icon, string caption, Action<T, TileParts> addHints)
+    static T AddGlobalButton<T>(ButtonCorners corners, ButtonType type, Picture icon, string caption, Action<T, HudButtonParts> addHints)
         where T : GlobalButton, new()
     {
         var tile = Add(corners, type, icon, caption, waitsForLesson: false);
@@ -143,10 +143,10 @@ public static class HudButtonBuilder
         });
     }
 
-    static ButtonActivator AddActivator(TileParts tile) => tile.Control.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Control.Rect);
+    static ButtonActivator AddActivator(HudButtonParts tile) => tile.Control.Object.Add<ButtonActivator>(it => it.rectTransform = tile.Control.Rect);
 
     /// <summary>Adds a mark to a button. Each rule has a mark of its own, so that none hides another's.</summary>
-    static T AddMark<T>(TileParts tile) where T : ExclamationAnimator, new()
+    static T AddMark<T>(HudButtonParts tile) where T : ExclamationAnimator, new()
     {
         var mark = Buttons.AddBadge(tile.Control.Object);
         return tile.Control.Object.Add<T>(it => it.questionMark = mark.Ground.Object);
@@ -155,7 +155,7 @@ public static class HudButtonBuilder
     /// <summary>
     /// Adds a hand that points at the map's button from above, where no other button is, and the darkness in which only this button is left.
     /// </summary>
-    static MiniMapSelectionOnboarding AddMapHint(TileParts tile)
+    static MiniMapSelectionOnboarding AddMapHint(HudButtonParts tile)
     {
         var hand = Elements.AddIcon(tile.Control.Object, Icons.Hand, isSticker: true).Place(Anchor.Top, 0, 84, 130, 130);
         hand.Rect.TurnDegrees = 180;

@@ -73,7 +73,7 @@ static class LaundryHallBuilder
             box.Centre = new(MiddleX, 1, Back + depth / 2 + 0.4f);
             box.Size = new(Right - Left, 2, depth);
             box.IsTrigger = true;
-            box.IsInCrowd = true;
+            box.IgnoresOthersAlike = true;
         });
         wall.Add<Fader>();
     });

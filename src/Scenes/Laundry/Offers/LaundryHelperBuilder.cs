@@ -38,7 +38,7 @@ static class LaundryHelperBuilder
         });
         var registeredOffer = offers.Register(RewardOfferType.Cashier, host, zone, CashierPicture);
         registeredOffer.isNoneConsumable = true;
-        registeredOffer.isSeenLater = GameManager.configs.hasCashierDemo;
+        registeredOffer.skipsCameraIntroduction = GameManager.configs.hasCashierDemo;
     }
 
     /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>
@@ -60,7 +60,7 @@ static class LaundryHelperBuilder
             slapper.selfServiceRoadManager = roads;
         });
         var registeredOffer = offers.Register(RewardOfferType.Slapper, host, zone, SlapperPicture);
-        registeredOffer.isNoneConsumable = registeredOffer.isSeenLater = true;
+        registeredOffer.isNoneConsumable = registeredOffer.skipsCameraIntroduction = true;
     }
 
     static NonConsumableRewardOffer AddOffer(SceneObject host, RewardPopupZone zone, CharacterItem kind)

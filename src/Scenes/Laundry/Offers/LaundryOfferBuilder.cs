@@ -27,8 +27,8 @@ static class LaundryOfferBuilder
         var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
         var bag = host.Add<MoneyBag>(it =>
         {
-            it.smallBag = stand.Put(OfferModels.MoneyBag, scale: 0.8f, name: "Small bag");
-            it.bigBag = stand.Put(OfferModels.MoneyBag, scale: 1.25f, name: "Big bag");
+            it.smallBag = stand.Put(MoneyBagModels.MoneyBag, scale: 0.8f, name: "Small bag");
+            it.bigBag = stand.Put(MoneyBagModels.MoneyBag, scale: 1.25f, name: "Big bag");
             it.bigBag.Active = false;
             it.moneyText = zone.detailText;
             it.icon = zone.popup.foreGround!;

@@ -25,7 +25,7 @@ static class LaundrySelfServiceBuilder
     }, zonePlace: LaundrySelfServicePlan.BuyZone - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
-        LaundrySelfWasherBuilder.Add(item, place, SelfServiceCoinModels.Colours[number % SelfServiceCoinModels.Colours.Length], 180,
+        LaundrySelfWasherBuilder.Add(item, place, SelfServiceStyle.Colours[number % SelfServiceStyle.Colours.Length], 180,
             item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, inside);
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)

@@ -26,7 +26,7 @@ static class LaundryStaffWindows
 
     static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryJobs.All, job => job.Room == room);
 
-    static LaundryUpgrade[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryJobs.Trainings, training => training.Kind == kind);
+    static LaundryTraining[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryJobs.Trainings, training => training.Kind == kind);
 
     static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindTrainings(job.Kind).Length);
 
@@ -95,7 +95,7 @@ static class LaundryStaffWindows
         foreach (var training in FindTrainings(kind)) AddTrainingRow(list, training);
     }
 
-    static void AddTrainingRow(SceneObject list, LaundryUpgrade training)
+    static void AddTrainingRow(SceneObject list, LaundryTraining training)
     {
         var row = SaleRowBuilder.Add(list, training.Icon, training.Title, training.Description);
         row.RowObject.Add<UpgradeItemView>(view =>

@@ -80,7 +80,7 @@ public class ContactsTests
     public void Colliders_in_a_crowd_touch_everybody_but_each_other()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        foreach (string name in new[] { "a", "b" }) AddCollider(name, default, body: true).Find<Collider>()!.IsInCrowd = true;
+        foreach (string name in new[] { "a", "b" }) AddCollider(name, default, body: true).Find<Collider>()!.IgnoresOthersAlike = true;
         AddCollider("zone", default);
         world.Step();
         Assert.Equal(["a enter zone", "zone enter a", "b enter zone", "zone enter b"], TakeHeard());

@@ -3,7 +3,7 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Places;
 
 /// <summary>The hall of the golden carpet, far from the shop, and where its money lands.</summary>
-public sealed class GoldenRoom
+public sealed class GoldenRoomBuilder
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
     const int Columns = 16, Rows = 11, FrontRows = 2, MoneySlotCount = 7;
@@ -66,9 +66,9 @@ public sealed class GoldenRoom
         }));
     }
 
-    public static GoldenRoom Build(SceneObject? shop = null)
+    public static GoldenRoomBuilder Build(SceneObject? shop = null)
     {
-        var room = new GoldenRoom();
+        var room = new GoldenRoomBuilder();
         Scenes.Create("Golden room", shop, host =>
         {
             host.LocalPosition = CarpetPlan.GoldenRoom;
@@ -101,7 +101,7 @@ public sealed class GoldenRoom
     {
         piece.Add<BoxCollider>(static box =>
         {
-            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / ShrunkModels.RestScale;
+            box.Size = new Vector3(GoldenCarpet.PieceSize, 1, GoldenCarpet.PieceSize) / HundredfoldModels.RestScale;
             box.IsTrigger = true;
         });
         return piece.Add<GoldenCarpetPart>();

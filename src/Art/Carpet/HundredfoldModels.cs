@@ -1,7 +1,7 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Models of things whose size at rest is a hundred, because whoever moves them counts that way.</summary>
-public static class ShrunkModels
+public static class HundredfoldModels
 {
     public const float RestScale = 100;
 

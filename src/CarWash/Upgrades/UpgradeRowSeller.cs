@@ -4,7 +4,7 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 namespace Quenvar.CarWash;
 
 /// <summary>A row that sells the levels of one upgrade.</summary>
-public abstract class UpgradeHandler : RowSeller
+public abstract class UpgradeRowSeller : RowSeller
 {
     public UpgradeContainer upgradeContainer = null!;
 
@@ -25,13 +25,13 @@ public abstract class UpgradeHandler : RowSeller
 }
 
 /// <summary>A row that sells upgrades of the player and his prices.</summary>
-public sealed class PlayerUpgradeHandler : UpgradeHandler
+public sealed class PlayerUpgradeHandler : UpgradeRowSeller
 {
     protected override string ReportedPlace => PlayerUpgradePopup.OpeningMethod;
 }
 
 /// <summary>A row that sells upgrades of all workers, in the window where they are hired.</summary>
-public sealed class WorkerUpgradeHandler : UpgradeHandler
+public sealed class WorkerUpgradeHandler : UpgradeRowSeller
 {
     protected override string ReportedPlace => CarWashHrPopup.Hr;
 }

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quenvar.Desktop;
 
 /// <summary>Copies from one target of drawing into another, on the graphics card.</summary>
-static partial class RenderTargets
+static partial class RenderTargetCopier
 {
     public const int ColourBits = 0x4000, DepthBits = 0x100;
     const uint ReadTarget = 0x8CA8, DrawTarget = 0x8CA9;

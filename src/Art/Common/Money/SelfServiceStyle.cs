@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>What all machines share at which people serve themselves: bright colours, side by side, and a coin as large as a head.</summary>
-public static class SelfServiceCoinModels
+public static class SelfServiceStyle
 {
     public static readonly uint[] Colours = [0x5FD3BC, 0xFF9EBB, 0xFFD15C, 0xA68BF0];
 

@@ -4,7 +4,7 @@ namespace Quenvar.CarWash;
 /// The two buttons that pay for what a popup offers: one shows an ad, the other takes tickets. The popup resolves it once and hears how it was paid,
 /// once for each time that it makes the offer.
 /// </summary>
-public sealed class OfferPayment
+public sealed class CarWashOfferButtons
 {
     /// <summary>The ways to pay, as analytics know them: by watching an ad, or with tickets.</summary>
     public const string Rewarded = "rewarded", Ticket = "ticket";

@@ -3,7 +3,7 @@ namespace Quenvar.World;
 /// <summary>
 /// Keeps a lock small, a padlock in a bubble, until the player comes near: then it says why it is there. Stands on the lock and looks every frame.
 /// </summary>
-public sealed class LockReason : Component
+public sealed class LockBubbleView : Component
 {
     const float NearDistance = 7, GrowSeconds = 0.2f;
 

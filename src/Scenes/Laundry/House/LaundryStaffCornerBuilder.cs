@@ -4,7 +4,7 @@ using static Quenvar.Places.LaundryPlan;
 namespace Quenvar.Places;
 
 /// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
-static class LaundryExtrasBuilder
+static class LaundryStaffCornerBuilder
 {
     /// <summary>Distance from the middle of the door to its sign, which the second rail would cover.</summary>
     const float SignOffset = -0.7f;

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>What lies about for a while and wants to be taken. All stand on y = 0 and face +z.</summary>
-public static class OfferModels
+public static class MoneyBagModels
 {
     static readonly MeshData Sack = SoftShape.Model(sack =>
     {

@@ -4,7 +4,7 @@ namespace Quenvar.Art.Carpet;
 /// What sprays foam or water on couches, held by whoever stands at its own place and faces +z, with a tank on his back. Its owner lets it
 /// spray.
 /// </summary>
-public static class CouchGunBuilder
+public static class CouchMachineModelBuilder
 {
     static Vector3 Grip => CleanerModels.Grip;
 
