@@ -41,13 +41,13 @@ public sealed class LifeChecks : DiagnosticAnalyzer
 
     static void Check(OperationAnalysisContext test, INamedTypeSymbol engineObject, HashSet<ISymbol> interfaces)
     {
-        if (FindTested(test.Operation) is not { } type) return;
-        var rule = IsBelow(type, engineObject) ? RawTest : interfaces.Contains(type.OriginalDefinition) ? InterfaceTest : null;
+        if (FindTestedType(test.Operation) is not { } type) return;
+        var rule = InheritsFrom(type, engineObject) ? RawTest : interfaces.Contains(type.OriginalDefinition) ? InterfaceTest : null;
         if (rule is not null) test.ReportDiagnostic(Diagnostic.Create(rule, test.Operation.Syntax.GetLocation(), type.Name));
     }
 
     /// <summary>The type of what an operation compares with null; null if it compares nothing.</summary>
-    static ITypeSymbol? FindTested(IOperation operation) => operation switch
+    static ITypeSymbol? FindTestedType(IOperation operation) => operation switch
     {
         IConditionalAccessOperation access => TypeOf(access.Operation),
         ICoalesceOperation coalesce => TypeOf(coalesce.Value),
@@ -75,12 +75,12 @@ public sealed class LifeChecks : DiagnosticAnalyzer
         return value.ConstantValue is { HasValue: true, Value: null };
     }
 
-    static bool IsBelow(ITypeSymbol type, INamedTypeSymbol engineObject)
+    static bool InheritsFrom(ITypeSymbol type, INamedTypeSymbol engineObject)
     {
         if (type is ITypeParameterSymbol parameter)
         {
             foreach (var constraint in parameter.ConstraintTypes)
-                if (IsBelow(constraint, engineObject)) return true;
+                if (InheritsFrom(constraint, engineObject)) return true;
             return false;
         }
         for (ITypeSymbol? at = type; at is not null; at = at.BaseType)
@@ -92,7 +92,7 @@ public sealed class LifeChecks : DiagnosticAnalyzer
     {
         foreach (var member in scope.GetMembers())
         {
-            if (member is INamedTypeSymbol type && IsBelow(type, engineObject))
+            if (member is INamedTypeSymbol type && InheritsFrom(type, engineObject))
                 foreach (var implemented in type.AllInterfaces) interfaces.Add(implemented.OriginalDefinition);
             if (member is INamespaceOrTypeSymbol inner) CollectInterfaces(inner, engineObject, interfaces);
         }

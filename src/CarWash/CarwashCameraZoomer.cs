@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CarwashCameraZoomer : CameraZoomer
 {
-    const float SceneFieldOfView = 60, SwayScale = 0.1f;
+    const float SceneFieldOfViewDegrees = 60, SwayScale = 0.1f;
 
     /// <summary>x of both ends of the floor, and the angles to which the camera turns there.</summary>
     public float minX, maxX, minEuler, maxEuler;
@@ -18,14 +18,14 @@ public sealed class CarwashCameraZoomer : CameraZoomer
 
     CameraHandler _cameraHandler = null!;
     CameraShot _camera = null!;
-    float _authoredFieldOfView, _authoredDistance;
+    float _authoredFieldOfViewDegrees, _authoredDistance;
     Vector3 _authoredAngles;
 
     public override void ResolveDependencies(CameraHandler cameraHandler, CameraShot camera)
     {
         _cameraHandler = cameraHandler;
         _camera = camera;
-        _authoredFieldOfView = camera.FieldOfView;
+        _authoredFieldOfViewDegrees = camera.FieldOfViewDegrees;
         _authoredDistance = camera.Distance;
         _authoredAngles = Object.EulerAngles;
     }
@@ -34,7 +34,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     {
         _cameraHandler.onTick -= Turn;
         if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
-        _camera.FieldOfView = SceneFieldOfView;
+        _camera.FieldOfViewDegrees = SceneFieldOfViewDegrees;
         _camera.Distance = distance;
         Object.EulerAngles = new(pitchDegrees, 0, 0);
     }
@@ -44,7 +44,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     {
         _cameraHandler.onTick -= Turn;
         DeactivateDutch();
-        _camera.FieldOfView = _authoredFieldOfView;
+        _camera.FieldOfViewDegrees = _authoredFieldOfViewDegrees;
         _camera.Distance = _authoredDistance;
         Object.EulerAngles = _authoredAngles;
     }

@@ -56,7 +56,7 @@ public static class Buildings
         SelfWash5 = AddSelfWasher("self_wash_5", 4500, SelfWash4),
         SelfWash6 = AddSelfWasher("self_wash_6", 5200, SelfWash5),
         SelfWash7 = AddSelfWasher("self_wash_7", 6000, SelfWash6),
-        Lounge = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(asItIsPaid: true);
+        Lounge = Add("next_room", "Lounge", Icons.Star, 100_000).Reported(reportsPayment: true);
 
     /// <summary>Buildings of the car wash. Until the second bay is bought the camera stays with the player.</summary>
     public static readonly BuildingItem
@@ -86,9 +86,9 @@ public static class Buildings
         RepairRoom = AddInCarpetShop("repair_room", "Repair room", Icons.Hammer, 750, BugRoom),
         RepairArea = AddInCarpetShop("repair_area", "Repairs", Icons.Hammer, Free),
         CarpetSelfService = AddInCarpetShop("carpet_self_service", "Self-service", Icons.Coin, 1200, RepairRoom),
-        CarpetSelfMachine1 = AddCarpetMachine("self_machine_1", Free),
-        CarpetSelfMachine2 = AddCarpetMachine("self_machine_2", 2200, CarpetSelfService),
-        CarpetSelfMachine3 = AddCarpetMachine("self_machine_3", 3600, CarpetSelfMachine2),
+        CarpetSelfMachine1 = AddCarpetSelfMachine("self_machine_1", Free),
+        CarpetSelfMachine2 = AddCarpetSelfMachine("self_machine_2", 2200, CarpetSelfService),
+        CarpetSelfMachine3 = AddCarpetSelfMachine("self_machine_3", 3600, CarpetSelfMachine2),
         CouchRoom = AddInCarpetShop("couch_room", "Couch cleaning", Icons.Couch, 1800, CarpetSelfService);
 
     /// <summary>The houses in town, each the way to a business.</summary>
@@ -105,27 +105,27 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem AddWasher(string id, int price, BuildingItem[]? after = null, float seconds = 1.5f, int inputCapacity = 10,
+    static BuildingItem AddWasher(string id, int price, BuildingItem[]? requires = null, float seconds = 1.5f, int inputCapacity = 10,
         int outputCapacity = 20) =>
-        Add(id, MakeTitle("Washing machine"), Icons.Washer, price, after, inputCapacity, outputCapacity)
+        Add(id, MakeTitle("Washing machine"), Icons.Washer, price, requires, inputCapacity, outputCapacity)
             .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
     /// <summary>Adds a washing machine that is fast and roomy from the start, so that there is nothing to improve.</summary>
-    static BuildingItem AddLateWasher(string id, int price, params BuildingItem[] after) =>
-        AddWasher(id, price, after, seconds: 1, inputCapacity: 30, outputCapacity: 60);
+    static BuildingItem AddLateWasher(string id, int price, params BuildingItem[] requires) =>
+        AddWasher(id, price, requires, seconds: 1, inputCapacity: 30, outputCapacity: 60);
 
-    static BuildingItem AddShoeWasher(string id, int price, BuildingItem[]? after = null) =>
-        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after, inputCapacity: 8, outputCapacity: PairCapacity)
+    static BuildingItem AddShoeWasher(string id, int price, BuildingItem[]? requires = null) =>
+        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, requires, inputCapacity: 8, outputCapacity: PairCapacity)
             .Converts(Currencies.DirtyShoes, Currencies.CleanShoes, 3);
 
     /// <summary>Adds a machine for customers who wash their shoes themselves.</summary>
-    static BuildingItem AddShoeSelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, after is null ? null : [after])
+    static BuildingItem AddShoeSelfWasher(string id, int price, BuildingItem? requires = null) =>
+        Add(id, MakeTitle("Shoe washer"), Icons.ShoeWasher, price, requires is null ? null : [requires])
             .Converts(Currencies.DirtyShoes, Currencies.CleanShoes, 4);
 
     /// <summary>Adds a machine for customers who wash their clothes themselves, with room for all that one of them brings.</summary>
-    static BuildingItem AddSelfWasher(string id, int price, BuildingItem? after = null) =>
-        Add(id, MakeTitle("Coin washer"), Icons.Washer, price, after is null ? null : [after], inputCapacity: 20, outputCapacity: 20)
+    static BuildingItem AddSelfWasher(string id, int price, BuildingItem? requires = null) =>
+        Add(id, MakeTitle("Coin washer"), Icons.Washer, price, requires is null ? null : [requires], inputCapacity: 20, outputCapacity: 20)
             .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, 0.35f);
 
     static string MakeTitle(string title) => $"{title} {1 + ById.Values.Count(other => other.title.StartsWith(title))}";
@@ -139,25 +139,25 @@ public static class Buildings
     }
 
     /// <summary>Lets analytics hear when the building is bought, which tells how far players get.</summary>
-    static BuildingItem Reported(this BuildingItem building, bool asItIsPaid = false)
+    static BuildingItem Reported(this BuildingItem building, bool reportsPayment = false)
     {
         building.reportsRevenue = true;
-        building.reportsPayment = asItIsPaid;
+        building.reportsPayment = reportsPayment;
         return building;
     }
 
-    static BuildingItem AddInCarpetShop(string id, string title, Picture icon, int price, params BuildingItem[] after) =>
-        Add(id, title, icon, price, after, inputCapacity: 1, outputCapacity: 1, money: Currencies.CarpetMoney);
+    static BuildingItem AddInCarpetShop(string id, string title, Picture icon, int price, params BuildingItem[] requires) =>
+        Add(id, title, icon, price, requires, inputCapacity: 1, outputCapacity: 1, money: Currencies.CarpetMoney);
 
     /// <summary>Adds a machine for customers who wash their carpets themselves. Its seconds are the speed at which it washes.</summary>
-    static BuildingItem AddCarpetMachine(string id, int price, params BuildingItem[] after) =>
-        Add(id, "Carpet machine", Icons.CarpetMachine, price, after, inputCapacity: 1, outputCapacity: 1, seconds: 0.25f,
+    static BuildingItem AddCarpetSelfMachine(string id, int price, params BuildingItem[] requires) =>
+        Add(id, "Carpet machine", Icons.CarpetMachine, price, requires, inputCapacity: 1, outputCapacity: 1, seconds: 0.25f,
             money: Currencies.CarpetMoney);
 
-    static BuildingItem AddInCarWash(string id, string title, Picture icon, int price, BuildingItem[]? after = null, bool showsNext = true,
+    static BuildingItem AddInCarWash(string id, string title, Picture icon, int price, BuildingItem[]? requires = null, bool showsNext = true,
         bool isTaught = false)
     {
-        var part = Add(id, title, icon, price, after, money: Currencies.CarWashMoney, showsNext: showsNext);
+        var part = Add(id, title, icon, price, requires, money: Currencies.CarWashMoney, showsNext: showsNext);
         part.isTaught = isTaught;
         part.eventID = id.Replace("car_", "").Replace("_service", ""); // events are short, and begin with the place anyway
         return part;
@@ -167,14 +167,14 @@ public static class Buildings
     /// <param name="title">Name of the building, as the player reads it.</param>
     /// <param name="icon">Picture on the sign where the building is bought.</param>
     /// <param name="price">Price in the money that the building is paid with.</param>
-    /// <param name="after">All buildings that must be bought before this one.</param>
+    /// <param name="requires">All buildings that must be bought before this one.</param>
     /// <param name="inputCapacity">Most pieces that can wait to be worked on.</param>
     /// <param name="outputCapacity">Most pieces that can wait to be taken.</param>
     /// <param name="notesPerPiece">Notes that a customer pays for each piece.</param>
     /// <param name="seconds">Seconds of work for each piece.</param>
     /// <param name="money">What the building is paid with, unless that is the laundry's money.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
-    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? after = null,
+    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? requires = null,
         int inputCapacity = 5, int outputCapacity = 5, int notesPerPiece = 0, float seconds = 1, Currency? money = null, bool showsNext = true) =>
             ById[id] = new()
     {
@@ -188,7 +188,7 @@ public static class Buildings
         produceMethod = ProduceMethod.JumpOut,
         produceItem = notesPerPiece == 0 ? null : new() { yieldCurrency = money ?? Currencies.Money, amount = notesPerPiece },
         cost = new() { costType = price == Free ? CostType.Free : CostType.Currency, currency = money ?? Currencies.Money, amount = price },
-        requires = after ?? [],
+        requires = requires ?? [],
         showsNext = showsNext,
     };
 }

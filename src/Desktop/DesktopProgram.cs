@@ -10,7 +10,7 @@ namespace Quenvar.Desktop;
 /// <summary>The program around the game: window, picture, sound and hands, in one loop.</summary>
 public sealed class DesktopProgram : IDisposable
 {
-    const string PlaceKey = "window_place", FullScreenKey = "window_full_screen", QualityKey = "picture_quality";
+    const string BoundsKey = "window_place", FullScreenKey = "window_full_screen", QualityKey = "picture_quality";
 
     static readonly Dictionary<string, RenderQuality> Qualities = new()
     {
@@ -29,10 +29,10 @@ public sealed class DesktopProgram : IDisposable
 
     /// <param name="quality">Fixed quality; without it the settings decide, or how long frames take in play.</param>
     /// <param name="inputDevice">Who plays; a person with keyboard, mouse or gamepad unless given.</param>
-    /// <param name="place">Where the window opens; where it was last time unless given.</param>
-    public DesktopProgram(RenderQuality? quality = null, IInputDevice? inputDevice = null, WindowPlace? place = null)
+    /// <param name="bounds">Where the window opens; where it was last time unless given.</param>
+    public DesktopProgram(RenderQuality? quality = null, IInputDevice? inputDevice = null, WindowBounds? bounds = null)
     {
-        _window = new(App.ProductName, place ?? ReadPlace(), fillsScreen: place is null && Preferences.GetInt(FullScreenKey) == 1);
+        _window = new(App.ProductName, bounds ?? ReadBounds(), fillsScreen: bounds is null && Preferences.GetInt(FullScreenKey) == 1);
         App.Host = _window;
         Input.Device = inputDevice ?? new DesktopInput();
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
@@ -62,7 +62,7 @@ public sealed class DesktopProgram : IDisposable
             if (Scenes.IsAnyLoaded) _window.Appear();
             WindowPainter.Show();
         });
-        Preferences.SetText(PlaceKey, $"{_window.Place.X} {_window.Place.Y} {_window.Place.Width} {_window.Place.Height}");
+        Preferences.SetText(BoundsKey, $"{_window.Bounds.X} {_window.Bounds.Y} {_window.Bounds.Width} {_window.Bounds.Height}");
         Preferences.SetInt(FullScreenKey, _window.FillsScreen ? 1 : 0);
         App.Close();
     }
@@ -112,9 +112,9 @@ public sealed class DesktopProgram : IDisposable
         Log.Info($"Quality: {name}");
     }
 
-    static WindowPlace? ReadPlace()
+    static WindowBounds? ReadBounds()
     {
-        int[] numbers = [.. Preferences.GetText(PlaceKey, "").Split(' ').Select(text => int.TryParse(text, out int number) ? number : 0)];
+        int[] numbers = [.. Preferences.GetText(BoundsKey, "").Split(' ').Select(text => int.TryParse(text, out int number) ? number : 0)];
         return numbers is [var x, var y, > 0 and var width, > 0 and var height] ? new(x, y, width, height) : null;
     }
 }

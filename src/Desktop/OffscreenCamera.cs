@@ -6,9 +6,9 @@ public sealed class OffscreenCamera : IDisposable
     readonly GameWindow _window;
     readonly WindowPainter _painter;
 
-    public OffscreenCamera(WindowPlace? place = null)
+    public OffscreenCamera(WindowBounds? bounds = null)
     {
-        _window = new("Camera", place ?? WindowPlace.Phone);
+        _window = new("Camera", bounds ?? WindowBounds.Phone);
         _painter = new(RenderQuality.Normal);
     }
 

@@ -7,7 +7,7 @@ public sealed class CodePad : ToolSheet
 
     public UiTextField field = null!;
 
-    public event Action<string>? onWritten;
+    public event Action<string>? onCodeWritten;
 
     public void Press(int digit)
     {
@@ -21,7 +21,7 @@ public sealed class CodePad : ToolSheet
         Ui.Selected = field.Object;
     }
 
-    protected override void OnCreate() => field.onValueChanged.Add(OnWritten);
+    protected override void OnCreate() => field.onValueChanged.Add(OnTextChanged);
 
     protected override void OnEnable()
     {
@@ -29,10 +29,10 @@ public sealed class CodePad : ToolSheet
         Clear();
     }
 
-    void OnWritten(string text)
+    void OnTextChanged(string text)
     {
         if (text.Length < Digits) return;
         field.SetQuietly("");
-        onWritten.Raise(text);
+        onCodeWritten.Raise(text);
     }
 }

@@ -9,9 +9,9 @@ public sealed class TesterTools : Singleton<TesterTools>
     /// <summary>Makes the sheet that asks for the code.</summary>
     public Template<CodePad> padTemplate = null!;
 
-    public Template<ToolSheet> panel = null!, mediationTemplate = null!;
+    public Template<ToolSheet> panelTemplate = null!, mediationTemplate = null!;
 
-    public Template<DebuggerEventPanel> eventLog = null!;
+    public Template<DebuggerEventPanel> eventLogTemplate = null!;
 
     /// <summary>Builds the testers' second panel, which is opened from the first one and starts hidden.</summary>
     public Func<EditorPanel> buildEditor = null!;
@@ -70,7 +70,7 @@ public sealed class TesterTools : Singleton<TesterTools>
         editor.Hide();
         if (_mediation) _mediation.Object.Active = false;
         if (_panel) _panel.Object.Active = true;
-        else _panel = panel.Create(Object);
+        else _panel = panelTemplate.Create(Object);
     }
 
     void AskForCode()
@@ -79,7 +79,7 @@ public sealed class TesterTools : Singleton<TesterTools>
         else
         {
             _pad = padTemplate.Create(Object);
-            _pad.onWritten += OnCodeWritten;
+            _pad.onCodeWritten += OnCodeWritten;
         }
     }
 

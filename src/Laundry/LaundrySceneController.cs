@@ -6,7 +6,7 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     /// <summary>The window in which staff is hired.</summary>
     public Popup laundryHRPopup = null!;
 
-    public PlayerLocation playersRoom = null!;
+    public PlayerLocation playerLocation = null!;
     public WorkerManager workers = null!;
 
     /// <summary>Brings what is offered in the laundry for a while.</summary>
@@ -17,7 +17,7 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     public Popup LaundryHRPopup => laundryHRPopup;
 
     /// <summary>The events' category, which follows the room that the player stands in.</summary>
-    public override string SceneEventCategory => playersRoom.Current switch
+    public override string SceneEventCategory => playerLocation.Current switch
     {
         RoomType.Laundry => "laundry",
         RoomType.Shoe => "shoe",
@@ -41,7 +41,7 @@ public sealed class LaundrySceneController : SceneController, IHasRewardOffers
     {
         rewardedTimerHandler.Initialize();
         new NullUpgradeButton().Resolve();
-        playersRoom.Current = RoomType.Laundry;
+        playerLocation.Current = RoomType.Laundry;
         new LaundrySceneChangeButtonHandler().Resolve(this);
     }
 }

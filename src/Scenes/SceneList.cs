@@ -5,18 +5,18 @@ public static class SceneList
 {
     public const int SplashIndex = 0, ManagersIndex = 1, LaundryIndex = 2;
 
-    static readonly Destination[] Built = [.. Destinations.All.Where(destination => destination.Build is not null)];
+    static readonly Destination[] DestinationsWithScene = [.. Destinations.All.Where(destination => destination.Build is not null)];
 
     public static readonly (string Name, SceneBuilder Build)[] All =
     [
         ("Splash", WithWiringCheck(SplashScene.Build)),
         ("Managers", WithWiringCheck(ManagersScene.Build)),
-        .. Built.Select(destination => (destination.Key, WithWiringCheck(destination.Build!))),
+        .. DestinationsWithScene.Select(destination => (destination.Key, WithWiringCheck(destination.Build!))),
     ];
 
     /// <summary>The scenes in which one can be. The laundry comes first: it stands in for scenes that are missing.</summary>
-    public static readonly SceneContainer[] Places =
-        [.. Built.Select((destination, i) => new SceneContainer(LaundryIndex + i, destination.Type, destination.Key))];
+    public static readonly SceneContainer[] DestinationScenes =
+        [.. DestinationsWithScene.Select((destination, i) => new SceneContainer(LaundryIndex + i, destination.Type, destination.Key))];
 
     static SceneBuilder WithWiringCheck(SceneBuilder build)
     {

@@ -33,7 +33,7 @@ public sealed class OutsideServices
     public PracticeCup? PracticeCup { get; init; }
 
     /// <summary>The native side of the service layer.</summary>
-    public INativeSide? Native { get; init; }
+    public INativeSide? NativeSide { get; init; }
 
     /// <summary>Stand-ins for all services that their scripts call present.</summary>
     /// <param name="scripts">How the stand-ins behave.</param>
@@ -45,7 +45,7 @@ public sealed class OutsideServices
     public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
         Func<string, string, bool> canBeRead, INativeSide? native, bool needsNetwork) => new()
     {
-        Native = native,
+        NativeSide = native,
         RemoteConfiguration = configurationAddress.Length > 0
             ? new ServerConfiguration(configurationAddress, shippedConfiguration, canBeRead)
             : MakeIfPresent(scripts.RemoteConfiguration, script => new SimulatedRemoteConfiguration(script, shippedConfiguration)),

@@ -43,7 +43,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> setOnStage) : IAdBanner
+    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> present) : IAdBanner
     {
         public event Action? Loaded;
         public event Action? Clicked;
@@ -57,7 +57,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
 
         public void Hide() => SetShown(false);
 
-        void SetShown(bool isShown) => setOnStage(isShown, () => Clicked.Raise());
+        void SetShown(bool isShown) => present(isShown, () => Clicked.Raise());
     }
 
     sealed class SimulatedAdUnit(SimulatedAds ads, bool hasReward) : IAdUnit
@@ -108,8 +108,8 @@ public sealed class SimulatedAds : SimulatedService, IAds
             _isShowing = true;
             string answer = ads.NextAnswer("");
             if (answer == "display_failed") ads.Reply(() => Fail("The advertisement can't be shown."));
-            else if (answer == "" && ads.Presenter is { } stage)
-                Ask(closed => stage.Show(AdSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
+            else if (answer == "" && ads.Presenter is { } presenter)
+                Ask(closed => presenter.Show(AdSeconds, hasReward, () => Clicked.Raise(), closed), End, Fail);
             else ads.Reply(() => End(answer != "closed"));
         }
 

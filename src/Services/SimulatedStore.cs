@@ -36,10 +36,10 @@ public sealed class SimulatedStore(ServiceScript script) : SimulatedService(scri
         string answer = NextAnswer("");
         if (!IsInitialized || product is null) Reply(() => answered(new(PurchaseOutcome.Failed, "ProductUnavailable")));
         else if (Owns(productId)) Reply(() => answered(new(PurchaseOutcome.Failed, "DuplicateTransaction")));
-        else if (answer == "" && Presenter is { } stage)
+        else if (answer == "" && Presenter is { } presenter)
         {
             bool isSoldOut = IsSoldOut(productId);
-            Ask(agreed => stage.Ask(product, isSoldOut, agreed),
+            Ask(agreed => presenter.Ask(product, isSoldOut, agreed),
                 isAgreed => answered(isAgreed && !isSoldOut ? Sell(product) : new(PurchaseOutcome.Failed, "UserCancelled")),
                 reason => answered(new(PurchaseOutcome.Failed, reason)));
         }

@@ -22,12 +22,12 @@ public sealed class MapSelectionSceneController : SceneController
     {
         new NullUpgradeButton().Resolve();
         MapButton.activityHandler.SetDisabled(InstanceId);
-        SceneManager.onSceneChangeStarted += OnSceneChanged;
+        SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    void OnSceneChanged(SceneType left)
+    void OnSceneChangeStarted(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= OnSceneChanged;
+        SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         MapButton.activityHandler.SetEnabled(InstanceId);
     }
 }

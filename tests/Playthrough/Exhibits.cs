@@ -170,7 +170,7 @@ static class Exhibits
         new("hired", "new workers, who appear before the player and set to work", GameProgram.Start, StaffScripts.WatchArrival),
         new("idle_staff", "more staff in the laundry than there is work, and where it sleeps",
             GameProgram.Start, StaffScripts.HireTooMany, Minutes: 3),
-        new("lockers", "training the player", GameProgram.Start, StaffScripts.TrainPlayer),
+        new("lockers", "training the player", GameProgram.Start, StaffScripts.UpgradePlayer),
         new("window_shop", "the shop, scrolled from section to section", GameProgram.Start, WindowScripts.BrowseShop),
         new("windows_laundry", "every window that opens in the laundry, opened and closed again while all is at work", GameProgram.Start,
             () => new WindowTourBot(new FullLaundryBot()), Minutes: 3),

@@ -59,10 +59,10 @@ public static class BoomBarrierBuilder
         return new(host.Put(BoomModel, PostDistance, HingeHeight, -0.34f, name: "Boom"), AddLamp(0xFF5468, LampHeight + 0.2f),
             AddLamp(0x3CF08C, LampHeight - 0.2f));
 
-        SceneObject AddLamp(uint shine, float height)
+        SceneObject AddLamp(uint lampColour, float height)
         {
             var light = host.Put(Lamp, -PostDistance, height, -0.18f, name: "Lamp");
-            light.Tint(shine);
+            light.Tint(lampColour);
             return light;
         }
     }

@@ -9,7 +9,7 @@ public static class CarLiftBuilder
     public static readonly Vector3 LoweredPlace = new(0, 0.06f, 0), RaisedPlace = new(0, 0.75f, 0), GunStart = new(0, 3.5f, -1.7f),
         GunEnd = new(0, 3.5f, 1.7f);
 
-    const float PostDistance = 1.5f, PostDepth = 1.05f, FrameHeight = 3.7f;
+    const float PostDistance = 1.5f, PostZ = 1.05f, FrameHeight = 3.7f;
 
     static readonly ParticleLook Mist =
         new(ParticleShape.Puff) { Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
@@ -18,11 +18,11 @@ public static class CarLiftBuilder
     static readonly MeshData Frame = Shape.Model(frame =>
     {
         foreach (int side in Sides.Both)
-            frame.Paint(Palette.Ink).At(side * PostDistance, 0.1f, PostDepth).Box(0.46f, 0.2f, 0.9f, 0.07f)
-                .Paint(Palette.Sale).At(side * PostDistance, FrameHeight / 2, PostDepth).Box(0.28f, FrameHeight, 0.4f, 0.11f)
-                .Paint(0x55608F).At(side * (PostDistance - 0.12f), FrameHeight / 2, PostDepth - 0.06f)
+            frame.Paint(Palette.Ink).At(side * PostDistance, 0.1f, PostZ).Box(0.46f, 0.2f, 0.9f, 0.07f)
+                .Paint(Palette.Sale).At(side * PostDistance, FrameHeight / 2, PostZ).Box(0.28f, FrameHeight, 0.4f, 0.11f)
+                .Paint(0x55608F).At(side * (PostDistance - 0.12f), FrameHeight / 2, PostZ - 0.06f)
                 .Box(0.08f, FrameHeight - 0.6f, 0.16f, 0.03f, 1);
-        frame.Paint(Palette.Sale).At(0, FrameHeight, PostDepth).Box(PostDistance * 2 + 0.4f, 0.28f, 0.4f, 0.12f)
+        frame.Paint(Palette.Sale).At(0, FrameHeight, PostZ).Box(PostDistance * 2 + 0.4f, 0.28f, 0.4f, 0.12f)
             // The gun's rail runs beside the car, or it would hide the roof.
             .Paint(0xFFE08A).At(PostDistance, FrameHeight, -0.5f).Box(0.2f, 0.2f, 3.2f, 0.08f, 1);
     });
@@ -30,7 +30,7 @@ public static class CarLiftBuilder
     static readonly MeshData Arms = Shape.Model(arms =>
     {
         foreach (int side in Sides.Both)
-            arms.Paint(0xF4505B).At(side * (PostDistance - 0.1f), 0.1f, PostDepth - 0.1f).Box(0.3f, 0.4f, 0.5f, 0.08f)
+            arms.Paint(0xF4505B).At(side * (PostDistance - 0.1f), 0.1f, PostZ - 0.1f).Box(0.3f, 0.4f, 0.5f, 0.08f)
                 .At(side * 0.95f, 0.03f, 0.8f, side * 0.3f).Box(0.9f, 0.12f, 0.2f, 0.05f, 1)
                 .At(side * 1, 0.03f, 0.1f, side * -0.95f).Box(1.7f, 0.12f, 0.2f, 0.05f, 1)
                 .Paint(Palette.Ink).At(side * 0.58f, 0.1f, 0.9f).Cylinder(0.16f, 0.1f).At(side * 0.6f, 0.1f, -0.8f).Cylinder(0.16f, 0.1f);

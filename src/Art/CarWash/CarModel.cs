@@ -18,7 +18,7 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
     public MeshData MakeMiniature(uint paint)
     {
         var toy = new Shape(0.6f).Put(Body.Coarse!.Painted(paint));
-        foreach (var (place, yaw) in Wheels) toy.At(place.X, place.Y, place.Z, yaw * Angles.ToRadians).Put(Wheel);
+        foreach (var (place, yaw) in Wheels) toy.At(place.X, place.Y, place.Z, yaw * Angles.RadiansPerDegree).Put(Wheel);
         return toy.Build(false);
     }
 }

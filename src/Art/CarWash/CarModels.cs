@@ -29,11 +29,11 @@ public static class CarModels
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
-    static CarModel Make(float cellSize, float length, float track, float axle, float wheelRadius, Action<BlendedShape, BlendedSolid> trim,
-        BlendedSolid hull, params Vector3[] dents)
+    static CarModel Make(float cellSize, float length, float halfTrackWidth, float halfWheelbase, float wheelRadius, Action<BlendedShape,
+        BlendedSolid> trim, BlendedSolid hull, params Vector3[] dents)
     {
         BlendedSolid RepeatAtWheels(BlendedSolid disc) =>
-            disc.At(0, wheelRadius, axle).With(disc.At(0, wheelRadius, -axle), 0.01f).At(track, 0, 0).Mirrored();
+            disc.At(0, wheelRadius, halfWheelbase).With(disc.At(0, wheelRadius, -halfWheelbase), 0.01f).At(halfTrackWidth, 0, 0).Mirrored();
         var solid = hull
             .With(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.23f, 0.44f, 0.16f)), 0.14f)
             .Without(RepeatAtWheels(BlendedSolid.Wheel(wheelRadius + 0.03f, 0.6f, 0.04f).At(0.14f, 0, 0)), 0.05f)
@@ -47,7 +47,7 @@ public static class CarModels
         var footprint = new Footprint(new(-0.85f, 0, -length / 2 + 0.1f), new(0.85f, 0.5f, length / 2 - 0.1f), 0.3f);
         return new(body.WithFootprints(footprint),
             ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
-            track, axle, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
+            halfTrackWidth, halfWheelbase, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
     }
 
     /// <summary>A plaster for dents: a cross of two strips.</summary>
@@ -129,11 +129,11 @@ public static class CarModels
     }
 
     /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>
-    static void AddFace(BlendedShape car, BlendedSolid body, float height, float x, float lamp, float roundness)
+    static void AddFace(BlendedShape car, BlendedSolid body, float height, float x, float lampWidth, float roundness)
     {
         foreach (int side in Sides.Both)
-            car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lamp, lamp * 0.86f, roundness), 0.06f)
-                .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lamp * 0.8f, lamp * 0.7f, roundness), 0.05f);
+            car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lampWidth, lampWidth * 0.86f, roundness), 0.06f)
+                .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lampWidth * 0.8f, lampWidth * 0.7f, roundness), 0.05f);
         car.Paint(Palette.Ink).Stick(body, new(0, height - 0.04f, 3), -Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f)
             .Paint(Pale).Stick(body, new(0, height - 0.04f, -3), Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f);
     }

@@ -69,7 +69,7 @@ public sealed class CarView : Component
     /// <summary>Shows a look on the whole car at once.</summary>
     public void ShowLook(int look)
     {
-        Surface.Layer.Source = look;
+        Surface.Layer.BrushLook = look;
         Surface.Layer.Clear();
     }
 

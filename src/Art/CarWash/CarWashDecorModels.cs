@@ -6,9 +6,9 @@ public static class CarWashDecorModels
     const float PoleHeight = 3.1f;
 
     /// <summary>Stands a lying square on its corner, facing -z.</summary>
-    static readonly Matrix4x4 OnCorner = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(-MathF.PI / 2);
+    static readonly Matrix4x4 DiamondTurn = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(-MathF.PI / 2);
 
-    static readonly uint[] Pennants = [0xFF5F7A, 0xFFC93A, 0x3FB4F5, 0x6ACB8B, 0xFF9A3D, 0x9B7BEA];
+    static readonly uint[] PennantColours = [0xFF5F7A, 0xFFC93A, 0x3FB4F5, 0x6ACB8B, 0xFF9A3D, 0x9B7BEA];
 
     /// <summary>A pole that holds a string of pennants.</summary>
     public static readonly MeshData Pole = Shape.Model(pole => pole
@@ -25,8 +25,8 @@ public static class CarWashDecorModels
             float share = (i + 0.5f) / count * 2 - 1, y = PoleHeight - (1 - share * share) * sagHeight;
             bunting.Paint(Palette.White, 0).At((share + 1) * length / 2, y, 0, 0, 0, share * sagHeight * 4 / length)
                 .Box(length / count + 0.02f, 0.04f, 0.04f, 0, 1)
-                .Paint(Pennants[i % Pennants.Length], 0.05f)
-                .At(OnCorner * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - pennantSize * 0.62f, -0.03f))
+                .Paint(PennantColours[i % PennantColours.Length], 0.05f)
+                .At(DiamondTurn * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - pennantSize * 0.62f, -0.03f))
                 .Tile(pennantSize, pennantSize, 0);
         }
     }, stands: false);

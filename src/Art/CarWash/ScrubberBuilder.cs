@@ -23,9 +23,10 @@ public static class ScrubberBuilder
     /// <param name="brushDistance">From the middle of the arch to the axis of a brush.</param>
     public static ScrubberParts Build(SceneObject arch, float brushDistance, float height, uint colour)
     {
-        return new(Spray(Flakes, 70), Spray(Drops, 110), [AddBrush(-1), AddBrush(1)]);
+        return new(AddSpray(Flakes, 70), AddSpray(Drops, 110), [AddBrush(-1), AddBrush(1)]);
 
-        ParticleEmitter Spray(ParticleLook look, float countPerSecond) => arch.AddEmpty("Spray", new(0, height, 0)).AddStream(look, countPerSecond);
+        ParticleEmitter AddSpray(ParticleLook look, float countPerSecond) =>
+            arch.AddEmpty("Spray", new(0, height, 0)).AddStream(look, countPerSecond);
 
         Turning AddBrush(int side) =>
             arch.Put(Brush, side * brushDistance, 0.05f, name: "Brush").Tint(colour).Add<Turning>(turning => turning.DegreesPerSecond = side * 300);

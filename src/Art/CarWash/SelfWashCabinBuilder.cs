@@ -50,10 +50,10 @@ public static class SelfWashCabinBuilder
         var gantry = bay.AddEmpty("Gantry", GantryStart);
         gantry.Show(Hoop, Palette.Mix(colour, Palette.Blue, 0.4f));
         var door = ShutterBuilder.Add(bay, new(0, DoorHeight + 0.1f, EndDistance), WallDistance * 2 - 0.4f, DoorHeight, Palette.White);
-        var broken = bay.Put(DamageModel, 0, RoofHeight - 0.1f, name: "Broken");
-        broken.AddEmpty("Smoke", new(0, 0.2f, -EndDistance)).AddStream(Smoke, 9, flows: true);
-        broken.Active = false;
-        return new(gantry, door, broken, ScrubberBuilder.Build(gantry, 1.14f, 2, 0x4FB6FF),
+        var damage = bay.Put(DamageModel, 0, RoofHeight - 0.1f, name: "Broken");
+        damage.AddEmpty("Smoke", new(0, 0.2f, -EndDistance)).AddStream(Smoke, 9, flows: true);
+        damage.Active = false;
+        return new(gantry, door, damage, ScrubberBuilder.Build(gantry, 1.14f, 2, 0x4FB6FF),
             SelfServiceStyle.AddCoin(bay, 0, RoofHeight + 0.2f, -EndDistance));
     }
 }

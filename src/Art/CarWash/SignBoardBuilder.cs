@@ -14,7 +14,7 @@ public static class SignBoardBuilder
                 posts.Paint(Palette.White).At(side * postDistance, ClearHeight / 2, 0.2f).Box(0.26f, ClearHeight + 0.4f, 0.26f, 0.1f)
                 .Paint(colour).At(side * postDistance, 0.2f, 0.2f).Box(0.46f, 0.4f, 0.46f, 0.12f);
         }), name: "Posts");
-        var board = host.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.ToDegrees, 0, 0));
+        var board = host.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.DegreesPerRadian, 0, 0));
         board.Show(Board, colour);
         if (ornament is not null) board.Put(ornament, name: "Ornament");
         var panel = board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>

@@ -29,7 +29,7 @@ public static class ToiletStallBuilder
         .Paint(Palette.White).At(0.6f, 1.45f, -0.08f, 0, MathF.PI / 2).Cylinder(0.15f, 0.03f, 0.01f)
         .Paint(Palette.Gold, 0.5f).At(0.9f, 0.95f, -0.08f).Ball(0.07f));
 
-    static readonly MeshData Ribbons = Shape.Model(tape =>
+    static readonly MeshData TapeModel = Shape.Model(tape =>
     {
         foreach (int way in Sides.Both)
             for (int i = -2; i <= 2; i++)
@@ -58,7 +58,7 @@ public static class ToiletStallBuilder
         host.Put(Cabin, name: "Cabin").Tint(colour);
         var door = host.Put(DoorModel, -0.52f, 0, -Depth / 2, name: "Door");
         door.Tint(colour);
-        var (tape, sign) = (host.Put(Ribbons, 0, 0, -Depth / 2 - 0.12f, name: "Tape"), host.Put(Sign, 0, 3.1f, name: "No paper"));
+        var (tape, sign) = (host.Put(TapeModel, 0, 0, -Depth / 2 - 0.12f, name: "Tape"), host.Put(Sign, 0, 3.1f, name: "No paper"));
         tape.Active = sign.Active = false;
         return new(door, tape, sign);
     }

@@ -31,7 +31,7 @@ public static class CarpetCounterBuilder
 
     static float MiddleOf(int bay) => -Width / 2 + (Bays - bay - 0.5f) * BayWidth;
 
-    static MeshData MakeModel(uint colour, uint soft, Func<int, uint> colourOf) => Shape.Model(counter =>
+    static MeshData MakeModel(uint colour, uint softColour, Func<int, uint> colourOf) => Shape.Model(counter =>
     {
         counter.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.16f, 0.12f, Depth - 0.16f, 0.04f, 1)
             .Paint(colour).At(0, TopHeight / 2, 0).Box(Width, TopHeight - 0.08f, Depth, 0.1f)
@@ -49,7 +49,7 @@ public static class CarpetCounterBuilder
                 counter.Paint(isKind ? kind : Palette.White).At(MiddleOf(bay), TopHeight / 2, Depth / 2 + 0.05f - ring * 0.1f, 0, MathF.PI / 2)
                     .Lathe((0, 0), (ring, 0));
         }
-        counter.Paint(soft);
+        counter.Paint(softColour);
         for (int post = 0; post <= Bays; post++)
             foreach (int side in Sides.Both)
                 counter.At(-Width / 2 + post * BayWidth + (post == 0 ? 0.06f : 0), TopHeight + 0.12f, side * 0.55f)

@@ -44,14 +44,14 @@ public static class CarpetRoll
         Line = KindColourOf(kind),
     };
 
-    public static SceneObject PutRoll(this SceneObject parent, CarpetDesign colours, bool isClean)
+    public static SceneObject PutRoll(this SceneObject parent, CarpetDesign design, bool isClean)
     {
         var roll = parent.Put(isClean ? CleanRoll : DirtyRoll, name: "Roll");
-        Dress(roll, colours);
+        Dress(roll, design);
         return roll;
     }
 
-    public static void Dress(SceneObject carpet, CarpetDesign colours) => carpet.Tint(colours.Ground, colours.Band, colours.Line);
+    public static void Dress(SceneObject carpet, CarpetDesign design) => carpet.Tint(design.Ground, design.Band, design.Line);
 
     /// <summary>A rolled carpet. Bands and rings are drawn on the outside only: that says "carpet" from afar.</summary>
     static Shape MakeRollShape(float detail)

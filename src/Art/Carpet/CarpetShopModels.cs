@@ -4,7 +4,7 @@ namespace Quenvar.Art.Carpet;
 public static class CarpetShopModels
 {
     /// <summary>Stands a lying square on its corner.</summary>
-    static readonly Matrix4x4 OnCorner = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
+    static readonly Matrix4x4 DiamondTurn = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(MathF.PI / 2);
 
     static readonly MeshData HungCloth = ModelPlacing.MakeFineAndCoarse(detail =>
     {
@@ -14,7 +14,7 @@ public static class CarpetShopModels
         var (size, depth) = (0.7f, 0.055f);
         foreach (var dye in new[] { Dye.Extra, Dye.Trim, Dye.Extra, Dye.Main })
         {
-            cloth.Paint(dye, 1, 0.05f).At(OnCorner * Matrix4x4.CreateTranslation(0, 0, depth)).Tile(size, size, 0);
+            cloth.Paint(dye, 1, 0.05f).At(DiamondTurn * Matrix4x4.CreateTranslation(0, 0, depth)).Tile(size, size, 0);
             (size, depth) = (dye == Dye.Extra ? size - 0.12f : size - 0.24f, depth + 0.005f);
         }
         cloth.Paint(Palette.Cream, 0.05f);
@@ -104,21 +104,21 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet that hangs over a rail to dry, 2 wide.</summary>
-    public static SceneObject PutDryingCarpet(SceneObject parent, CarpetDesign colours, float x, float z, float yawDegrees)
+    public static SceneObject PutDryingCarpet(SceneObject parent, CarpetDesign design, float x, float z, float yawDegrees)
     {
         var rack = parent.Put(Rack, x, 0, z, yawDegrees, name: "Rack");
         var cloth = rack.Put(HungCloth, 0, 0.78f, 0.2f, name: "Cloth");
         cloth.LocalEulerAngles = new(-14, 0, 0);
-        CarpetRoll.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, design);
         return rack;
     }
 
     /// <summary>A carpet that lies on the lawn to air, 2.4 long.</summary>
-    public static SceneObject PutAiringCarpet(SceneObject parent, CarpetDesign colours, float x, float y, float z, float yawDegrees)
+    public static SceneObject PutAiringCarpet(SceneObject parent, CarpetDesign design, float x, float y, float z, float yawDegrees)
     {
         var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, 1.6f, "Airing carpet");
         cloth.LocalEulerAngles = new(-90, yawDegrees, 0);
-        CarpetRoll.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, design);
         return cloth;
     }
 
@@ -146,10 +146,10 @@ public static class CarpetShopModels
     }
 
     /// <summary>A carpet on a wall, 1.5 wide; its middle lies at the place given.</summary>
-    public static SceneObject PutWallCarpet(SceneObject parent, CarpetDesign colours, float x, float y, float z, float yawDegrees)
+    public static SceneObject PutWallCarpet(SceneObject parent, CarpetDesign design, float x, float y, float z, float yawDegrees)
     {
         var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, name: "Wall carpet");
-        CarpetRoll.Dress(cloth, colours);
+        CarpetRoll.Dress(cloth, design);
         return cloth;
     }
 }

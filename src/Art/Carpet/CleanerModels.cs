@@ -139,12 +139,12 @@ public static class CleanerModels
         CarpetCleaningMachineType.PaintMachine => Painter, _ => Foamer,
     };
 
-    static readonly Dictionary<CarpetCleaningMachineType, Picture> Icons = Enum.GetValues<CarpetCleaningMachineType>()
+    static readonly Dictionary<CarpetCleaningMachineType, Picture> MachineIcons = Enum.GetValues<CarpetCleaningMachineType>()
         .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
             Pictures.Add($"{machine}", new PhotographSource(0.6f, 0.35f, () => [MakeWhole(Of(machine))])));
 
     /// <summary>A photograph of this machine.</summary>
-    public static Picture IconOf(CarpetCleaningMachineType machine) => Icons[machine];
+    public static Picture IconOf(CarpetCleaningMachineType machine) => MachineIcons[machine];
 
     static MeshData MakeWhole(CleanerModel machine)
     {

@@ -10,7 +10,7 @@ public sealed class CleanerView : Component
     SceneObject _whole = null!;
     ParticleEmitter _spray = null!;
     Quaternion _restingTurn;
-    float _time;
+    float _workedSeconds;
 
     /// <summary>The part of the machine that grows with upgrades; its own size is a hundred.</summary>
     public SceneObject Head { get; private set; } = null!;
@@ -26,7 +26,7 @@ public sealed class CleanerView : Component
         {
             if (field == value) return;
             field = value;
-            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.ToRadians);
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.RadiansPerDegree);
             _whole.LocalRotation = turn;
             _whole.LocalPosition = CleanerModels.Grip - Vector3.Transform(CleanerModels.Grip, turn);
         }
@@ -71,10 +71,11 @@ public sealed class CleanerView : Component
         if (!IsWorking) Enabled = false;
         else if (Visibility.IsInSight(Position))
         {
-            _time += Clock.Delta;
+            _workedSeconds += Clock.Delta;
             if (_model.HeadRadiansPerSecond != 0)
-                Head.LocalRotation = _restingTurn * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _time * _model.HeadRadiansPerSecond % MathF.Tau);
-            else Head.LocalPosition = _model.HeadPlace + _model.HeadAxis * MathF.Abs(MathF.Sin(_time * 16));
+                Head.LocalRotation = _restingTurn
+                    * Quaternion.CreateFromAxisAngle(_model.HeadAxis, _workedSeconds * _model.HeadRadiansPerSecond % MathF.Tau);
+            else Head.LocalPosition = _model.HeadPlace + _model.HeadAxis * MathF.Abs(MathF.Sin(_workedSeconds * 16));
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class CouchRoadView : Component
     SceneObject _slats = null!;
 
     /// <summary>How far the road has run: from 0 to 1 it goes on by one slat and a stripe, to the right; then it looks as before.</summary>
-    public float Offset
+    public float PatternShare
     {
         get;
         set

@@ -40,7 +40,7 @@ public sealed class CouchTruckView : Component
     public SceneObject Door { get; private set; } = null!;
 
     /// <summary>Where a couch rides on the truck.</summary>
-    public SceneObject LoadPlace { get; private set; } = null!;
+    public SceneObject LoadSpot { get; private set; } = null!;
 
     public static CouchTruckView Build(SceneObject host, uint colour, uint cabColour) => host.Add<CouchTruckView>(truck =>
     {
@@ -48,7 +48,7 @@ public sealed class CouchTruckView : Component
         truck.Door = host.Put(Flap, 0, FloorHeight + 0.1f, BoxMiddleZ - BoxLength / 2 - 0.04f, name: "Door");
         truck.Door.Tint(colour);
         RollingWheels.AddWheels(host, Wheels, WheelRadius, 1.45f, -1.4f);
-        truck.LoadPlace = host.AddEmpty("Load", new(0, FloorHeight + 0.18f, BoxMiddleZ));
+        truck.LoadSpot = host.AddEmpty("Load", new(0, FloorHeight + 0.18f, BoxMiddleZ));
         // A couch on the roof, turned to us, says what it is for.
         var sign = host.AddEmpty("Sign", new(0, FloorHeight + BoxHeight + 0.08f, BoxMiddleZ));
         sign.Rotation = Quaternion.Identity;

@@ -29,8 +29,8 @@ public sealed class CouchView : Component
     static readonly MeshData Lump = Shape.Model(foam => foam.Paint(Palette.White, 0.3f, 0.12f).At(0, 0, 0).Ball(0.25f, 0.8f)
         .Paint(0xF1F8FF, 0.3f, 0.12f).At(0.16f, 0.05f, 0.08f).Ball(0.17f, 0.9f).At(-0.15f, 0.06f, -0.06f).Ball(0.16f, 0.9f), stands: false);
 
-    PaintLayer _cloth = null!;
-    uint _colour;
+    PaintLayer _clothLayer = null!;
+    uint _clothColour;
 
     public SceneObject Model { get; private set; } = null!;
 
@@ -48,9 +48,9 @@ public sealed class CouchView : Component
     {
         var (columns, cloth) = Kinds[seats - 1];
         couch.Model = PutClean(host, seats, 180);
-        couch._colour = cloth;
-        couch._cloth = new(columns * CellSize, Rows * CellSize);
-        couch.Model.Find<MeshView>()!.Surface = new(couch._cloth,
+        couch._clothColour = cloth;
+        couch._clothLayer = new(columns * CellSize, Rows * CellSize);
+        couch.Model.Find<MeshView>()!.Surface = new(couch._clothLayer,
             new(((Rgba)0x6B5138).Fade(0.3f), StainShare: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), FoamShare: 1), SurfaceLook.Plain,
             new(Rgba.Clear, Wetness: 1));
         for (int row = 0; row < Rows; row++)
@@ -78,8 +78,8 @@ public sealed class CouchView : Component
     public void Soil()
     {
         Tweens.Kill(this);
-        _cloth.Source = DirtyLook;
-        _cloth.Clear();
+        _clothLayer.BrushLook = DirtyLook;
+        _clothLayer.Clear();
         DirtShare = 1;
         FoamShare = 0;
     }
@@ -91,8 +91,8 @@ public sealed class CouchView : Component
         var middle = new Vector2(local.X, local.Z);
         Tween.To(this, static () => 0f, radius =>
         {
-            _cloth.Source = look;
-            _cloth.Stroke(middle, middle, radius, radius * SoftRimShare);
+            _clothLayer.BrushLook = look;
+            _clothLayer.Stroke(middle, middle, radius, radius * SoftRimShare);
         }, CellSize * DabRadiusScale, seconds).OnComplete(() => Enabled = true);
     }
 
@@ -108,11 +108,11 @@ public sealed class CouchView : Component
     /// <summary>Dries while anything is wet.</summary>
     protected override void OnFrame()
     {
-        if (_cloth.GetCoveredShare(WetLook) > 0) _cloth.ChangeLook(WetLook, CleanLook, Clock.Delta * DriedSharePerSecond);
+        if (_clothLayer.GetCoveredShare(WetLook) > 0) _clothLayer.ChangeLook(WetLook, CleanLook, Clock.Delta * DriedSharePerSecond);
         else Enabled = false;
     }
 
-    void UpdateColours() => Model.Tint(TintByState(_colour), TintByState(Lighten(_colour)));
+    void UpdateColours() => Model.Tint(TintByState(_clothColour), TintByState(Lighten(_clothColour)));
 
     uint TintByState(uint colour) => Palette.Mix(Palette.Mix(colour, Mud, DirtShare * 0.12f), Soap, FoamShare * 0.12f);
 

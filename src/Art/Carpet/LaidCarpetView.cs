@@ -67,7 +67,7 @@ public sealed class LaidCarpetView : Component
             _roll.Active = value < 0.99f;
             _roll.LocalScale = new(thick, thick, 1);
             _roll.LocalPosition = new(way - CarpetModels.Size.X / 2 + thick * 0.3f, thick / 2 + 0.02f, 0);
-            _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.ToRadians);
+            _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.RadiansPerDegree);
         }
     }
 
@@ -77,12 +77,12 @@ public sealed class LaidCarpetView : Component
             FlashSeconds)
             .From(FlashBrightness);
 
-    public static LaidCarpetView Build(SceneObject host, CarpetDesign colours, bool isClean) => host.Add<LaidCarpetView>(carpet =>
+    public static LaidCarpetView Build(SceneObject host, CarpetDesign design, bool isClean) => host.Add<LaidCarpetView>(carpet =>
     {
         carpet.Sheet = host.AddEmpty("Sheet", default);
         carpet._roll = host.Put(RollModel, name: "Roll");
         carpet._cloth = carpet.Sheet.Put(CarpetModels.Carpet, name: "Cloth").Find<MeshView>()!;
-        carpet.ShowCarpet(colours, isClean);
+        carpet.ShowCarpet(design, isClean);
         carpet.OpenShare = 0;
         carpet._player = host.Add<MotionClipPlayer>(player =>
         {
@@ -97,15 +97,15 @@ public sealed class LaidCarpetView : Component
     public void RollUp() => _player.Play("Close");
 
     /// <summary>Lays another carpet on the station.</summary>
-    public void ShowCarpet(CarpetDesign colours, bool isClean, bool isTorn = false)
+    public void ShowCarpet(CarpetDesign design, bool isClean, bool isTorn = false)
     {
-        if (!_surfaces.TryGetValue((colours.Pattern, isTorn), out var surface))
-            surface = _surfaces[(colours.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(colours.Pattern)
-                : CarpetSurfaces.MakeDirty(colours.Pattern);
+        if (!_surfaces.TryGetValue((design.Pattern, isTorn), out var surface))
+            surface = _surfaces[(design.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(design.Pattern)
+                : CarpetSurfaces.MakeDirty(design.Pattern);
         _cloth.Surface = surface;
-        CarpetRoll.Dress(_roll, isClean ? colours : colours.Dirty);
+        CarpetRoll.Dress(_roll, isClean ? design : design.Dirty);
         if (!isClean) return;
-        Layer.Source = CarpetSurfaces.CleanLook;
+        Layer.BrushLook = CarpetSurfaces.CleanLook;
         Layer.Clear();
     }
 

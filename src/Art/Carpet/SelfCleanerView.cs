@@ -41,7 +41,7 @@ public sealed class SelfCleanerView : Component
     public Action? OnWashed;
 
     /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
-    public float Speed = 1;
+    public float SpeedScale = 1;
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))
@@ -65,10 +65,10 @@ public sealed class SelfCleanerView : Component
     });
 
     /// <summary>Stands a dirty carpet in the tube.</summary>
-    public void InsertCarpet(CarpetDesign colours)
+    public void InsertCarpet(CarpetDesign design)
     {
-        CarpetRoll.Dress(_dirty, colours.Dirty);
-        CarpetRoll.Dress(_clean, colours);
+        CarpetRoll.Dress(_dirty, design.Dirty);
+        CarpetRoll.Dress(_clean, design);
         _dirty.Active = true;
     }
 
@@ -84,7 +84,7 @@ public sealed class SelfCleanerView : Component
 
     protected override void OnFrame()
     {
-        _washedSeconds += Clock.Delta * Speed;
+        _washedSeconds += Clock.Delta * SpeedScale;
         if (_dirty.Active && _washedSeconds >= FoamSeconds)
         {
             _dirty.Active = false;

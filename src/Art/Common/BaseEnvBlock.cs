@@ -21,5 +21,5 @@ public abstract class BaseEnvBlock
 
     public virtual void SetNormal() => Paint(color);
 
-    protected abstract void Paint(Rgba theme);
+    protected abstract void Paint(Rgba themeColour);
 }

@@ -5,5 +5,5 @@ public sealed class EnvironmentBlock : BaseEnvBlock
 {
     public Material material = null!;
 
-    protected override void Paint(Rgba theme) => material.Colour = theme;
+    protected override void Paint(Rgba themeColour) => material.Colour = themeColour;
 }

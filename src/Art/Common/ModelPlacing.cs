@@ -32,10 +32,10 @@ public static class ModelPlacing
         : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
-    public static SceneObject SetMaterials(this SceneObject model, params ReadOnlySpan<Material> colours)
+    public static SceneObject SetMaterials(this SceneObject model, params ReadOnlySpan<Material> materials)
     {
         var view = model.Find<MeshView>()!;
-        for (int i = 0; i < colours.Length; i++) view.SetMaterial(i, colours[i]);
+        for (int i = 0; i < materials.Length; i++) view.SetMaterial(i, materials[i]);
         return model;
     }
 

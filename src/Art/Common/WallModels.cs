@@ -23,27 +23,27 @@ public static class WallModels
         StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
 
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
-    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = LowHeight, params WallGap[] gaps)
+    public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat coat, float height = LowHeight, params WallGap[] gaps)
     {
         var way = to - from;
-        var wall = parent.Put(MakeModel(way.Length(), colour, height, gaps), from.X, 0, from.Y, YawDegreesOf(way), name: "Wall");
-        return colour.Shared is { } shared ? wall.SetMaterials(shared) : wall;
+        var wall = parent.Put(MakeModel(way.Length(), coat, height, gaps), from.X, 0, from.Y, YawDegreesOf(way), name: "Wall");
+        return coat.Shared is { } shared ? wall.SetMaterials(shared) : wall;
     }
 
     /// <summary>A straight wall as a model that begins at the origin and runs along x, open at the gaps.</summary>
-    public static MeshData MakeModel(float length, PaintCoat colour, float height = LowHeight, params WallGap[] gaps) => Shape.Model(wall =>
+    public static MeshData MakeModel(float length, PaintCoat coat, float height = LowHeight, params WallGap[] gaps) => Shape.Model(wall =>
     {
         float start = 0;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle))
         {
-            AddPiece(wall, start, gap.Middle - gap.Width / 2, colour, height);
+            AddPiece(wall, start, gap.Middle - gap.Width / 2, coat, height);
             start = gap.Middle + gap.Width / 2;
         }
-        AddPiece(wall, start, length, colour, height);
+        AddPiece(wall, start, length, coat, height);
     });
 
     /// <summary>Degrees by which to turn what runs along x into a direction on the floor.</summary>
-    internal static float YawDegreesOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.ToDegrees;
+    internal static float YawDegreesOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.DegreesPerRadian;
 
     static MeshData MakePoster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {
@@ -53,13 +53,13 @@ public static class WallModels
         poster.Bend(Matrix4x4.CreateRotationX(-0.1f));
     }, stands: false);
 
-    static void AddPiece(Shape wall, float from, float to, PaintCoat colour, float height)
+    static void AddPiece(Shape wall, float from, float to, PaintCoat coat, float height)
     {
         if (to - from < 0.05f) return;
         float x = (from + to) / 2, length = to - from;
-        bool isShared = colour.Shared is not null;
-        (isShared ? wall.Paint(Dye.Main) : wall.Paint(colour.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
-        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(colour.Colour, Palette.Ink, 0.25f)))
+        bool isShared = coat.Shared is not null;
+        (isShared ? wall.Paint(Dye.Main) : wall.Paint(coat.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
+        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(coat.Colour, Palette.Ink, 0.25f)))
             .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
             .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2);
     }

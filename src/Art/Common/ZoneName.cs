@@ -16,7 +16,7 @@ public sealed class ZoneName : Component
     static ZoneName() => Statics.OnReset(Shown.Clear);
 
     /// <summary>The names of all zones that can be seen.</summary>
-    public static IReadOnlyList<ZoneName> All => Shown;
+    public static IReadOnlyList<ZoneName> AllShown => Shown;
 
     /// <summary>The middle of the zone's edge towards the camera. Signs are read from there, however their owners stand.</summary>
     public Vector3 FrontEdgeMiddle => Position - Vector3.UnitZ * (size.Y / 2 * Object.Scale.Z);

@@ -8,7 +8,7 @@ public static class MiniatureModels
     /// <summary>Mirrors models of the world, which the photographer sees the other way round.</summary>
     internal static readonly Matrix4x4 Mirrored = Matrix4x4.CreateScale(-1, 1, 1);
 
-    public static readonly uint[] Cloth = [0xFF8FA3, 0x7CC6F2, 0xFFDD55, 0xA6E07A, 0xC9A6F2];
+    public static readonly uint[] ClothColours = [0xFF8FA3, 0x7CC6F2, 0xFFDD55, 0xA6E07A, 0xC9A6F2];
 
     /// <summary>A chain of round rods through the points, standing at depth z.</summary>
     public static Shape Stroke(this Shape shape, float radius, float z, params (float X, float Y)[] points)
@@ -70,7 +70,8 @@ public static class MiniatureModels
             .Paint(0xB8C4DC).At(0, 0.7f, 0.7f, 0, MathF.PI / 2).Lathe((0.38f, 0.1f), (0.48f, 0.13f), (0.55f, 0.08f), (0.57f, 0), (0.55f, -0.05f))
             .Paint(0x4CB4F0).At(0, 0.7f, 0.6f).Ball(0.41f);
         for (int i = 0; i < 3; i++)
-            washer.Paint(Cloth[i * 2]).At(MathF.Cos(i * 2.1f + 0.5f) * 0.15f, 0.66f + MathF.Sin(i * 2.1f + 0.5f) * 0.13f, 0.9f).Ball(0.15f, 0.8f);
+            washer.Paint(ClothColours[i * 2]).At(MathF.Cos(i * 2.1f + 0.5f) * 0.15f, 0.66f + MathF.Sin(i * 2.1f + 0.5f) * 0.13f, 0.9f)
+                .Ball(0.15f, 0.8f);
         return washer.Paint(0xFFFFFF).Stroke(0.028f, 1.005f, Outline.Arc(0, 0.7f, 0.25f, 0.3f, 0.42f, 3));
     }
 
@@ -78,7 +79,7 @@ public static class MiniatureModels
     {
         var pile = new Shape(DetailScale);
         for (int i = 0; i < height; i++)
-            pile.Paint(Cloth[i % 5]).At(0, 0.09f + i * 0.17f, 0, (i * 37 % 10 - 5) * 0.03f).Box(0.62f, 0.17f, 0.48f, 0.08f);
+            pile.Paint(ClothColours[i % 5]).At(0, 0.09f + i * 0.17f, 0, (i * 37 % 10 - 5) * 0.03f).Box(0.62f, 0.17f, 0.48f, 0.08f);
         return pile;
     }
 

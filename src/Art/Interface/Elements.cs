@@ -10,7 +10,7 @@ public static class Elements
         StickerLook = new PictureLook(Rgba.White) { RimWidth = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
 
     /// <summary>Colours of what can't be had yet: a shadow in a hollow.</summary>
-    public static readonly Rgba Silhouette = 0xB3A6BB, LockedCard = 0xFAF1E4;
+    public static readonly Rgba SilhouetteColour = 0xB3A6BB, LockedCardColour = 0xFAF1E4;
     internal static readonly BoxLook LockedWellLook = new(0xE7DACB) { Radius = 26, Shine = -4 },
         WellLook = new(0xE6F5FF, 0xC2E4FF, Rgba.White) { Radius = 26 };
 
@@ -47,7 +47,7 @@ public static class Elements
             line.Text = text;
             line.TypeSize = style.Size;
             line.Look = style.Look;
-            line.Align = align;
+            line.Alignment = align;
             line.Wraps = wraps;
             line.LeastSize = MathF.Min(Style.LeastTypeSize, style.Size);
         });

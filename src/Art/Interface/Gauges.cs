@@ -61,8 +61,8 @@ public static class Gauges
     /// <summary>Pieces with their number at the right, for levels and crews.</summary>
     /// <param name="parent">What the pieces lie on.</param>
     /// <param name="count">How many pieces there are.</param>
-    /// <param name="room">Width that is left for the text.</param>
-    public static StepsParts AddCountedSteps(SceneObject parent, int count, float room = 76)
+    /// <param name="textWidth">Width that is left for the text.</param>
+    public static StepsParts AddCountedSteps(SceneObject parent, int count, float textWidth = 76)
     {
         var whole = Elements.AddHolder(parent, "CountedSteps");
         whole.Fill();
@@ -72,11 +72,11 @@ public static class Gauges
         float share = MathF.Min(1, count / 3f);
         steps.Row.Fill();
         steps.Row.Rect.AnchorMax = new(share, 1);
-        steps.Row.Rect.OffsetMax = new(-room * share, -3);
+        steps.Row.Rect.OffsetMax = new(-textWidth * share, -3);
         steps.Text.Rect.AnchorMin = new(share, 0);
         steps.Text.Rect.AnchorMax = new(share, 1);
-        steps.Text.Rect.OffsetMin = new(16 - room * share, 0);
-        steps.Text.Rect.OffsetMax = new(16 - room * share + room, 0);
+        steps.Text.Rect.OffsetMin = new(16 - textWidth * share, 0);
+        steps.Text.Rect.OffsetMax = new(16 - textWidth * share + textWidth, 0);
         steps.Show(0, Style.Green);
         return steps;
     }

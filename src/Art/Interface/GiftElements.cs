@@ -80,13 +80,13 @@ public sealed record GiftDayParts(int Number, bool IsSpecial, UiImage Card, UiTe
 {
     public void Show(GiftDayState state)
     {
-        bool isToday = state is GiftDayState.Today or GiftDayState.Next, isTaken = state == GiftDayState.Taken,
-            isBright = isToday || IsSpecial && !isTaken;
-        var (tone, edge) = isToday ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
-        var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { BorderWidth = isToday ? 8 : 4, LipHeight = isToday ? 0 : Style.CardLipHeight,
-            Shine = 5 }
+        bool isHighlighted = state is GiftDayState.Today or GiftDayState.Next, isTaken = state == GiftDayState.Taken,
+            isBright = isHighlighted || IsSpecial && !isTaken;
+        var (tone, edge) = isHighlighted ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
+        var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { BorderWidth = isHighlighted ? 8 : 4,
+            LipHeight = isHighlighted ? 0 : Style.CardLipHeight, Shine = 5 }
             : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, BorderWidth = 4, LipHeight = Style.CardLipHeight };
-        Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isToday ? 0.4f : 0);
+        Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isHighlighted ? 0.4f : 0);
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
         Title.Text = state == GiftDayState.Today ? "TODAY" : state == GiftDayState.Next ? "NEXT" : $"DAY {Number}";
         Title.Look = isBright ? white : new TextLook(Style.SoftInk);

@@ -27,7 +27,7 @@ public static class Labels
     }
 
     /// <summary>A line for small print and for what opens later.</summary>
-    public static LabelParts AddNote(SceneObject parent, string text, Picture? picture = null)
+    public static LabelParts AddSmallPrint(SceneObject parent, string text, Picture? picture = null)
     {
         var ground = Elements.AddWell(parent).Named("Note");
         ground.Rect.Height = 96;

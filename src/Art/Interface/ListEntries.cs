@@ -16,15 +16,15 @@ public static class ListEntries
         const float margin = 18, endHeight = 128;
         var card = Elements.AddCard(parent).Named("Row");
         card.Rect.Height = height;
-        float side = height - 2 * margin - Style.CardLipHeight, middle = Style.CardLipHeight / 2;
-        var plate = Elements.AddBox(card.Object, PlateLook, "Plate").Place(Anchor.Left, margin + side / 2, middle, side, side);
+        float plateSize = height - 2 * margin - Style.CardLipHeight, middle = Style.CardLipHeight / 2;
+        var plate = Elements.AddBox(card.Object, PlateLook, "Plate").Place(Anchor.Left, margin + plateSize / 2, middle, plateSize, plateSize);
         var icon = Elements.AddIcon(plate.Object, picture).Fill(8, 6, 8, 8);
         var body = Elements.AddHolder(card.Object, "Body");
-        body.Fill(margin + side + 26, margin + Style.CardLipHeight, endWidth + 2 * margin + 8, margin);
-        float room = height - 2 * margin - Style.CardLipHeight, line = room / (description == "" ? 2 : 3);
-        var name = Elements.AddText(body.Object, title, Style.Heading, TextAlignment.Left).AtHead(0, line + 2);
-        var text = Elements.AddText(body.Object, description, Style.Small, TextAlignment.Left).AtHead(line, line - 6);
-        var foot = Elements.AddHolder(body.Object, "Foot").AtHead(room - line + (description == "" ? 2 : 6), description == "" ? 48 : 36);
+        body.Fill(margin + plateSize + 26, margin + Style.CardLipHeight, endWidth + 2 * margin + 8, margin);
+        float bodyHeight = height - 2 * margin - Style.CardLipHeight, lineHeight = bodyHeight / (description == "" ? 2 : 3);
+        var name = Elements.AddText(body.Object, title, Style.Heading, TextAlignment.Left).AtHead(0, lineHeight + 2);
+        var text = Elements.AddText(body.Object, description, Style.Small, TextAlignment.Left).AtHead(lineHeight, lineHeight - 6);
+        var foot = Elements.AddHolder(body.Object, "Foot").AtHead(bodyHeight - lineHeight + (description == "" ? 2 : 6), description == "" ? 48 : 36);
         var end = Elements.AddHolder(card.Object, "End").Place(Anchor.Right, -margin - endWidth / 2, middle, endWidth, endHeight);
         return new(card, plate, icon, name, text, foot, end);
     }

@@ -9,14 +9,14 @@ public static class Panels
     static readonly BoxLook SkyLook = new(0x93E4FF, 0x4AA6F5, 0x7CCBE8) { Radius = 40, Shine = -5 };
 
     /// <summary>The sheet every window stands on, with its ribbon and way out.</summary>
-    public static PanelParts AddSheet(SceneObject parent, string title, Tone tone, float width, float height)
+    public static SheetParts AddSheet(SceneObject parent, string title, Tone tone, float width, float height)
     {
         var frame = Elements.AddHolder(parent, "Frame");
         frame.Fill();
         var sheet = Elements.AddBox(frame.Object, SheetLook.Raised(20, 40, 0.43f), "Panel");
         sheet.TakesPointer = true;
         sheet.Place(Anchor.Middle, 0, 0, width, height);
-        var scale = frame.Object.Add<SheetEnlarger>(it =>
+        var enlarger = frame.Object.Add<SheetEnlarger>(it =>
         {
             it.frame = frame;
             it.sheet = sheet.Rect;
@@ -28,7 +28,7 @@ public static class Panels
         var ribbon = AddRibbon(sheet.Object, title, tone, width - 390);
         ribbon.Ground.Rect.Anchor = Anchor.Top;
         ribbon.Ground.Rect.AnchoredPosition = new(0, -8);
-        return new(sheet, body, ribbon.Text, Buttons.AddClose(sheet.Object).Place(Anchor.TopRight, -52, -16, 104, 108), scale);
+        return new(sheet, body, ribbon.Text, Buttons.AddClose(sheet.Object).Place(Anchor.TopRight, -52, -16, 104, 108), enlarger);
     }
 
     /// <summary>A band with its ends folded back.</summary>
@@ -68,7 +68,7 @@ public static class Panels
         var scroll = Scenes.Create("List", parent, made =>
         {
             made.Add<UiImage>(ground => ground.Colour = Rgba.Clear);
-            made.Add<UiMask>(mask => mask.Fade = 14);
+            made.Add<UiMask>(mask => mask.FadeDistance = 14);
             return made.Add<UiScroll>();
         });
         var column = Elements.AddPart<UiColumn>(scroll.Fill().Object, "Column", column =>
@@ -115,7 +115,7 @@ public static class Panels
 }
 
 /// <summary>A window's sheet: contents go below Body.</summary>
-public sealed record PanelParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetEnlarger Scale);
+public sealed record SheetParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetEnlarger Enlarger);
 
 /// <summary>A list that scrolls.</summary>
 public sealed record ListParts(UiScroll Scroll, UiColumn Column);

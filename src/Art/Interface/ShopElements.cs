@@ -31,17 +31,17 @@ public static class ShopElements
         var card = Elements.AddCard(parent).Named("Goods").Fill();
         card.TakesPointer = true;
         var press = card.Object.Add<UiButton>();
-        float foot = margin + Style.CardLipHeight + buttonHeight, head = name == "" ? 0 : nameHeight;
-        var well = Elements.AddBox(card.Object, Elements.WellLook, "Well").Fill(margin, foot + head + 8, margin, margin);
+        float footHeight = margin + Style.CardLipHeight + buttonHeight, headHeight = name == "" ? 0 : nameHeight;
+        var well = Elements.AddBox(card.Object, Elements.WellLook, "Well").Fill(margin, footHeight + headHeight + 8, margin, margin);
         var icon = Elements.AddIcon(well.Object, picture).Fill(14, 12, 14, 12);
         var padlock = Elements.AddIcon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
-        var title = Elements.AddText(card.Object, name, Style.Heading.At(46)).AtFoot(foot + 4, nameHeight, margin);
+        var title = Elements.AddText(card.Object, name, Style.Heading.At(46)).AtFoot(footHeight + 4, nameHeight, margin);
         var price = AddPriceButton(card.Object, PriceTag.RewardedAd, buttonHeight * 0.43f);
         price.Button.Ground.AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
-        var note = Elements.AddText(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
+        var hintText = Elements.AddText(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
         var tick = Labels.AddTick(card.Object);
         tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
-        var parts = new GoodsParts(press, card, well, icon, title, price, note, padlock, tick);
+        var parts = new GoodsParts(press, card, well, icon, title, price, hintText, padlock, tick);
         parts.ShowOwned();
         return parts;
     }
@@ -146,12 +146,12 @@ public sealed record GoodsParts(
     /// <param name="reason">What the player has to do first.</param>
     public void ShowLocked(string reason) => Show(reason, Style.SoftInk, isLocked: true);
 
-    public void ShowOwned(bool isWorn = false) => ShowNote(isWorn ? "WORN" : "OWNED", isWorn);
+    public void ShowOwned(bool isWorn = false) => ShowChoice(isWorn ? "WORN" : "OWNED", isWorn);
 
     /// <summary>Writes a note in place of a price, for choices that are free; the chosen one has a tick.</summary>
-    public void ShowNote(string note, bool isChosen)
+    public void ShowChoice(string hint, bool isChosen)
     {
-        Show(note, isChosen ? Style.Green.Lip : Style.SoftInk);
+        Show(hint, isChosen ? Style.Green.Lip : Style.SoftInk);
         Tick.Ground.Object.Active = isChosen;
     }
 
@@ -164,16 +164,16 @@ public sealed record GoodsParts(
             : look with { Edge = Style.Line, BorderWidth = 4, ShadowBlur = 0, ShadowDrop = 0 };
     }
 
-    void Show(string note, Rgba colour, bool isLocked = false)
+    void Show(string hint, Rgba colour, bool isLocked = false)
     {
-        var ground = isLocked ? Elements.LockedCard : Style.Card;
+        var ground = isLocked ? Elements.LockedCardColour : Style.Card;
         Card.Box = Card.Box!.Value with { Top = ground, Bottom = ground };
         Well.Box = isLocked ? Elements.LockedWellLook : Elements.WellLook;
-        Icon.PictureLook = isLocked ? new(Rgba.White) { Flat = Elements.Silhouette } : Elements.ShadowedLook;
+        Icon.PictureLook = isLocked ? new(Rgba.White) { Veil = Elements.SilhouetteColour } : Elements.ShadowedLook;
         Padlock.Object.Active = isLocked;
-        HintText.Text = note;
+        HintText.Text = hint;
         HintText.Colour = colour;
-        Price.Button.Control.Object.Active = note == "";
+        Price.Button.Control.Object.Active = hint == "";
         Tick.Ground.Object.Active = false;
     }
 }

@@ -32,11 +32,11 @@ public sealed class CashDeskView : Component
     public static CashDeskView Build(SceneObject host)
     {
         host.Put(Desk, name: "Desk");
-        return host.Add<CashDeskView>(counter =>
+        return host.Add<CashDeskView>(desk =>
         {
             var register = host.Put(Register, 0.85f, TopHeight + 0.11f, -0.05f, -12, name: "Register");
-            counter._drawer = register.Put(Drawer, 0, -0.02f, 0.08f, name: "Drawer");
-            counter._bell = host.Put(Bell, -1.16f, TopHeight, 0.2f, name: "Bell");
+            desk._drawer = register.Put(Drawer, 0, -0.02f, 0.08f, name: "Drawer");
+            desk._bell = host.Put(Bell, -1.16f, TopHeight, 0.2f, name: "Bell");
         });
     }
 

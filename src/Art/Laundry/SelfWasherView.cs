@@ -83,7 +83,7 @@ public sealed class SelfWasherView : Component
     public static SelfWasherView Build(SceneObject host, uint colour) => host.Add<SelfWasherView>(washer =>
     {
         host.Put(Body, name: "Body").Tint(colour);
-        var porthole = host.AddEmpty("Porthole", new(0, 0.97f, 0.35f), new(-LeanRadians / Angles.ToRadians, 0, 0));
+        var porthole = host.AddEmpty("Porthole", new(0, 0.97f, 0.35f), new(-LeanRadians / Angles.RadiansPerDegree, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes")
             .Add<Turning>(turning =>
             {

@@ -74,29 +74,29 @@ public static class ShoeModels
         {
             case ShoeCut.Sneaker:
                 shape.Cover(Sneaker, 5, 12);
-                Opening(0.195f, -0.085f, 0.11f, 0.14f);
-                if (shape.IsFine) for (int i = 0; i < 2; i++) Dot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
+                AddOpening(0.195f, -0.085f, 0.11f, 0.14f);
+                if (shape.IsFine) for (int i = 0; i < 2; i++) AddDot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
                 break;
             case ShoeCut.Clog:
                 shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
-                Opening(0.125f, -0.09f, 0.14f, 0.17f);
-                if (shape.IsFine) foreach (int side in Sides.Both) Dot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+                AddOpening(0.125f, -0.09f, 0.14f, 0.17f);
+                if (shape.IsFine) foreach (int side in Sides.Both) AddDot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
                 break;
             case ShoeCut.Boot:
                 shape.Cover(Boot, 6, 10);
-                Opening(0.272f, -0.075f, 0.14f, 0.15f);
+                AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
                 if (shape.IsFine) shape.At(transform).Paint(Dye.Trim, shade, shine)
                     .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
                 break;
             default:
                 shape.Cover(Slipper, 5, 10);
-                Opening(0.1f, -0.09f, 0.14f, 0.15f);
+                AddOpening(0.1f, -0.09f, 0.14f, 0.15f);
                 foreach (int side in Sides.Both)
                 {
                     shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
                         * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
                         .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
-                    if (shape.IsFine) Dot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
+                    if (shape.IsFine) AddDot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
                 }
                 break;
         }
@@ -104,10 +104,10 @@ public static class ShoeModels
         foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
             shape.At(PlaceOn(top, around, down) * transform).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
 
-        void Opening(float y, float z, float width, float depth) =>
+        void AddOpening(float y, float z, float width, float depth) =>
             shape.At(Matrix4x4.CreateTranslation(0, y, z) * transform).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
 
-        void Dot(float around, float down, float width, float height, Dye dye)
+        void AddDot(float around, float down, float width, float height, Dye dye)
         {
             shape.At(PlaceOn(top, around, down) * transform);
             (dye == Dye.None ? shape.Paint(Palette.Ink) : shape.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);

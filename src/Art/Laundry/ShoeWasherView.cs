@@ -111,14 +111,14 @@ public sealed class ShoeWasherView : Component
         washer._body = host.Put(Body, name: "Body").Find<MeshView>()!;
         washer._dome = host.Put(Glass, 0, RimHeight + 0.04f, -BasinRadius - 0.08f, name: "Dome");
         washer._ring = washer._dome.Find<MeshView>()!;
-        washer._turningParts[0] = Turn(Turntable, 0, 90, Palette.White);
-        washer._turningParts[1] = Turn(Brush, 0.42f, 300, Palette.Rose);
-        washer._turningParts[2] = Turn(Brush, -0.42f, -300, Palette.Sale);
+        washer._turningParts[0] = AddTurningPart(Turntable, 0, 90, Palette.White);
+        washer._turningParts[1] = AddTurningPart(Brush, 0.42f, 300, Palette.Rose);
+        washer._turningParts[2] = AddTurningPart(Brush, -0.42f, -300, Palette.Sale);
         washer._bubbles = host.AddEmpty("Bubbles", new(0, RimHeight + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
         for (int i = 0; i < 3; i++) washer._stars[i] = host.Put(WasherModels.Star, 0.72f, 0.82f - i * 0.17f, 0.73f, name: "Star");
         washer.Level = 0;
 
-        Turning Turn(MeshData model, float x, float degreesPerSecond, uint colour)
+        Turning AddTurningPart(MeshData model, float x, float degreesPerSecond, uint colour)
         {
             var part = host.Put(model, x, RimHeight, -0.06f, name: "Turning");
             part.Tint(colour);

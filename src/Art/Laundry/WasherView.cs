@@ -66,14 +66,14 @@ public sealed class WasherView : Component
         washer._frame = host.AddEmpty("Washer", default);
         washer._body = washer._frame.Put(WasherModels.Body, name: "Body").Find<MeshView>()!;
         var porthole = washer._frame.AddEmpty("Porthole",
-            new(0, WasherModels.PortholeHeight, WasherModels.PortholeDepth),
-            new(-WasherModels.FaceLeanRadians / Angles.ToRadians, 0, 0));
+            new(0, WasherModels.PortholeHeight, WasherModels.PortholeZ),
+            new(-WasherModels.FaceLeanRadians / Angles.RadiansPerDegree, 0, 0));
         washer._clothes = porthole.Put(WasherModels.Clothes, name: "Clothes");
         washer._water = porthole.Put(WasherModels.Water, name: "Water");
         washer._door = porthole.Put(WasherModels.Door, 0.6f, name: "Door");
         washer._ring = washer._door.Find<MeshView>()!;
         washer._bubbles = washer._frame.AddEmpty("Bubbles", new(0, 1.6f, -0.3f)).AddStream(ParticleLooks.Bubbles, 2.5f);
-        var console = washer._frame.AddEmpty("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLeanRadians / Angles.ToRadians, 0, 0));
+        var console = washer._frame.AddEmpty("Stars", new(0.1f, 1.5f, -0.14f), new(-WasherModels.FaceLeanRadians / Angles.RadiansPerDegree, 0, 0));
         for (int i = 0; i < 3; i++) washer._stars[i] = console.Put(WasherModels.Star, 0.19f - i * 0.19f, 0, 0.01f, name: "Star");
         for (int i = 0; i < 2; i++) washer._extras[i] = washer._frame.Put(WasherModels.Extras[i], name: "Extra");
         washer.Level = 0;

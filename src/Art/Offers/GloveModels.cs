@@ -16,7 +16,7 @@ public static class GloveModels
         AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateTranslation(0, 0.16f, 0)));
 
     /// <summary>A large hand on a stick, held upright, palm forwards.</summary>
-    public static readonly WornGarment Slapper = WornGarment.Of(BodySlot.Tool, Bone.RightHand, shape =>
+    public static readonly WornGarment HandOnStick = WornGarment.Of(BodySlot.Tool, Bone.RightHand, shape =>
     {
         shape.Paint(Palette.WoodLight).At(0, -0.05f, 0.12f, 0, MathF.PI / 2).Limb(0.032f, 0.34f, 0.032f);
         AddHand(shape, 1, Matrix4x4.CreateScale(2.3f) * Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateRotationX(-MathF.PI / 2)

@@ -26,7 +26,7 @@ public static class GuestOutfits
             Clothes.Sneakers.In(0xFFC12E)),
         Slapper = new(0xFFD0AC, new BodyBuild(1.02f, 1.2f), Faces.Grinning.In(0xC85A22), Faces.CroppedHair.In(0xD9662A),
             Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Clothes.Hoodie.In(0x2FB7A8, 0xFFFFFF),
-            Clothes.Shorts.In(0x8E6BE8, 0xFFFFFF), Clothes.Sneakers.In(0xFFC53D), GloveModels.Slapper);
+            Clothes.Shorts.In(0x8E6BE8, 0xFFFFFF), Clothes.Sneakers.In(0xFFC53D), GloveModels.HandOnStick);
 
     /// <summary>A worker of the house with a cape and a golden star.</summary>
     public static readonly Outfit SuperWorker =

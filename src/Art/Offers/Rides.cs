@@ -11,7 +11,7 @@ public static class Rides
             new(0, HoldingPoses.CarpetHeight + 0.02f, -0.55f));
 
     /// <summary>A flying carpet to be worn, a little shorter, for somebody who never leaves it.</summary>
-    public static readonly WornGarment Rug = WornGarment.Of(BodySlot.Bag, Bone.Hips, static shape =>
+    public static readonly WornGarment WornCarpet = WornGarment.Of(BodySlot.Bag, Bone.Hips, static shape =>
         AddCarpet(shape, HoldingPoses.CarpetHeight - Skeleton.HipHeight, 1.3f));
 
     public static Ride Of(RideableRewardedType type) => type switch
@@ -67,9 +67,9 @@ public static class Rides
     {
         const float width = 1.16f;
         Hull diamond = Ball(0.44f, 0.05f, 0.26f, 1.2f);
-        Layer(1, 0, Palette.Teal);
-        Layer(0.88f, 0.02f, Palette.Cream);
-        Layer(0.8f, 0.03f, Palette.Dirty);
+        AddLayer(1, 0, Palette.Teal);
+        AddLayer(0.88f, 0.02f, Palette.Cream);
+        AddLayer(0.8f, 0.03f, Palette.Dirty);
         foreach (int end in Sides.Both)
             shape.Paint(0xFFC93A).Cover((around, down) => Wave(diamond(around, down) + new Vector3(0, 0.06f, end * 0.265f * length)), 4, 12);
         for (int i = 0; i < 7; i++)
@@ -79,7 +79,7 @@ public static class Rides
                 shape.Paint(0xFFE08A).At(at.X, height + at.Y - 0.07f, at.Z + end * 0.03f, 0, end * -1.1f).Cover(Ball(0.085f, 0.2f, 0.075f), 3, 6);
             }
 
-        void Layer(float size, float lift, uint colour)
+        void AddLayer(float size, float lift, uint colour)
         {
             shape.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
             {

@@ -18,22 +18,22 @@ public static class Costumes
         AddEars(shape);
     });
 
-    static readonly WornGarment CatPhones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
+    static readonly WornGarment CatHeadphones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
         new(new BoneModel(AddEars), Bone.Head)] };
 
-    static readonly WornGarment Sailor = MakeHat(shape => shape
+    static readonly WornGarment SailorHat = MakeHat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.24f, 0.36f))
         .At(0, 0.5f, -0.04f, 0, -0.16f).Loft(2, new(0.03f, 0.2f, 0.2f), new(0.12f, 0.32f, 0.32f), new(0.13f, 0.35f, 0.35f), new(0.1f, 0.36f, 0.36f),
             new(-0.03f, 0.32f, 0.32f), new(-0.05f, 0.28f, 0.28f))
         .Paint(Dye.Trim).At(0, 0.47f, -0.045f, 0, -0.16f).Blob(0.665f, 0.05f, 0.665f, 2.6f));
 
-    static readonly WornGarment Pumpkin = MakeHat(shape => shape
+    static readonly WornGarment PumpkinHat = MakeHat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.11f, SlopedEdge(0.33f, 0.5f),
             (around, down) => 0.75f + 0.5f * Sqrt(Abs(Sin(around * PI * 9))) * Min(1, down * 2.5f), 45)
         .Paint(Dye.Trim).At(0, 0.7f, -0.02f, 0, 0, 0.25f).Loft(2, new(0.12f, 0, 0), new(0.1f, 0.03f, 0.03f), new(0, 0.045f, 0.045f),
             new(-0.07f, 0.1f, 0.1f), new(-0.08f, 0, 0)));
 
-    static readonly WornGarment Pirate = MakeHat(shape =>
+    static readonly WornGarment PirateHat = MakeHat(shape =>
     {
         var brim = HullShapes.Ball(0.9f, 0.05f, 0.8f, 2.2f);
         shape.Paint(Dye.Main).At(0, 0.5f, -0.03f, 0, -0.2f).Loft(2.3f, new(0.26f, 0, 0), new(0.25f, 0.16f, 0.16f), new(0.12f, 0.28f, 0.28f),
@@ -73,16 +73,16 @@ public static class Costumes
         .At(0.29f, 0.2f, 0, 0, 0, -0.75f).Blob(0.34f, 0.78f, 0.04f, 2.1f).At(0.25f, -0.22f, 0, 0, 0, -2.1f).Blob(0.26f, 0.5f, 0.04f, 2.1f)
         .Paint(Dye.Trim, 1, 0.8f).At(0.33f, 0.24f, 0, 0, 0, -0.75f).Blob(0.17f, 0.42f, 0.06f, 2.1f)), Bone.LeftWing, Bone.RightWing)]);
 
-    static readonly WornGarment Bare = new(BodySlot.Shoes,
+    static readonly WornGarment BareFeet = new(BodySlot.Shoes,
         [new(new BoneModel(shape => shape.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
         new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 
     public static readonly Costume[] All =
     [
-        new("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), new("SailorHat", Sailor.In(0xFFFFFF, 0x4E8FE8)),
+        new("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), new("SailorHat", SailorHat.In(0xFFFFFF, 0x4E8FE8)),
         new("HarryHat", Accessories.StrawHat.In(0xF6D27A, 0x12A59B)), new("KingHat", Accessories.Crown),
-        new("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), new("CatHat2", CatPhones.In(0xFF5A9C, 0xFFD0E4)),
-        new("PumpkinHat", Pumpkin.In(0xFF8A3C, 0x3F9E5A), IsSpooky: true), new("PirateHat", Pirate.In(0x4A4060, 0xFFFFFF), IsSpooky: true),
+        new("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), new("CatHat2", CatHeadphones.In(0xFF5A9C, 0xFFD0E4)),
+        new("PumpkinHat", PumpkinHat.In(0xFF8A3C, 0x3F9E5A), IsSpooky: true), new("PirateHat", PirateHat.In(0x4A4060, 0xFFFFFF), IsSpooky: true),
         new("JasonMask", FoxMask.In(0xFF8A3C, 0xFFF3E0), IsSpooky: true), new("FrankensteinHat", FrogCap.In(0x6CC25A, 0xC4EC8E), IsSpooky: true),
 
         new("Tie1", Accessories.Tie.In(0xFF7250)), new("Tie2", Accessories.BowTie.In(0xFF5A7A)),
@@ -113,7 +113,8 @@ public static class Costumes
     /// <summary>A body in underclothes with what is worn on top.</summary>
     public static Outfit Dress(Outfit body, params IEnumerable<string> ids)
     {
-        var outfit = body.Without(BodySlot.Hat).With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(Bare);
+        var outfit = body.Without(BodySlot.Hat).With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF))
+            .With(BareFeet);
         foreach (string id in ids) outfit = outfit.With(Of(id));
         return outfit;
     }

@@ -12,7 +12,7 @@ public static class MovingPoses
     const float PatienceSeconds = 5, PatienceCycleSeconds = 16;
 
     /// <summary>How far head and chest turn towards the camera.</summary>
-    const float MostHeadTurnRadians = 45 * Angles.ToRadians, MostChestTurnRadians = 20 * Angles.ToRadians;
+    const float MostHeadTurnRadians = 45 * Angles.RadiansPerDegree, MostChestTurnRadians = 20 * Angles.RadiansPerDegree;
 
     public static BodyPose Travel(FigureMotion motion)
     {

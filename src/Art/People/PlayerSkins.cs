@@ -8,7 +8,7 @@ public static class PlayerSkins
     static readonly Outfit Ottoman = new(0xDB9A66, new BodyBuild(1, 1.15f), Faces.Smiling.In(0x2E211F), Faces.CroppedHair.In(0x2E211F),
         Faces.FullBeard.In(0x2E211F),
         Accessories.Headscarf.In(0xFFF3E0, 0xE0314B), Clothes.Robe.In(0x12A59B, 0xFFC12E, 0xFFF3D6), Clothes.Trousers.In(0xE0493F),
-        Clothes.Shoes.In(0xFFC12E), Rides.Rug);
+        Clothes.Shoes.In(0xFFC12E), Rides.WornCarpet);
 
     static readonly Outfit Fairy = new(0xFFD0AC, new BodyBuild(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.WavyHair.In(0xFF9FC0),
         Accessories.FlowerCrown,

@@ -20,20 +20,20 @@ public static class Skeleton
 
         for (int side = 1; side >= -1; side -= 2)
         {
-            bool left = side < 0;
-            var hand = left ? pose.LeftHand : pose.RightHand;
-            var foot = left ? pose.LeftFoot : pose.RightFoot;
+            bool isLeft = side < 0;
+            var hand = isLeft ? pose.LeftHand : pose.RightHand;
+            var foot = isLeft ? pose.LeftFoot : pose.RightFoot;
             var shoulder = new Vector3(side * 0.215f * build.Girth, 0.345f, 0);
             var hip = new Vector3(side * 0.105f * build.Girth, -0.03f, 0);
-            BendLimb(bones, left ? Bone.LeftArm : Bone.RightArm, Vector3.Transform(shoulder, chest),
+            BendLimb(bones, isLeft ? Bone.LeftArm : Bone.RightArm, Vector3.Transform(shoulder, chest),
                 Vector3.Transform(shoulder + new Vector3(side * hand.X, hand.Y, hand.Z), chest),
                 Vector3.TransformNormal(new Vector3(side * 0.7f, -0.5f, -0.6f), chest), UpperArmLength, ForearmLength, limb);
-            BendLimb(bones, left ? Bone.LeftThigh : Bone.RightThigh, Vector3.Transform(hip, hips),
+            BendLimb(bones, isLeft ? Bone.LeftThigh : Bone.RightThigh, Vector3.Transform(hip, hips),
                 new Vector3(side * foot.X + hip.X, foot.Y + AnkleHeight + AnkleRiseAt(foot.W), foot.Z),
                 Vector3.TransformNormal(new Vector3(side * 0.12f, 0, 1), hips), ThighLength, ShinLength, limb);
-            ref var wrist = ref bones[(int)(left ? Bone.LeftHand : Bone.RightHand)];
+            ref var wrist = ref bones[(int)(isLeft ? Bone.LeftHand : Bone.RightHand)];
             wrist = Matrix4x4.CreateRotationY(side * hand.W) * wrist;
-            ref var ankle = ref bones[(int)(left ? Bone.LeftFoot : Bone.RightFoot)];
+            ref var ankle = ref bones[(int)(isLeft ? Bone.LeftFoot : Bone.RightFoot)];
             ankle = Matrix4x4.CreateRotationY(side * 0.15f) * Matrix4x4.CreateRotationX(foot.W) * Matrix4x4.CreateTranslation(ankle.Translation);
         }
         HangCloth(pose, bones, wide);

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>A chord by name, such as "C", "F#m7", or "C/G" with another note in the bass.</summary>
-readonly record struct Chord(int Root, int[] Steps, int BassTone)
+readonly record struct Chord(int Root, int[] Intervals, int BassTone)
 {
     public static Chord Parse(string name)
     {
@@ -23,7 +23,7 @@ readonly record struct Chord(int Root, int[] Steps, int BassTone)
     {
         '1' => MoveToBass(BassTone),
         '8' => MoveToBass(BassTone) + 12,
-        '3' => MoveToBass(Root) + Steps[1],
+        '3' => MoveToBass(Root) + Intervals[1],
         '5' => MoveToBass(Root) + 7,
         '6' => MoveToBass(Root) + 9,
         '7' => MoveToBass(Root) + 10,
@@ -34,7 +34,7 @@ readonly record struct Chord(int Root, int[] Steps, int BassTone)
     public int NoteBelowBass => MoveToBass(BassTone) - 1;
 
     /// <summary>A tone of the chord between f3 and e4, where it carries a melody without getting in its way.</summary>
-    public int GetNote(int index) => RaiseAbove(53, Root + Steps[index % Steps.Length]);
+    public int GetNote(int index) => RaiseAbove(53, Root + Intervals[index % Intervals.Length]);
 
     static int MoveToBass(int tone) => RaiseAbove(38, tone);
 

@@ -20,7 +20,7 @@ sealed record Drum(float Seconds, float Volume, float Side, Action<Tape> Recipe)
         Rim = new(0.06f, 0.26f, -0.3f, tape => tape.Glide(0, 0.04f, 1150, 1050, 1, 0.001f).Glide(0, 0.05f, 480, 460, 0.6f, 0.001f)),
         Wood = new(0.09f, 0.22f, 0.35f, tape => tape.Glide(0, 0.08f, 820, 780, 1, 0.001f).Glide(0, 0.04f, 2050, 1950, 0.3f, 0.001f));
 
-    public float[] Play()
+    public float[] MakeSamples()
     {
         var tape = new Tape(Seconds);
         Recipe(tape);

@@ -7,7 +7,7 @@ abstract record Instrument
     protected const float CeilingHertz = 9000;
 
     /// <summary>The samples of one note that is held for so many seconds; it may ring on.</summary>
-    public abstract float[] Play(float hertz, float seconds);
+    public abstract float[] MakeSamples(float hertz, float seconds);
 
     protected static float GetOvertoneShare(float hertz) => Math.Clamp((CeilingHertz - hertz) / (CeilingHertz / 2), 0, 1);
 }
@@ -18,7 +18,7 @@ readonly record struct Overtone(float Ratio, float Level, float Seconds);
 /// <summary>Bars, bells and strings: overtones that start together and die away one by one.</summary>
 sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003f, float DampingSeconds = 0) : Instrument
 {
-    public override float[] Play(float hertz, float seconds)
+    public override float[] MakeSamples(float hertz, float seconds)
     {
         // High notes are shorter, as they are on real bars and strings.
         float life = MathF.Sqrt(440 / hertz), ring = 0;
@@ -60,7 +60,7 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
 {
     const int CycleSamples = 1024;
 
-    public override float[] Play(float hertz, float seconds)
+    public override float[] MakeSamples(float hertz, float seconds)
     {
         var cycle = MakeCycle(hertz);
         var samples = new float[(int)((seconds + ReleaseSeconds) * Tape.SampleRate)];

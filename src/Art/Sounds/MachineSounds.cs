@@ -21,11 +21,11 @@ static class MachineSounds
     }
 
     /// <summary>A nut that is turned fast.</summary>
-    public static Tape Ratchet(this Tape tape, float at, float length)
+    public static Tape Ratchet(this Tape tape, float at, float lengthSeconds)
     {
         const float teethPerSecond = 32;
-        for (int i = 0; i < length * teethPerSecond; i++) tape.Hiss(at + i / teethPerSecond, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
-        return tape.Voice(at, length, 100, 135, Vowel.O, Vowel.A, 0.3f);
+        for (int i = 0; i < lengthSeconds * teethPerSecond; i++) tape.Hiss(at + i / teethPerSecond, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
+        return tape.Voice(at, lengthSeconds, 100, 135, Vowel.O, Vowel.A, 0.3f);
     }
 
     /// <summary>Fifteen stitches a second, every fourth a little heavier.</summary>

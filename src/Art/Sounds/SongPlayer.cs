@@ -27,7 +27,7 @@ sealed class SongPlayer
         }
     }
 
-    public static SoundWave Play(Song song)
+    public static SoundWave MakeWave(Song song)
     {
         var player = new SongPlayer(song);
         int from = 0;
@@ -72,12 +72,12 @@ sealed class SongPlayer
             char bass = StrokeAt(groove.Bass, eighth - from), strum = StrokeAt(groove.Chords, eighth - from);
             if (bass != '-')
             {
-                int held = CountHeld(groove.Bass, eighth - from);
-                int note = bass == '<' ? _chords[(eighth + held) % _chords.Count].NoteBelowBass : _chords[eighth].GetBassNote(bass);
-                PlayNote(groove.BassInstrument, note, eighth, Math.Min(held, 4), 0.21f, 0);
+                int heldEighths = CountHeldEighths(groove.Bass, eighth - from);
+                int note = bass == '<' ? _chords[(eighth + heldEighths) % _chords.Count].NoteBelowBass : _chords[eighth].GetBassNote(bass);
+                PlayNote(groove.BassInstrument, note, eighth, Math.Min(heldEighths, 4), 0.21f, 0);
             }
-            if (strum != '-') PlayChord(groove, strum, eighth, CountHeld(groove.Chords, eighth - from));
-            foreach (var (drum, strokes) in groove.Beats) PlayDrum(drum, StrokeAt(strokes, eighth - from), eighth);
+            if (strum != '-') PlayChord(groove, strum, eighth, CountHeldEighths(groove.Chords, eighth - from));
+            foreach (var (drum, strokes) in groove.DrumPatterns) PlayDrum(drum, StrokeAt(strokes, eighth - from), eighth);
             if (groove.Fill is { } fill && to - eighth <= _song.EighthsPerBar) PlayDrum(Drum.Tom, fill[^(to - eighth)], eighth);
         }
     }
@@ -85,14 +85,14 @@ sealed class SongPlayer
     static char StrokeAt(string strokes, int at) => strokes[at % strokes.Length];
 
     /// <summary>Eighths until the next stroke.</summary>
-    static int CountHeld(string strokes, int at)
+    static int CountHeldEighths(string strokes, int at)
     {
-        int held = 1;
-        while (held < strokes.Length && StrokeAt(strokes, at + held) == '-') held++;
-        return held;
+        int heldEighths = 1;
+        while (heldEighths < strokes.Length && StrokeAt(strokes, at + heldEighths) == '-') heldEighths++;
+        return heldEighths;
     }
 
-    void PlayChord(Groove groove, char stroke, int eighth, int held)
+    void PlayChord(Groove groove, char stroke, int eighth, int heldEighths)
     {
         var chord = _chords[eighth];
         if (char.IsDigit(stroke))
@@ -101,8 +101,8 @@ sealed class SongPlayer
             return;
         }
         float volume = groove.ChordVolume * (stroke == 'o' ? 0.12f : 0.23f);
-        for (int tone = 0; tone < chord.Steps.Length; tone++)
-            PlayNote(groove.ChordInstrument, chord.GetNote(tone), eighth, stroke == 'h' ? held : 1, volume, -0.35f, tone * 0.011f);
+        for (int tone = 0; tone < chord.Intervals.Length; tone++)
+            PlayNote(groove.ChordInstrument, chord.GetNote(tone), eighth, stroke == 'h' ? heldEighths : 1, volume, -0.35f, tone * 0.011f);
     }
 
     void PlayMelody(Melody melody, int from, int to)
@@ -113,35 +113,36 @@ sealed class SongPlayer
             int end = eighth + _song.EighthsPerBar;
             foreach (string note in bar.Split(' '))
             {
-                int dot = note.IndexOf('.'), held = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
+                int dot = note.IndexOf('.'), heldEighths = dot < 0 ? 1 : int.Parse(note.AsSpan(dot + 1));
                 if (note[0] != '-')
-                    PlayNote(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), eighth, held, melody.Volume, melody.Side);
-                eighth += held;
+                    PlayNote(melody.Instrument, Pitch.Parse(dot < 0 ? note : note.AsSpan(0, dot)), eighth, heldEighths, melody.Volume, melody.Side);
+                eighth += heldEighths;
             }
             if (eighth != end) throw new FormatException($"The bar '{bar}' is {eighth - end} eighths too long");
         }
         if (eighth != to) throw new FormatException($"A melody ends {to - eighth} eighths before its chords: {melody.Notes}");
     }
 
-    void PlayNote(Instrument instrument, int note, int eighth, int eighths, float volume, float side, float late = 0)
+    void PlayNote(Instrument instrument, int note, int eighth, int eighths, float volume, float side, float delay = 0)
     {
         note += _song.KeyShift;
         if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
-            _notes[(instrument, note, eighths)] = sound = Brighten(instrument.Play(Pitch.ToHertz(note), eighths * _song.EighthSeconds * 0.92f));
-        AddToTapes(sound, eighth, volume, side, late);
+            _notes[(instrument, note, eighths)] = sound =
+                Brighten(instrument.MakeSamples(Pitch.ToHertz(note), eighths * _song.EighthSeconds * 0.92f));
+        AddToTapes(sound, eighth, volume, side, delay);
     }
 
     void PlayDrum(Drum drum, char stroke, int eighth)
     {
         if (stroke == '-') return;
-        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.Play());
+        if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.MakeSamples());
         AddToTapes(sound, eighth, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
     }
 
-    void AddToTapes(float[] sound, int eighth, float volume, float side, float late)
+    void AddToTapes(float[] sound, int eighth, float volume, float side, float delay)
     {
         float stress = eighth % _song.EighthsPerBar == 0 ? 1 : eighth % 2 == 0 ? 0.92f : 0.8f;
-        float time = (eighth + (eighth % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + late + _chance.Next() * 0.004f;
+        float time = (eighth + (eighth % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + delay + _chance.Next() * 0.004f;
         volume *= stress * (0.95f + 0.1f * _chance.Next());
         _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
         _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));

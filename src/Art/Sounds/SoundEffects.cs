@@ -74,12 +74,12 @@ static class SoundEffects
         }
     }
 
-    public static Tape Bubbling(this Tape tape, int count, float lowest, float volume)
+    public static Tape Bubbling(this Tape tape, int count, float lowestHertz, float volume)
     {
         var chance = new RepeatableRandom(7);
         for (int i = 0; i < count; i++)
         {
-            float luck = chance.Next(), hertz = lowest * (1 + 1.2f * luck);
+            float luck = chance.Next(), hertz = lowestHertz * (1 + 1.2f * luck);
             tape.Glide((i + luck) * tape.Seconds / count, 0.07f + 0.05f * luck, hertz, hertz * 1.7f, volume * (0.4f + 0.6f * luck), 0.01f);
         }
         return tape;

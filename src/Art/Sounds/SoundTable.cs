@@ -161,5 +161,5 @@ public static class SoundTable
         }), volume);
 
     static SoundClip MakeTune(string name, Song song) =>
-        new(name, song.Seconds, () => SoundCache.FindOrMake($"music-{name}", () => SongPlayer.Play(song)), 0.5f);
+        new(name, song.Seconds, () => SoundCache.FindOrMake($"music-{name}", () => SongPlayer.MakeWave(song)), 0.5f);
 }

@@ -26,24 +26,24 @@ sealed class Tape(float seconds, bool isLoop = false)
         return this;
     }
 
-    public Tape AddNote(Instrument instrument, string note, float at, float volume = 1, float held = 0.2f) =>
-        Add(instrument.Play(Pitch.ToHertz(Pitch.Parse(note)), held), at, volume);
+    public Tape AddNote(Instrument instrument, string note, float at, float volume = 1, float heldSeconds = 0.2f) =>
+        Add(instrument.MakeSamples(Pitch.ToHertz(Pitch.Parse(note)), heldSeconds), at, volume);
 
     /// <summary>Notes one after the other, evenly spaced.</summary>
-    public Tape Run(Instrument instrument, string notes, float at, float spacing, float volume = 1, float held = 0.2f)
+    public Tape Run(Instrument instrument, string notes, float at, float spacingSeconds, float volume = 1, float heldSeconds = 0.2f)
     {
         foreach (string note in notes.Split(' '))
         {
-            AddNote(instrument, note, at, volume, held);
-            at += spacing;
+            AddNote(instrument, note, at, volume, heldSeconds);
+            at += spacingSeconds;
         }
         return this;
     }
 
     /// <summary>A pure tone that glides and dies away.</summary>
-    public Tape Glide(float at, float length, float fromHertz, float toHertz, float volume = 1, float attack = 0.004f)
+    public Tape Glide(float at, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float attackSeconds = 0.004f)
     {
-        var sound = new float[(int)(length * SampleRate)];
+        var sound = new float[(int)(lengthSeconds * SampleRate)];
         float phase = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 1f / sound.Length);
         for (int i = 0; i < sound.Length; i++)
         {
@@ -52,17 +52,17 @@ sealed class Tape(float seconds, bool isLoop = false)
             phase += MathF.Tau * hertz / SampleRate;
             hertz *= glide;
         }
-        SoundFades.FadeIn(sound, attack);
+        SoundFades.FadeIn(sound, attackSeconds);
         return Add(sound, at, volume);
     }
 
     /// <summary>A breath of noise: it swells for a share of its length and dies for the rest.</summary>
-    public Tape Hiss(float at, float length, float fromHertz, float toHertz, float volume = 1, float swell = 0.05f, float width = 1)
+    public Tape Hiss(float at, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float swellShare = 0.05f, float width = 1)
     {
-        var sound = new float[(int)(length * SampleRate)];
+        var sound = new float[(int)(lengthSeconds * SampleRate)];
         NoiseBand.Add(sound, fromHertz, toHertz, 1, width);
-        SoundFades.FadeIn(sound, length * swell);
-        SoundFades.FadeOut(sound, length * (1 - swell));
+        SoundFades.FadeIn(sound, lengthSeconds * swellShare);
+        SoundFades.FadeOut(sound, lengthSeconds * (1 - swellShare));
         return Add(sound, at, volume);
     }
 
@@ -90,25 +90,26 @@ sealed class Tape(float seconds, bool isLoop = false)
     }
 
     /// <summary>A motor, a propeller or a cat on a loop: overtones that are strongest around a pitch and throb together.</summary>
-    public Tape Purr(float hertz, float strongest, float volume, int throbs = 0, float depth = 0.5f)
+    public Tape Purr(float hertz, float strongestHertz, float volume, int throbs = 0, float depth = 0.5f)
     {
         for (int n = 1; n <= 16; n++)
         {
-            float away = (hertz * n - strongest) / (strongest * 0.6f);
+            float away = (hertz * n - strongestHertz) / (strongestHertz * 0.6f);
             Hum(hertz * n, volume / (1 + away * away), throbs, depth);
         }
         return this;
     }
 
     /// <summary>A short voiced sound between two vowels. A vowel is its two strongest frequencies.</summary>
-    public Tape Voice(float at, float length, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
+    public Tape Voice(float at, float lengthSeconds, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
     {
-        var sound = new float[(int)(length * SampleRate)];
+        var sound = new float[(int)(lengthSeconds * SampleRate)];
         float phase = 0;
         Span<float> levels = stackalloc float[14];
         for (int i = 0; i < sound.Length; i++)
         {
-            float t = (float)i / sound.Length, hertz = float.Lerp(fromHertz, toHertz, t) * (1 + 0.012f * MathF.Sin(MathF.Tau * 6 * t * length));
+            float t = (float)i / sound.Length,
+                hertz = float.Lerp(fromHertz, toHertz, t) * (1 + 0.012f * MathF.Sin(MathF.Tau * 6 * t * lengthSeconds));
             if (i % 128 == 0)
                 for (int n = 0; n < levels.Length; n++)
                     levels[n] = Vowel.Level(hertz * (n + 1), float.Lerp(from.First, to.First, t), float.Lerp(from.Second, to.Second, t));
@@ -117,7 +118,7 @@ sealed class Tape(float seconds, bool isLoop = false)
             if (phase > MathF.Tau) phase -= MathF.Tau;
         }
         SoundFades.FadeIn(sound, 0.025f);
-        SoundFades.FadeOut(sound, length * 0.5f);
+        SoundFades.FadeOut(sound, lengthSeconds * 0.5f);
         return Add(sound, at, volume);
     }
 }

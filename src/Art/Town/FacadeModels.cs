@@ -6,7 +6,7 @@ public static class FacadeModels
     /// <summary>All houses cover this ground and face +z.</summary>
     public const float Width = 9, Depth = 6, Height = 3.6f;
 
-    const float FrontDepth = Depth / 2 - 0.35f, WindowDistance = 2.85f, DoorHeight = 2.4f;
+    const float FrontZ = Depth / 2 - 0.35f, WindowDistance = 2.85f, DoorHeight = 2.4f;
 
     /// <summary>Adds plinth, walls, door and windows; the roof is up to the house.</summary>
     public static Shape House(this Shape house, uint wall, uint trim, uint door)
@@ -14,13 +14,13 @@ public static class FacadeModels
         house.Paint(0xE9E4F2).At(0, 0.08f, 0.1f).Box(Width, 0.2f, Depth, 0.08f)
             .Paint(wall).At(0, Height / 2, 0).Box(Width - 0.7f, Height, Depth - 0.7f, 0.3f, 2)
             .Paint(trim).At(0, 0.4f, 0).Box(Width - 0.6f, 0.5f, Depth - 0.6f, 0.1f, 1)
-            .Paint(Palette.White).At(0, DoorHeight / 2 + 0.1f, FrontDepth).Box(2.5f, DoorHeight + 0.2f, 0.24f, 0.1f, 1);
-        house.Pane(0, 0.1f, FrontDepth + 0.13f, 2.1f, DoorHeight - 0.1f, door).Pane(0, 0.75f, FrontDepth + 0.15f, 1.6f, 1.5f, 0x9FDDF7, 0.35f)
-            .Paint(Palette.White).At(0, 1.35f, FrontDepth + 0.16f).Box(0.1f, DoorHeight - 0.3f, 0.1f, 0.03f, 1);
+            .Paint(Palette.White).At(0, DoorHeight / 2 + 0.1f, FrontZ).Box(2.5f, DoorHeight + 0.2f, 0.24f, 0.1f, 1);
+        house.Pane(0, 0.1f, FrontZ + 0.13f, 2.1f, DoorHeight - 0.1f, door).Pane(0, 0.75f, FrontZ + 0.15f, 1.6f, 1.5f, 0x9FDDF7, 0.35f)
+            .Paint(Palette.White).At(0, 1.35f, FrontZ + 0.16f).Box(0.1f, DoorHeight - 0.3f, 0.1f, 0.03f, 1);
         foreach (int side in Sides.Both)
-            house.Paint(Palette.White).At(side * WindowDistance, 1.6f, FrontDepth).Box(2.3f, 1.7f, 0.24f, 0.1f, 1)
-                .Pane(side * WindowDistance, 0.88f, FrontDepth + 0.13f, 2, 1.45f, 0x9FDDF7, 0.35f)
-                .Pane(side * WindowDistance + 0.35f, 0.95f, FrontDepth + 0.15f, 0.3f, 1.3f, 0xD9F4FF, 0.4f);
+            house.Paint(Palette.White).At(side * WindowDistance, 1.6f, FrontZ).Box(2.3f, 1.7f, 0.24f, 0.1f, 1)
+                .Pane(side * WindowDistance, 0.88f, FrontZ + 0.13f, 2, 1.45f, 0x9FDDF7, 0.35f)
+                .Pane(side * WindowDistance + 0.35f, 0.95f, FrontZ + 0.15f, 0.3f, 1.3f, 0xD9F4FF, 0.4f);
         return house;
     }
 
@@ -36,8 +36,8 @@ public static class FacadeModels
         for (int i = 0; i < stripes; i++)
         {
             float at = x + (i - (stripes - 1) / 2f) * stripe;
-            house.Paint(colours[i % colours.Length]).At(at, 3.2f, FrontDepth + 0.42f, 0, 0.46f).Tile(stripe, 0.96f, 0.02f)
-                .At(at, 2.86f, FrontDepth + 0.84f).Box(stripe, 0.42f, 0.12f, 0.06f, 1);
+            house.Paint(colours[i % colours.Length]).At(at, 3.2f, FrontZ + 0.42f, 0, 0.46f).Tile(stripe, 0.96f, 0.02f)
+                .At(at, 2.86f, FrontZ + 0.84f).Box(stripe, 0.42f, 0.12f, 0.06f, 1);
         }
         return house;
     }
@@ -45,7 +45,7 @@ public static class FacadeModels
     /// <summary>Lets the shutters of a closed house down, below an object over the door.</summary>
     public static SceneObject AddShutters(SceneObject house)
     {
-        var shutters = house.AddEmpty("Shutters", new(0, DoorHeight + 0.1f, FrontDepth + 0.2f));
+        var shutters = house.AddEmpty("Shutters", new(0, DoorHeight + 0.1f, FrontZ + 0.2f));
         Hang(0, 0, 2.3f, DoorHeight);
         foreach (int side in Sides.Both) Hang(side * WindowDistance, -0.1f, 2.1f, 1.6f);
         shutters.Put(LockedCurtainBuilder.Padlock, 0, -1.4f, 0.15f, name: "Padlock");

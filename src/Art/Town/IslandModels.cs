@@ -15,7 +15,7 @@ public static class IslandModels
     const int Columns = 56;
 
     /// <summary>How much closer the columns stand at the round corners than on the long sides, 0 to 1.</summary>
-    const float Crowding = 0.6f;
+    const float CrowdingShare = 0.6f;
 
     /// <summary>Steps of a surface outwards: how far beyond the edge of the grass, and how high. Grass begins in the middle.</summary>
     static readonly (float Beyond, float Height)[]
@@ -61,7 +61,7 @@ public static class IslandModels
     static Vector3 ShoreAt(int half, float around, (float Beyond, float Height) step, float share = 1)
     {
         float angle = around * MathF.Tau;
-        var (sin, cos) = MathF.SinCos(angle + MathF.Sin(angle * 4) * Crowding / 4);
+        var (sin, cos) = MathF.SinCos(angle + MathF.Sin(angle * 4) * CrowdingShare / 4);
         float edge = share * MathF.Pow(MathF.Pow(MathF.Abs(sin), Squareness) + MathF.Pow(MathF.Abs(cos), Squareness), -1 / Squareness);
         float x = sin * edge * (HalfWidth + step.Beyond), depth = (cos * edge * half + 1) / 2;
         // The river is narrow: its banks take up half of what a coast does.

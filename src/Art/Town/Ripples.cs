@@ -12,13 +12,13 @@ public sealed class Ripples : Component
     Func<Vector3> _anywhere = null!;
 
     SceneObject[] _waves = [];
-    float[] _ages = [];
+    float[] _ageShares = [];
 
     public static void Add(SceneObject parent, int count, Func<Vector3> anywhere) => parent.AddEmpty("Ripples", default).Add<Ripples>(it =>
     {
         it._anywhere = anywhere;
         it._waves = [.. Enumerable.Range(0, count).Select(_ => it.Object.PutAt(Wave, anywhere(), scale: 0, name: "Wave"))];
-        it._ages = [.. it._waves.Select((_, i) => (float)i / count)];
+        it._ageShares = [.. it._waves.Select((_, i) => (float)i / count)];
     });
 
     protected override void OnFrame()
@@ -26,14 +26,14 @@ public sealed class Ripples : Component
         for (int i = 0; i < _waves.Length; i++)
         {
             var wave = _waves[i];
-            _ages[i] += Clock.Delta / WaveSeconds;
-            if (_ages[i] >= 1)
+            _ageShares[i] += Clock.Delta / WaveSeconds;
+            if (_ageShares[i] >= 1)
             {
-                _ages[i] %= 1;
+                _ageShares[i] %= 1;
                 wave.LocalPosition = _anywhere();
             }
             wave.LocalPosition += new Vector3(DriftSpeed * Clock.Delta, 0, 0);
-            wave.LocalScale = new(MathF.Sin(_ages[i] * MathF.PI));
+            wave.LocalScale = new(MathF.Sin(_ageShares[i] * MathF.PI));
         }
     }
 }

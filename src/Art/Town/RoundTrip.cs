@@ -16,13 +16,14 @@ public sealed class RoundTrip : Component
     double _blockedTime = double.MinValue, _nextAskingTime;
 
     /// <param name="speed">In units a second.</param>
-    /// <param name="start">Share of the course that is done already.</param>
-    /// <param name="cut">How early a corner is cut.</param>
-    public static RoundTrip Send(SceneObject walker, float speed, float start, float cut, params Vector3[] corners) => walker.Add<RoundTrip>(it =>
+    /// <param name="startShare">Share of the course that is done already.</param>
+    /// <param name="cutDistance">How early a corner is cut.</param>
+    public static RoundTrip Send(SceneObject walker, float speed, float startShare, float cutDistance, params Vector3[] corners) =>
+        walker.Add<RoundTrip>(it =>
     {
-        it._course = new(corners, cut, isClosed: true);
+        it._course = new(corners, cutDistance, isClosed: true);
         it._speed = speed;
-        it._distance = it._course.Length * start;
+        it._distance = it._course.Length * startShare;
         walker.LocalPosition = corners[0];
         it._course.PlaceTraveller(walker, it._distance, LookAheadDistance);
     });

@@ -78,8 +78,8 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ActivityTracker.Current.Save(UniqueID, true);
         splineController.Object.Active = true;
         DriveTo(0);
-        float half = MathF.Tan(fieldOfView * Angles.ToRadians / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
-        _virtualCamera.FieldOfView = 2 * MathF.Atan(half) / Angles.ToRadians;
+        float half = MathF.Tan(fieldOfView * Angles.RadiansPerDegree / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
+        _virtualCamera.FieldOfViewDegrees = 2 * MathF.Atan(half) / Angles.RadiansPerDegree;
         var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
         foreach (var point in enginePlayPoints) point.isPlayed = false;

@@ -18,7 +18,7 @@ public abstract class CarWashLessonStep(string key) : ICarWashTutorial
 
     public abstract void StartTutorial();
 
-    protected static void Report(string word) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", word);
+    protected static void Report(string outcome) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", outcome);
 
     protected void Save() => ActivityTracker.Current.SaveWithWallet(key, true);
 

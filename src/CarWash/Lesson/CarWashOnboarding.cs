@@ -39,7 +39,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     {
         isOnboardingDone = true;
         ActivityTracker.Current.SaveWithWallet(UniqueID, true);
-        ReleaseWayOut();
+        ReleaseSceneChangeButton();
     }
 
     /// <summary>Ends the whole lesson at once, for a player who knows it all.</summary>
@@ -79,10 +79,10 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     protected override void OnDestroy()
     {
         Pathwalker.ResetTimeScale();
-        ReleaseWayOut();
+        ReleaseSceneChangeButton();
     }
 
-    void ReleaseWayOut()
+    void ReleaseSceneChangeButton()
     {
         if (GlobalButtonController.Instance) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetEnabled(InstanceId);
     }

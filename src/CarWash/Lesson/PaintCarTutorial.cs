@@ -31,10 +31,10 @@ public sealed class PaintCarTutorial() : CarWashLessonStep("paint_a_car_tutorial
     {
         service.OnServiceComplete += OnServiceComplete;
         _car = cars.GetSpawnedCar();
-        Onboarding.FollowWithCamera(_car, FollowSeconds, CameraPriority, Point);
+        Onboarding.FollowWithCamera(_car, FollowSeconds, CameraPriority, PointAtRepairZone);
     }
 
-    void Point()
+    void PointAtRepairZone()
     {
         if (!IsCompleted) Arrow.StartTutorialTarget(service.carPainter.repairZone.Object, ArrowHeight, showWithCamera: false);
     }

@@ -32,10 +32,10 @@ public sealed class WashCar() : CarWashLessonStep("wash_a_car_tutorial")
         Pathwalker.timeScale = HurryTimeScale;
         service.OnTaskStarted += OnTaskStarted;
         _basicCar = cars.GetSpawnedCar();
-        Onboarding.FollowWithCamera(_basicCar, FollowSeconds, CameraPriority, Point);
+        Onboarding.FollowWithCamera(_basicCar, FollowSeconds, CameraPriority, PointAtMachineZone);
     }
 
-    void Point()
+    void PointAtMachineZone()
     {
         if (!_isWashing && !IsCompleted) Arrow.StartTutorialTarget(service.machineZone.Object, ArrowHeight, showWithCamera: false);
     }

@@ -31,7 +31,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     float _walkSpeed = 7.5f, _washPower, _repairPower, _fixPower;
 
     /// <summary>Factors of a potion on speed, washing and repairing; 1 without one.</summary>
-    float _potionSpeedBoost = 1, _potionWashBoost = 1, _potionRepairBoost = 1;
+    float _potionSpeedScale = 1, _potionWashScale = 1, _potionRepairScale = 1;
 
     double _nextHornTime;
 
@@ -43,10 +43,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>The cars that drive about, which push the player aside. Lent by the scene for as long as he is in it.</summary>
     public CarTracker? Cars { get; set; }
 
-    public override float ForwardSpeed => _walkSpeed * _potionSpeedBoost;
-    public float MaxCleaningSpeed => _washPower * _potionWashBoost;
-    public float RepairPower => _repairPower * _potionRepairBoost;
-    public float FixPower => _fixPower * _potionRepairBoost;
+    public override float ForwardSpeed => _walkSpeed * _potionSpeedScale;
+    public float MaxCleaningSpeed => _washPower * _potionWashScale;
+    public float RepairPower => _repairPower * _potionRepairScale;
+    public float FixPower => _fixPower * _potionRepairScale;
 
     public override void ResolveDependencies()
     {
@@ -176,13 +176,13 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     IEnumerable<UpgradeValues> GetUpgradeValues() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 
-    void SetPotion(bool isActive, float speed, float wash, float repair)
+    void SetPotion(bool isActive, float speedScale, float washScale, float repairScale)
     {
         if (IsPotionActive == isActive) return;
         IsPotionActive = isActive;
-        _potionSpeedBoost = speed;
-        _potionWashBoost = wash;
-        _potionRepairBoost = repair;
+        _potionSpeedScale = speedScale;
+        _potionWashScale = washScale;
+        _potionRepairScale = repairScale;
         ChangeSpeed();
     }
 

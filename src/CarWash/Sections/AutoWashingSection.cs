@@ -8,7 +8,7 @@ public sealed class AutoWashingSection : ServiceSection
     const float SlideSeconds = 1;
 
     static readonly Vector3 SlideOffset = new(0, 0, -50);
-    static readonly Wait SlideWait = Wait.Seconds(0.35f);
+    static readonly Wait ArrivalWait = Wait.Seconds(0.35f);
 
     public AutoWashingService initialAutoWashingService = null!;
 
@@ -17,7 +17,7 @@ public sealed class AutoWashingSection : ServiceSection
     protected override IEnumerator TweenActivation()
     {
         foreach (var part in lockedTransforms) part.LocalMoveTo(part.LocalPosition + SlideOffset, SlideSeconds).Ease(Ease.InOutSine);
-        yield return SlideWait;
+        yield return ArrivalWait;
         Tween slide = default;
         foreach (var part in unlockedTransforms)
         {

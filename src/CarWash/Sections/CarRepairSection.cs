@@ -8,7 +8,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
 {
     const float PopSeconds = 0.35f, FocusSeconds = 1.6f;
     /// <summary>Distance and lens of the camera that shows the opening: from far away, through a narrow lens.</summary>
-    const float CameraDistance = 35, CameraFieldOfView = 32;
+    const float CameraDistance = 35, CameraFieldOfViewDegrees = 32;
 
     const int QueuePriority = 2, CameraPriority = 25;
 
@@ -43,7 +43,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
         var cameras = CameraHandler.Current;
         var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
         camera.Distance = CameraDistance;
-        camera.FieldOfView = CameraFieldOfView;
+        camera.FieldOfViewDegrees = CameraFieldOfViewDegrees;
         cameras.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object), () =>
         {
             onUnlocked.Raise();

@@ -32,7 +32,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 
     readonly Dictionary<ShopOfferType, ScrollContainer> _scrollContainersByType = [];
     IPurchaseCard[] _inAppPurchaseCards = [];
-    IPurchaseRectBlock[] _inAppShopRects = [];
+    IPurchaseRectBlock[] _blocks = [];
     float _openHeight;
 
     UnrollingSheet Sheet => new(canvasGroup, rectTransform, closeButton.Object, closedRectSize, _openHeight);
@@ -42,8 +42,8 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         foreach (var section in scrollContainers) _scrollContainersByType.TryAdd(section.ShopOfferType, section);
         _inAppPurchaseCards = [.. Object.FindAllInChildren<IPurchaseCard>(includesInactive: true)];
         foreach (var card in _inAppPurchaseCards) card.Resolve(this);
-        _inAppShopRects = [.. Object.FindAllInChildren<IPurchaseRectBlock>(includesInactive: true)];
-        foreach (var block in _inAppShopRects) block.Resolve();
+        _blocks = [.. Object.FindAllInChildren<IPurchaseRectBlock>(includesInactive: true)];
+        foreach (var block in _blocks) block.Resolve();
         closeButton.onClick.Add(OnCloseButtonClicked);
         _openHeight = rectTransform.Height;
         canvasGroup.Object.Active = false;
@@ -61,10 +61,10 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         int cards = _inAppPurchaseCards.Length;
         Sheet.Unroll(FadeSeconds, cards * CardUnrollSeconds, cards * CardButtonDelay, InvokeOnOpeningCompleted);
         foreach (var card in _inAppPurchaseCards) card.SetClose();
-        for (int i = 0; i < _inAppShopRects.Length; i++)
+        for (int i = 0; i < _blocks.Length; i++)
         {
-            if (_inAppShopRects[i].ShouldReveal) _inAppShopRects[i].TweenOpen(i);
-            else _inAppShopRects[i].SetClosed();
+            if (_blocks[i].ShouldReveal) _blocks[i].TweenOpen(i);
+            else _blocks[i].SetClosed();
         }
     }
 
@@ -73,7 +73,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         if (!IsOpen) return;
         IsOpen = false;
         InvokeOnClosingStarted();
-        foreach (var block in _inAppShopRects) block.TweenClosed();
+        foreach (var block in _blocks) block.TweenClosed();
         Sheet.RollUp(InvokeOnClosingCompleted);
     }
 
@@ -82,7 +82,7 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         IsOpen = true;
         ListenForEscape(true);
         Sheet.Show();
-        foreach (var block in _inAppShopRects)
+        foreach (var block in _blocks)
         {
             if (block.ShouldReveal) block.SetOpen();
             else block.SetClosed();

@@ -20,10 +20,10 @@ public sealed class CarwashProposalSetter : Component
     /// <summary>Proposes the first offer that may come. All of them, one after the other, would be too much of a good thing.</summary>
     public void InvokeProposals()
     {
-        foreach (var (box, _) in carwashProposals)
+        foreach (var (popup, _) in carwashProposals)
         {
             if (proposer.IsBusy) return;
-            if (box.productIDContainer is { offerPrize: { } prize } product && proposer.ProcessShowRequest(product.productId))
+            if (popup.productIDContainer is { offerPrize: { } prize } product && proposer.ProcessShowRequest(product.productId))
                 proposer.AddToProposalQueue(prize.offerKey, IAPTriggerEventKeys.SessionStart);
         }
     }

@@ -19,7 +19,7 @@ public sealed class ToiletCustomer : Component
 
     ToiletHandler _toiletHandler = null!;
     ToiletCar _toiletCar = null!;
-    CarCanvas? _noPlace;
+    CarCanvas? _noPlaceSign;
     bool _hasToPay;
 
     public void ResolveDependencies(ToiletHandler handler, ToiletCar car)
@@ -63,10 +63,10 @@ public sealed class ToiletCustomer : Component
 
     public void ActivateNoPlace()
     {
-        _noPlace = Pool.Take(PrefabContainer.Current.ToiletNoPlacePrefab, Object);
-        _noPlace.Object.LocalPosition = new(0, SignHeight, 0);
-        _noPlace.SetCanvasActive();
-        _noPlace.Object.LocalScale = new(SignScale);
+        _noPlaceSign = Pool.Take(PrefabContainer.Current.ToiletNoPlacePrefab, Object);
+        _noPlaceSign.Object.LocalPosition = new(0, SignHeight, 0);
+        _noPlaceSign.SetCanvasActive();
+        _noPlaceSign.Object.LocalScale = new(SignScale);
     }
 
     /// <summary>Called when the car goes, or the player does. A driver who still has to pay does so at once.</summary>
@@ -74,8 +74,8 @@ public sealed class ToiletCustomer : Component
     {
         if (_hasToPay) _toiletHandler.currencyStorage.AddMoneyOnInstant(_toiletCar.CarService!.ServiceFee);
         _hasToPay = false;
-        Pool.Return(_noPlace);
-        _noPlace = null;
+        Pool.Return(_noPlaceSign);
+        _noPlaceSign = null;
         Object.Active = false;
     }
 
@@ -83,9 +83,9 @@ public sealed class ToiletCustomer : Component
 
     void DeactivateNoPlace()
     {
-        if (!_noPlace) return;
-        var sign = _noPlace;
-        _noPlace = null;
+        if (!_noPlaceSign) return;
+        var sign = _noPlaceSign;
+        _noPlaceSign = null;
         sign.SetCanvasInactive(() => Pool.Return(sign));
     }
 

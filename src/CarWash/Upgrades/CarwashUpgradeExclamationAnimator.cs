@@ -8,7 +8,7 @@ public sealed class CarwashUpgradeExclamationAnimator : AffordableUpgradeAnimato
     protected override SceneType BusinessScene => SceneType.Carwash;
     protected override int Money => IdleInventory.TotalCarwashMoney;
 
-    protected override void Listen(bool isListening)
+    protected override void SetListening(bool isListening)
     {
         if (isListening) PlayerUpgradeController.OnPlayerUpgraded += SetUpgradeButtonExcMoney;
         else PlayerUpgradeController.OnPlayerUpgraded -= SetUpgradeButtonExcMoney;

@@ -104,15 +104,15 @@ public abstract class Couch : Component
     {
         found = null;
         direction = direction.Normalised();
-        float nearest = MachineReach * MachineReach;
+        float leastDistance = MachineReach * MachineReach;
         foreach (var spot in cleanableSpots)
         {
             if (spot.state != state) continue;
             var middle = PlaceOf(spot);
             float distance = Vector3.DistanceSquared(middle, position);
-            if (distance >= nearest) continue;
+            if (distance >= leastDistance) continue;
             if (!Box.Around(middle, new(squareWidth, SpotHeight, squareHeight)).RayHits(position, direction, out _)) continue;
-            nearest = distance;
+            leastDistance = distance;
             found = spot;
         }
         return found != null;
@@ -177,7 +177,7 @@ public abstract class Couch : Component
         Object.ScaleTo(1, ShrinkSeconds);
         wateringProgressUI.HideUI();
         glitterParticle.SetFlowing(true);
-        couchShaderUpdater.look.Flash();
+        couchShaderUpdater.couchView.Flash();
         Shine();
         FeedbackManager.Instance.GenerateHaptic(1, 1);
         SoundManager.Instance.PlaySound(SoundType.CleaningComplete);

@@ -11,7 +11,7 @@ public sealed class CouchFoamHandler
     static readonly Vector3 SplashOffset = Vector3.UnitY;
 
     /// <summary>Shows foam and water on the cloth itself.</summary>
-    public CouchView look = null!;
+    public CouchView couchView = null!;
 
     /// <summary>Played where a spot is rinsed.</summary>
     public ParticleEmitter wateredParticleSystem = null!;
@@ -43,7 +43,7 @@ public sealed class CouchFoamHandler
 
     public void ActivateFoamsInRange(CouchCleanableSpot spot)
     {
-        look.SpreadLook(_couch.PlaceOf(spot), CouchView.FoamedLook, GrowthSeconds);
+        couchView.SpreadLook(_couch.PlaceOf(spot), CouchView.FoamedLook, GrowthSeconds);
         foreach (var (lump, initialSize) in _foamRegions[spot])
         {
             float growth = GameRandom.Cosmetic.Float(LeastGrowthScale, MostGrowthScale);
@@ -55,7 +55,7 @@ public sealed class CouchFoamHandler
 
     public void WaterFoamsInRange(CouchCleanableSpot spot)
     {
-        look.SpreadLook(_couch.PlaceOf(spot), CouchView.WetLook, RinseSeconds);
+        couchView.SpreadLook(_couch.PlaceOf(spot), CouchView.WetLook, RinseSeconds);
         wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashOffset;
         wateredParticleSystem.Play();
         foreach (var (lump, _) in _foamRegions[spot])
@@ -68,7 +68,7 @@ public sealed class CouchFoamHandler
     /// <summary>Makes the couch dirty and takes all foam away.</summary>
     public void Reset()
     {
-        look.Soil();
+        couchView.Soil();
         HideFoam();
     }
 

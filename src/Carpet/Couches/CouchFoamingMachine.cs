@@ -7,8 +7,8 @@ public sealed class CouchFoamingMachine : CouchMachine
 
     public override MachineTypes MachineType => MachineTypes.CouchFoamMachine;
     protected override MachineParticleHandler MachineParticleHandler => foamParticleHandler;
-    protected override CouchStates WantedCouch => CouchStates.Dirty;
-    protected override CouchCleanableSpot.States WantedSpot => CouchCleanableSpot.States.Dirty;
+    protected override CouchStates WantedCouchState => CouchStates.Dirty;
+    protected override CouchCleanableSpot.States WantedSpotState => CouchCleanableSpot.States.Dirty;
     protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchFoamingSlow;
     protected override (string Key, float? Volume) Sound => ("couch_foaming_machine", null);
 

@@ -48,8 +48,8 @@ public abstract class CouchMachine : Component
     protected abstract MachineParticleHandler MachineParticleHandler { get; }
 
     /// <summary>The state in which couches, and their spots, wait for this machine.</summary>
-    protected abstract CouchStates WantedCouch { get; }
-    protected abstract CouchCleanableSpot.States WantedSpot { get; }
+    protected abstract CouchStates WantedCouchState { get; }
+    protected abstract CouchCleanableSpot.States WantedSpotState { get; }
 
     /// <summary>Factor on the player's speed while the machine works.</summary>
     protected abstract float WalkSpeedScale { get; }
@@ -90,9 +90,9 @@ public abstract class CouchMachine : Component
         int count = Physics.OverlapSphere(Position, SearchRadius, _hitColliders);
         for (int i = 0; i < count; i++)
         {
-            var near = _hitColliders[i].Find<Couch>();
-            if (near == null || near.CouchState != WantedCouch || near.IsInPositiveSide(Position, SideOffset)) continue;
-            Activate(near);
+            var nearbyCouch = _hitColliders[i].Find<Couch>();
+            if (nearbyCouch == null || nearbyCouch.CouchState != WantedCouchState || nearbyCouch.IsInPositiveSide(Position, SideOffset)) continue;
+            Activate(nearbyCouch);
             return;
         }
         Deactivate();
@@ -146,7 +146,7 @@ public abstract class CouchMachine : Component
         Object.Rotation = Quaternion.Lerp(Object.Rotation, ahead, Math.Clamp(TurnEasing * Clock.Delta, 0, 1));
         if (CanTarget)
         {
-            if (!couch.TryGettingSpot(Position, aim - Position, WantedSpot, out var spot)) return;
+            if (!couch.TryGettingSpot(Position, aim - Position, WantedSpotState, out var spot)) return;
             CurrentTargetSpot = spot;
             CanTarget = false;
             _passedSeconds = 0;
@@ -161,7 +161,7 @@ public abstract class CouchMachine : Component
     /// <summary>Ends the work when the couch needs this machine no more.</summary>
     void OnCouchStateChanged(CouchStates state)
     {
-        if (state == WantedCouch + 1) Deactivate();
+        if (state == WantedCouchState + 1) Deactivate();
     }
 
     void OnMachineEquipped(MachineTypes type)

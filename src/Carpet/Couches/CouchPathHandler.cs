@@ -143,7 +143,7 @@ public sealed class CouchPathHandler : Component, ISaver
         hourglassProgressUI.SetProgressBar(0);
         hourglassProgressUI.ShowUI();
         float size = couch.Object.LocalScale.X;
-        yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.load, entrancePoint, ratio =>
+        yield return GoToTargetTransform(couch, UnloadSeconds, entranceTruck.couchHost, entrancePoint, ratio =>
         {
             couch.Object.LocalScale = new(float.Lerp(size, 1, ratio));
             MoveRoadPattern();
@@ -186,7 +186,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return GoToTargetTransform(exiting, RideSeconds, cleaningPoint, exitPoint);
         yield return exitTruck.OpenDoor(DoorSeconds);
         exiting.Object.SetParent(exitTruck.truckTransform);
-        yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.load,
+        yield return GoToTargetTransform(exiting, UnloadSeconds, exitPoint, exitTruck.couchHost,
             ratio => exiting.Object.LocalScale = new(float.Lerp(1, InTruckScale, ratio)));
         yield return exitTruck.CloseDoor(DoorSeconds);
     }
@@ -211,12 +211,12 @@ public sealed class CouchPathHandler : Component, ISaver
         });
 
     /// <summary>Lets the road's pattern run on by one frame.</summary>
-    void MoveRoadPattern() => road.Offset = (road.Offset + Clock.Delta * textureOffsetSpeed) % 1;
+    void MoveRoadPattern() => road.PatternShare = (road.PatternShare + Clock.Delta * textureOffsetSpeed) % 1;
 
     /// <summary>Puts a couch into a truck. Trucks stand crosswise, but a couch is never turned.</summary>
     static void Load(Couch couch, CouchTruck truck, float size)
     {
-        couch.Object.SetParent(truck.load);
+        couch.Object.SetParent(truck.couchHost);
         couch.Object.LocalPosition = default;
         couch.Object.LocalScale = new(size);
     }

@@ -9,7 +9,7 @@ public sealed class CouchShaderUpdater
 {
     const float ColourEasing = 5, NegligibleShare = 0.02f;
 
-    public CouchView look = null!;
+    public CouchView couchView = null!;
 
     Couch _couch = null!;
 
@@ -31,25 +31,25 @@ public sealed class CouchShaderUpdater
     {
         _couch.onTick -= UpdateFoamingShader;
         _couch.onTick -= UpdateWateringShader;
-        look.DirtShare = 1;
-        look.FoamShare = 0;
+        couchView.DirtShare = 1;
+        couchView.FoamShare = 0;
     }
 
     public void UpdateFoamingShader()
     {
-        look.FoamShare = Approach(_couch.GetProgressState(CouchCleanableSpot.States.Foamed), out bool isThere);
+        couchView.FoamShare = Approach(_couch.GetProgressState(CouchCleanableSpot.States.Foamed), out bool isThere);
         if (isThere) _couch.onTick -= UpdateFoamingShader;
     }
 
     public void UpdateWateringShader()
     {
-        look.FoamShare = look.DirtShare = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
+        couchView.FoamShare = couchView.DirtShare = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
         if (isThere) _couch.onTick -= UpdateWateringShader;
     }
 
     float Approach(float target, out bool isThere)
     {
-        float foam = look.FoamShare + (target - look.FoamShare) * Math.Clamp(ColourEasing * Clock.Delta, 0, 1);
+        float foam = couchView.FoamShare + (target - couchView.FoamShare) * Math.Clamp(ColourEasing * Clock.Delta, 0, 1);
         isThere = MathF.Abs(foam - target) <= NegligibleShare;
         return foam;
     }

@@ -6,7 +6,7 @@ public abstract class CouchTruck
     public SceneObject truckTransform = null!, doorTransform = null!;
 
     /// <summary>Holds the couch that rides in the truck.</summary>
-    public SceneObject load = null!;
+    public SceneObject couchHost = null!;
 
     /// <summary>Angles of the truck's door when it is open and closed, in degrees.</summary>
     public Vector3 openedLocalEuler, closedLocalEuler;

@@ -7,8 +7,8 @@ public sealed class CouchWateringMachine : CouchMachine
 
     public override MachineTypes MachineType => MachineTypes.CouchWateringMachine;
     protected override MachineParticleHandler MachineParticleHandler => couchWateringParticleHandler;
-    protected override CouchStates WantedCouch => CouchStates.Foamed;
-    protected override CouchCleanableSpot.States WantedSpot => CouchCleanableSpot.States.Foamed;
+    protected override CouchStates WantedCouchState => CouchStates.Foamed;
+    protected override CouchCleanableSpot.States WantedSpotState => CouchCleanableSpot.States.Foamed;
     protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchWateringSlow;
     protected override (string Key, float? Volume) Sound => ("couch_watering_machine", 0.75f);
     protected override bool IsTargetReached => couchWateringParticleHandler.IsReachedTarget;

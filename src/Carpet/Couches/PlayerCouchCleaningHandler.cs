@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Knows which machine for couches the player has in hand and which one works. Owned by his brain; stands and machines call it.</summary>
 public sealed class PlayerCouchCleaningHandler
 {
-    static readonly int UsingCouchCleaner = NameHash.Of("UsingCouchCleaner"), IsWalking = NameHash.Of("IsWalking");
+    static readonly int CouchCleanerFlag = NameHash.Of("UsingCouchCleaner"), WalkingFlag = NameHash.Of("IsWalking");
 
     public static event Action<CouchMachine.MachineTypes>? onMachineEquipped, onMachineUnequipped;
 
@@ -39,14 +39,14 @@ public sealed class PlayerCouchCleaningHandler
             machine.state = machine.machineType == type;
             (machine.state ? onMachineEquipped : onMachineUnequipped).Raise(machine.machineType);
         }
-        SetFlag(UsingCouchCleaner, true);
+        SetFlag(CouchCleanerFlag, true);
     }
 
     public void UnequipMachine(CouchMachine.MachineTypes type)
     {
         StateOf(_machineEquipmentStates, type).state = false;
         onMachineUnequipped.Raise(type);
-        if (!IsAnyMachineEquipped()) SetFlag(UsingCouchCleaner, false);
+        if (!IsAnyMachineEquipped()) SetFlag(CouchCleanerFlag, false);
     }
 
     public void UnequipAllMachines()
@@ -66,7 +66,7 @@ public sealed class PlayerCouchCleaningHandler
         bool isAnyActive = _machineActivityStates.Exists(static machine => machine.state);
         if (isAnyActive == _isAnyMachineWorking) return;
         _isAnyMachineWorking = isAnyActive;
-        SetFlag(IsWalking, isAnyActive);
+        SetFlag(WalkingFlag, isAnyActive);
     }
 
     void OnSceneChangeStarted(SceneType left) => UnequipAllMachines();

@@ -3,9 +3,9 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A customer of the carpet shop, who walks from place to place as the controller says and sits down on chairs.</summary>
 public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 {
-    const float StepSeconds = 0.5f, SitSeconds = 0.25f, SeatOffset = -0.6f;
+    const float LastStepSeconds = 0.5f, SitSeconds = 0.25f, SeatOffset = -0.6f;
 
-    static readonly int IsSitting = NameHash.Of("IsSitting");
+    static readonly int SittingFlag = NameHash.Of("IsSitting");
 
     public CarpetCustomerType carpetCustomerType;
 
@@ -59,7 +59,7 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
     protected override void Stop()
     {
         base.Stop();
-        Object.MoveTo(Dot!.Position with { Y = Position.Y }, StepSeconds);
+        Object.MoveTo(Dot!.Position with { Y = Position.Y }, LastStepSeconds);
     }
 
     protected override void OnRotateComplete()
@@ -75,6 +75,6 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 
     void Sit(bool isSitting)
     {
-        if (CharacterAnimatorController is var animator && animator) animator.SetAnimBool(IsSitting, isSitting);
+        if (CharacterAnimatorController is var animator && animator) animator.SetAnimBool(SittingFlag, isSitting);
     }
 }

@@ -20,19 +20,19 @@ public sealed class GoldenCarpetMoneySpawner : Component
     int _currentCollectedCount;
 
     /// <summary>Money that the player was promised, but hasn't picked up yet.</summary>
-    readonly Payout _owed = new(0, Currencies.CarpetMoney, hasBonus: false);
+    readonly Payout _payout = new(0, Currencies.CarpetMoney, hasBonus: false);
 
     /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
-    public void Promise() => _owed.Add(GameManager.configs.goldenCarpetMoney - _owed.UnpaidAmount);
+    public void Promise() => _payout.Add(GameManager.configs.goldenCarpetMoney - _payout.UnpaidAmount);
 
     public void Spawn() => StartRoutine(SpawnMoneys());
 
-    protected override void OnDestroy() => _owed.PayRest();
+    protected override void OnDestroy() => _payout.PayRest();
 
     IEnumerator SpawnMoneys()
     {
         fx.Play();
-        var (each, rest) = Math.DivRem(_owed.UnpaidAmount, slots.Count);
+        var (each, rest) = Math.DivRem(_payout.UnpaidAmount, slots.Count);
         for (int i = 0; i < slots.Count; i++)
         {
             var piece = Pool.Take(money, slots[i]);
@@ -42,7 +42,7 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.useCustomValue = true;
             int value = i == 0 ? each + rest : each;
             piece.earnValue = value;
-            piece.onItemPicked = () => _owed.Release(value);
+            piece.onItemPicked = () => _payout.Release(value);
             piece.onItemCollected = OnMoneyTaken;
             if (i % PiecesPerFrame == 0) yield return Wait.EndOfFrame;
         }

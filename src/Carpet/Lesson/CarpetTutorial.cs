@@ -35,7 +35,7 @@ public sealed class CarpetTutorial : EasyTutorial
 
     public override string DataKey => "carpet_tutorial";
 
-    static SceneChangeButton WayToTheMap => GlobalButtonController.Instance.SceneChangeButton;
+    static SceneChangeButton SceneChangeButton => GlobalButtonController.Instance.SceneChangeButton;
 
     public void OnFirstMoneyTaken() => Reach(TakeMoneyStep);
 
@@ -76,7 +76,7 @@ public sealed class CarpetTutorial : EasyTutorial
         if (IsTutorialCompleted) return;
         foamerMachineZone.zoneLock = true;
         waterCleanerZone.zoneLock = true;
-        WayToTheMap.activityHandler.SetDisabled(InstanceId);
+        SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         SceneManager.onSceneChangeStarted += OnSceneLeft;
         tutorialArrowController.StartLesson();
         _isReached[BuyStationStep] = carpetCustomerController.carpetToSpawn.IsUnlocked;
@@ -150,18 +150,18 @@ public sealed class CarpetTutorial : EasyTutorial
         SetOffersActive(true);
         foamerMachineZone.zoneLock = false;
         waterCleanerZone.zoneLock = false;
-        Release();
+        ReleaseSceneChangeButton();
         AnalyticsManager.Instance.SendCarpetTutorialEvent("earned_money_collected");
         AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Carpet);
         tutorialArrowController.FinishLesson();
     }
 
-    void OnSceneLeft(SceneType left) => Release();
+    void OnSceneLeft(SceneType left) => ReleaseSceneChangeButton();
 
-    void Release()
+    void ReleaseSceneChangeButton()
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        WayToTheMap.activityHandler.SetEnabled(InstanceId);
+        SceneChangeButton.activityHandler.SetEnabled(InstanceId);
     }
 
     void SetOffersActive(bool isActive)

@@ -122,19 +122,19 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
     protected void WorkOn(CarpetCloth cloth)
     {
-        cloth.RecordWork();
+        cloth.KeepAwake();
         audioSource.Pitch = 1 + cloth.Progress * SoundPitchRise;
     }
 
     /// <summary>Switches all that one sees, hears and feels of the machine at work.</summary>
     protected void SetFx(bool isOn)
     {
-        ShowFx(isOn);
+        SetFxWithoutSound(isOn);
         if (!isOn) audioSource.Stop();
         else if (PersistManager.Instance.SoundsEnabled && !audioSource.IsPlaying) audioSource.Play();
     }
 
-    protected void ShowFx(bool isOn)
+    protected void SetFxWithoutSound(bool isOn)
     {
         cleaner.IsWorking = isOn;
         FeedbackManager.Instance.SetContinuousHaptic(isOn && PersistManager.Instance.HapticsEnabled, HapticAmplitude, HapticFrequency);
@@ -153,10 +153,10 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     void KeepOffWalls()
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * FrontDistance;
-        float lift = Navigation.FindGround(spot, CleanerModels.Reach * 2) is { } floor
+        float liftDegrees = Navigation.FindGround(spot, CleanerModels.Reach * 2) is { } floor
             ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftDegrees)
             : MostLiftDegrees;
-        cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, lift, Clock.Delta * LiftDegreesPerSecond);
+        cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, liftDegrees, Clock.Delta * LiftDegreesPerSecond);
     }
 
     void LeaveCarpet()

@@ -11,8 +11,8 @@ public sealed record CarpetMachineTypeMatcher(CarpetCleaningMachineType carpetCl
 public sealed class CarpetCleaningMachineSelector : Component
 {
     static readonly int
-        InCarpetScene = NameHash.Of("InCarpetScene"), UsingFoamer = NameHash.Of("UsingFoamer"),
-        UsingWaterCleaner = NameHash.Of("UsingWaterCleaner"), UsingBugMachine = NameHash.Of("UsingBugMachine");
+        CarpetSceneFlag = NameHash.Of("InCarpetScene"), FoamerFlag = NameHash.Of("UsingFoamer"),
+        WaterCleanerFlag = NameHash.Of("UsingWaterCleaner"), BugMachineFlag = NameHash.Of("UsingBugMachine");
 
     public CarpetCleaningMachineType currentCleaningMachineType;
 
@@ -36,12 +36,12 @@ public sealed class CarpetCleaningMachineSelector : Component
         PersistManager.Instance.LastSelectedFoamerMachine = type;
     }
 
-    public void OnSpawn() => PlayerAnimator.SetAnimBool(InCarpetScene, true);
+    public void OnSpawn() => PlayerAnimator.SetAnimBool(CarpetSceneFlag, true);
 
     public void OnDespawn()
     {
         ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
-        PlayerAnimator.SetAnimBool(InCarpetScene, false);
+        PlayerAnimator.SetAnimBool(CarpetSceneFlag, false);
     }
 
     protected override void OnCreate()
@@ -60,8 +60,8 @@ public sealed class CarpetCleaningMachineSelector : Component
 
     static int FlagOf(CarpetCleaningMachineType type) => type switch
     {
-        CarpetCleaningMachineType.FoamerMachine or CarpetCleaningMachineType.RepairMachine => UsingFoamer,
-        CarpetCleaningMachineType.WaterCleanerMachine or CarpetCleaningMachineType.PaintMachine => UsingWaterCleaner,
-        _ => UsingBugMachine,
+        CarpetCleaningMachineType.FoamerMachine or CarpetCleaningMachineType.RepairMachine => FoamerFlag,
+        CarpetCleaningMachineType.WaterCleanerMachine or CarpetCleaningMachineType.PaintMachine => WaterCleanerFlag,
+        _ => BugMachineFlag,
     };
 }

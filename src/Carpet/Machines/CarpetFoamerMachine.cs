@@ -50,7 +50,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     {
         bool isMoving = MovingCharacter.IsMoving;
         if (isMoving && !isPaused) return false;
-        ShowFx(isMoving);
+        SetFxWithoutSound(isMoving);
         return !isMoving;
     }
 

@@ -39,8 +39,8 @@ public sealed class CarpetCameraZoomer : CameraZoomer
     {
         if (isNear == _hasZoomed) return;
         _zoomTweener.Kill();
-        var near = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
-        _zoomTweener = _camera.FollowOffsetTo(isNear ? near : nonZoomedVec, zoomDuration);
+        var nearOffset = Screen.Width > Screen.Height ? wideZoomedVec : zoomedVec;
+        _zoomTweener = _camera.MoveFollowOffsetTo(isNear ? nearOffset : nonZoomedVec, zoomDuration);
         _hasZoomed = isNear;
     }
 

@@ -76,7 +76,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         if (HasSpeedBoots) EndBoost();
         SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
-        ShowBoost(true, factor);
+        SetBoost(true, factor);
         _speedBoost = StartRoutine(EndBoostLater(seconds));
     }
 
@@ -92,10 +92,10 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         _speedBoost?.Stop();
         SceneManager.onSceneChangeStarted -= BreakCarpetSpeedBoost;
-        ShowBoost(false, 1);
+        SetBoost(false, 1);
     }
 
-    void ShowBoost(bool isOn, float factor)
+    void SetBoost(bool isOn, float factor)
     {
         HasSpeedBoots = isOn;
         speedMultiplier2 = factor;

@@ -26,7 +26,7 @@ public abstract class StationExtender : EnvironmentExtender
         foreach (var camera in virtualCams) _cameraQueue.Enqueue(camera);
     }
 
-    protected override void OnDestroy() => Release();
+    protected override void OnDestroy() => ReleaseJoystick();
 
     /// <summary>Lays a first carpet out, for which a customer will come.</summary>
     protected abstract void Preload();
@@ -66,12 +66,12 @@ public abstract class StationExtender : EnvironmentExtender
     void EndTour()
     {
         foreach (var camera in virtualCams) camera.Object.Active = false;
-        Release();
+        ReleaseJoystick();
         StartSpawning();
     }
 
     /// <summary>Gives the stick back, also to a player who leaves the shop in the middle of the tour.</summary>
-    void Release()
+    void ReleaseJoystick()
     {
         if (!_isOnTour || !InputManager.Instance) return;
         _isOnTour = false;

@@ -22,7 +22,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     public SceneObject moneyFirePos = null!;
 
     public void SetAnimationSpeed() =>
-        cleaner.Speed = persistData.currentLevel == 0 ? GameManager.configs.selfCarpetDefaultSpeed : persistData.produceDuration;
+        cleaner.SpeedScale = persistData.currentLevel == 0 ? GameManager.configs.selfCarpetDefaultSpeed : persistData.produceDuration;
 
     public override void OnBuildingLevelUpgrade(object? building)
     {
@@ -36,7 +36,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
         base.OnAddItemToInputStorage(item);
         Occupy();
         currentCarpetTextureData = CleanManager.Instance.GetSelfCarpetTextureData();
-        cleaner.InsertCarpet(currentCarpetTextureData.colours);
+        cleaner.InsertCarpet(currentCarpetTextureData.design);
         CoroutineExecuter.InvokeDelayed(this, StartPause, cleaner.Wash);
     }
 

@@ -11,7 +11,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
     public const string CrawlingLayer = "Crawling", StainedLayer = "Stained";
 
-    const float PopSeconds = 0.35f, MostDelay = 0.5f, BarSeconds = 0.2f, SprayPause = 0.3f;
+    const float PopSeconds = 0.35f, MostPopDelay = 0.5f, BarSeconds = 0.2f, SprayHoldSeconds = 0.3f;
 
     /// <summary>How much dirt the first spray leaves, and how soft the dirt's edges are then and at the end.</summary>
     const float SprayedDirtShare = 0.8f, MostGradientWidth = 0.2f, LeastGradientWidth = 0.01f;
@@ -30,7 +30,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     public float currentSprayTime;
 
     double _sprayedUntil;
-    bool _isSprayRunning;
+    bool _isDissolving;
 
     public override CarpetCleaningMachineType WantedMachine => bugCarpetStates switch
     {
@@ -55,14 +55,14 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         base.OnAddItemToInputStorage(item);
-        ResetTextures();
+        LayNextCarpet();
     }
 
     /// <summary>Lays a carpet out that nobody has brought.</summary>
     public void PreLoadCarpet()
     {
         Unroll();
-        ResetTextures();
+        LayNextCarpet();
     }
 
     public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, totalBugCount);
@@ -76,8 +76,8 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     /// <summary>Sprays the carpet. Called in every frame in which the sprayer touches it.</summary>
     public void Spray()
     {
-        _sprayedUntil = Clock.GameTime + SprayPause;
-        if (!_isSprayRunning) StartRoutine(DissolveSprayedDirt());
+        _sprayedUntil = Clock.GameTime + SprayHoldSeconds;
+        if (!_isDissolving) StartRoutine(DissolveSprayedDirt());
     }
 
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
@@ -101,7 +101,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         if (currentBugCount == 0) OnBugsGone();
     }
 
-    void ResetTextures()
+    void LayNextCarpet()
     {
         currentSprayTime = 0;
         currentBugCount = 0;
@@ -114,7 +114,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
         var bug = Pool.Take(bugTemplate, Object);
         bug.onVacuumed = OnVacuumed;
         bug.onMovementComplete = SendOn;
-        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostDelay)).Ease(Ease.OutBack);
+        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostPopDelay)).Ease(Ease.OutBack);
         var spot = TakeSpot();
         bug.Position = spot.Position;
         bug.Object.EulerAngles = new(0, GameRandom.Float(0, 360), 0);
@@ -152,7 +152,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
     IEnumerator DissolveSprayedDirt()
     {
         float duration = GameManager.configs.carpetSprayDuration;
-        _isSprayRunning = true;
+        _isDissolving = true;
         while (IsSpraying && currentSprayTime < duration)
         {
             yield return Wait.EndOfFrame;
@@ -161,7 +161,7 @@ public sealed class BugCarpetArea : LaidCarpetHolder
             waterProgressUI.SetProgressBar(progress);
             cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(MostGradientWidth, LeastGradientWidth, progress));
         }
-        _isSprayRunning = false;
+        _isDissolving = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;
         bugCarpetStates = BugCarpetStates.Cleaned;
         waterProgressUI.HideUI();

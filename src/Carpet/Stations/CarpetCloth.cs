@@ -30,7 +30,7 @@ public sealed class CarpetCloth : Component
     bool _isFading;
 
     /// <summary>How much of the present step is done, from 0 to 1.</summary>
-    public float Progress => GetCoveredShare(PaintedLayer.Source);
+    public float Progress => GetCoveredShare(PaintedLayer.BrushLook);
 
     /// <summary>A copy of all that is to be seen on the cloth.</summary>
     public byte[] Cells => PaintedLayer.Cells.ToArray();
@@ -43,7 +43,7 @@ public sealed class CarpetCloth : Component
         _dabs.Clear();
         _restShare = 0;
         _isFading = false;
-        PaintedLayer.Source = look;
+        PaintedLayer.BrushLook = look;
         PaintedLayer.Clear();
     }
 
@@ -61,7 +61,7 @@ public sealed class CarpetCloth : Component
         _isFading = false;
         Object.Layer = PhysicsLayers.GetOrAdd(physicsLayer);
         _oldLook = oldLook;
-        PaintedLayer.Source = newLook;
+        PaintedLayer.BrushLook = newLook;
     }
 
     /// <summary>Ends a step: what is left of it follows at once, and nothing works on the carpet.</summary>
@@ -71,7 +71,7 @@ public sealed class CarpetCloth : Component
         _isFading = false;
         Object.Layer = 0;
         _restLook = _oldLook;
-        _nextLook = PaintedLayer.Source;
+        _nextLook = PaintedLayer.BrushLook;
         _restShare = 1;
         Enabled = true;
     }
@@ -106,7 +106,7 @@ public sealed class CarpetCloth : Component
     }
 
     /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>
-    public void RecordWork()
+    public void KeepAwake()
     {
         Enabled = true;
         _isFading |= Progress > NearlyDoneShare;
@@ -115,7 +115,7 @@ public sealed class CarpetCloth : Component
     protected override void OnFrame()
     {
         Swell();
-        if (_isFading) PaintedLayer.ChangeLook(_oldLook, PaintedLayer.Source, Clock.Delta * FadedSharePerSecond);
+        if (_isFading) PaintedLayer.ChangeLook(_oldLook, PaintedLayer.BrushLook, Clock.Delta * FadedSharePerSecond);
         if (_restShare > 0)
         {
             PaintedLayer.ChangeLook(_restLook, _nextLook, Clock.Delta * FinishedSharePerSecond);
@@ -131,11 +131,11 @@ public sealed class CarpetCloth : Component
         for (int i = _dabs.Count - 1; i >= 0; i--)
         {
             var dab = _dabs[i];
-            dab.AgeSeconds = MathF.Min(dab.AgeSeconds + Clock.Delta, dab.Seconds);
+            dab.AgeSeconds = MathF.Min(dab.AgeSeconds + Clock.Delta, dab.SwellSeconds);
             _dabs[i] = dab;
-            float radius = float.Lerp(dab.Radii.X, dab.Radii.Y, Eases.At(Ease.OutQuad, dab.AgeSeconds / dab.Seconds));
+            float radius = float.Lerp(dab.Radii.X, dab.Radii.Y, Eases.At(Ease.OutQuad, dab.AgeSeconds / dab.SwellSeconds));
             PaintedLayer.Stroke(dab.Place, dab.Place, radius, radius * dab.Softness);
-            if (dab.AgeSeconds >= dab.Seconds) _dabs.RemoveAt(i);
+            if (dab.AgeSeconds >= dab.SwellSeconds) _dabs.RemoveAt(i);
         }
     }
 
@@ -145,7 +145,7 @@ public sealed class CarpetCloth : Component
         return new(place.X, place.Z);
     }
 
-    record struct Dab(Vector2 Place, Vector2 Radii, float Seconds, float Softness)
+    record struct Dab(Vector2 Place, Vector2 Radii, float SwellSeconds, float Softness)
     {
         public float AgeSeconds;
     }

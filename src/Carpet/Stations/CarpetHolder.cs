@@ -45,7 +45,7 @@ public abstract class CarpetHolder : Building
         outputStorage.isAvailable1 = false;
         CoroutineExecuter.InvokeDelayed(this, HandOverPause, () => outputStorage.isAvailable1 = true);
         var item = Pool.Take(cleanCarpet, outputStorage.slots[0]);
-        CarpetRoll.Dress(item.model!.Object, currentCarpetTextureData.colours);
+        CarpetRoll.Dress(item.model!.Object, currentCarpetTextureData.design);
         outputStorage.AddItemInstantly(item);
         doneProgressUI.ShowUI();
     }

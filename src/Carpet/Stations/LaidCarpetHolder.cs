@@ -82,7 +82,7 @@ public abstract class LaidCarpetHolder : CarpetHolder
     protected void Lay(CarpetTextureData look)
     {
         currentCarpetTextureData = look;
-        carpetModel.ShowCarpet(look.colours, isClean: false, isTorn: look is RepairTextureData);
+        carpetModel.ShowCarpet(look.design, isClean: false, isTorn: look is RepairTextureData);
         cloth.Restart(look.dirtyTexture);
     }
 
@@ -114,12 +114,12 @@ public abstract class LaidCarpetHolder : CarpetHolder
     }
 
     /// <summary>Lets a bar follow the work until hardly anything is left. It only moves forwards.</summary>
-    protected IEnumerator WatchProgress(ProgressUI bar, int surface, float leftoverShare)
+    protected IEnumerator WatchProgress(ProgressUI bar, int look, float leftoverShare)
     {
         bar.SetProgressBar(0);
         bar.ShowUI();
         float shown = 0;
-        while (cloth.GetCoveredShare(surface) is var covered && covered < 1 - leftoverShare)
+        while (cloth.GetCoveredShare(look) is var covered && covered < 1 - leftoverShare)
         {
             yield return Wait.EndOfFrame;
             if (covered <= shown) continue;

@@ -10,7 +10,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
 
     const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, BegunShare = 0.01f;
 
-    static readonly Wait BeforeWatching = Wait.Seconds(WatchDelay);
+    static readonly Wait WatchWait = Wait.Seconds(WatchDelay);
 
     public RepairCarpetStates repairCarpetStates;
 
@@ -74,7 +74,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
 
     IEnumerator WatchRepair()
     {
-        yield return BeforeWatching;
+        yield return WatchWait;
         yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
         FinishHalf();
         yield return WatchPaint();
@@ -84,7 +84,7 @@ public sealed class RepairCarpetArea : LaidCarpetHolder
     {
         cloth.BeginStep(MendedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
-        yield return BeforeWatching;
+        yield return WatchWait;
         yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
         repairCarpetStates = RepairCarpetStates.Painted;
         RollUp();

@@ -27,22 +27,22 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     public int? Price => IsMax ? null : CurrentCost;
 
-    public bool CanPay => !IsMax && CanAfford;
+    public bool CanPay => !IsMax && HasEnoughMoney;
 
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
-    CarpetRemoteUpgradeData Data => GameManager.configs.carpetUpgrades[upgradeType];
+    CarpetRemoteUpgradeData Configuration => GameManager.configs.carpetUpgrades[upgradeType];
 
     int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
 
     bool IsMax => hasMax1 && Controller.IsMax(upgradeType);
 
-    string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Data.valuesPerLevel.Count}"
+    string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}"
         : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
 
-    int CurrentCost => Data.costsPerLevel[Math.Min(Level, Data.costsPerLevel.Count - 1)];
+    int CurrentCost => Configuration.costsPerLevel[Math.Min(Level, Configuration.costsPerLevel.Count - 1)];
 
-    bool CanAfford => IdleInventory.TotalCarpetMoney >= CurrentCost;
+    bool HasEnoughMoney => IdleInventory.TotalCarpetMoney >= CurrentCost;
 
     /// <summary>Buys the upgrade with money, if there is still enough: the wallet may have changed since the button was drawn.</summary>
     public void OnBuyButtonClick()
@@ -64,7 +64,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
         boxes.Text!.Text = LevelText;
-        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !CanAfford);
+        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !HasEnoughMoney);
         costButton.IsEnabled = CanPay;
         bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;

@@ -6,7 +6,7 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
     protected override SceneType BusinessScene => SceneType.Carpet;
     protected override int Money => IdleInventory.TotalCarpetMoney;
 
-    protected override void Listen(bool isListening)
+    protected override void SetListening(bool isListening)
     {
         if (isListening) CarpetUpgradeController.OnCarpetPlayerUpgraded += OnPlayerUpgraded;
         else CarpetUpgradeController.OnCarpetPlayerUpgraded -= OnPlayerUpgraded;

@@ -12,7 +12,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const float TurnSeconds = 1;
 
-    static readonly Wait StepWait = Wait.Seconds(0.5f);
+    static readonly Wait CheckWait = Wait.Seconds(0.5f);
 
     /// <summary>The manager who has brought the carrier, and who knows all storages and where others are heading.</summary>
     public CarpetWorkerManager manager = null!;
@@ -123,7 +123,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
                 continue;
             }
             GoToSleep();
-            yield return StepWait;
+            yield return CheckWait;
             if (isTaking ? IdleStack.IsHolding && TryFindCandidates(isTaking: false) : !IsFull && TryFindCandidates(isTaking: true))
                 SetNextSearch(!isTaking);
         }
@@ -143,7 +143,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
                 }
                 IdleStack.CollectResourceItem(target);
             }
-            yield return StepWait;
+            yield return CheckWait;
         }
         SetNextSearch(forOutput: !IdleStack.IsHolding);
     }
@@ -155,7 +155,7 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
         while (target.HasCurrency(IdleStack.ownedCurrencies) && !target.IsFull && target.Object.IsActiveInScene)
         {
             if (IsDestinationReach) IdleStack.DropResourceItem(target);
-            yield return StepWait;
+            yield return CheckWait;
         }
         SetNextSearch(forOutput: !IdleStack.IsHolding);
     }

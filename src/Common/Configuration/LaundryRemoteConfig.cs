@@ -61,7 +61,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("onboarding_canvas_show_condition")] public int onboardingCanvasShowCondition;
 
     /// <summary>Corners of the shared buttons.</summary>
-    [Key("button_positions"), JsonInText] public OrderedDictionary<ButtonType, ButtonPositionState> buttonPositions = DefaultButtonCorners.Buttons();
+    [Key("button_positions"), JsonInText] public OrderedDictionary<ButtonType, ButtonPositionState> buttonPositions = DefaultButtonCorners.ByButton();
 
     /// <summary>Style of the heads-up display.</summary>
     [Key("active_ui_type"), JsonConverter(typeof(EnumConverter))] public UIType activeUIType = UIType.Default;
@@ -348,7 +348,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("daily_reward_showing_state")] public RewardShowingStates rewardShowingState = RewardShowingStates.None;
 
     /// <summary>Rewards by day.</summary>
-    [Key("daily_rewards"), JsonInText] public OrderedDictionary<int, DailyRewardItem> dailyRewards = DefaultRewards.Daily();
+    [Key("daily_rewards"), JsonInText] public OrderedDictionary<int, DailyRewardItem> dailyRewards = DefaultRewards.DailyRewards();
 
     /// <summary>Where the mystery box shows.</summary>
     [Key("mystery_reward_showing_state")] public RewardShowingStates mysteryRewardShowingState = RewardShowingStates.Both;
@@ -373,7 +373,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     [Key("daily_quests"), JsonInText] public List<QuestItem> dailyQuests = DefaultQuests.Daily();
 
     /// <summary>Rewards along the way through the daily quests.</summary>
-    [Key("daily_quest_rewards"), JsonInText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyRewards();
+    [Key("daily_quest_rewards"), JsonInText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyQuestRewards();
 
     /// <summary>Money that lies on a map once.</summary>
     [Key("one_time_prize_configs"), JsonInText] public OrderedDictionary<string, OneTimePrizeConfigs> oneTimePrizeConfigs = [];

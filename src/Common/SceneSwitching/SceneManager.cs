@@ -30,7 +30,7 @@ public sealed class SceneManager : Singleton<SceneManager>
 
     public Dictionary<SceneType, SceneContainer> sceneContainers = [];
 
-    bool _isClosing;
+    bool _areDoorsClosing;
 
     static SceneManager() => Statics.OnReset(() =>
     {
@@ -57,7 +57,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     public SceneType HeadedScene { get; private set; }
 
     /// <summary>Whether doors move or are shut. Meanwhile nothing may open that waits for the player or stops the game.</summary>
-    public bool IsBetweenScenes => isSceneChanging || _isClosing || sceneChangeEffectHandler.AreDoorsInTheWay;
+    public bool IsBetweenScenes => isSceneChanging || _areDoorsClosing || sceneChangeEffectHandler.AreDoorsInTheWay;
 
     public void Initialize()
     {
@@ -72,14 +72,14 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>Leads to another scene. Refused during a purchase, during another change, and for a scene that there isn't.</summary>
     public void ChangeScene(SceneType sceneType)
     {
-        if (isBusy() || _isClosing || isSceneChanging) return;
+        if (isBusy() || _areDoorsClosing || isSceneChanging) return;
         if (!sceneContainers.ContainsKey(sceneType))
         {
             Log.Warning($"There is no scene {sceneType} to change to.");
             return;
         }
         if (Clock.TimeScale == 0) Log.WarningWithStack("A scene change waits for game time, which stands still.");
-        _isClosing = true;
+        _areDoorsClosing = true;
         sceneChangeEffectHandler.ChangeScene(sceneType, () => LoadScene(sceneType));
     }
 
@@ -91,7 +91,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     {
         var left = PersistManager.Instance.data.lastSceneType;
         isSceneChanging = true;
-        _isClosing = false;
+        _areDoorsClosing = false;
         LastActiveScene = left;
         HeadedScene = sceneType;
         loadedScenes.Remove(left);

@@ -6,9 +6,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class UIDoorHandler : Component, ISceneChangeEffect
 {
-    const float HangingDegrees = 45, BarFadeSeconds = 0.25f;
+    const float SignStartDegrees = 45, BarFadeSeconds = 0.25f;
 
-    static readonly float[] SignDegrees = [-45, 25, -15, 15, -5, 5, 0];
+    static readonly float[] SignSwingDegrees = [-45, 25, -15, 15, -5, 5, 0];
 
     /// <summary>Covers the screen and holds doors and sign; switched off between changes.</summary>
     public UiRect parent = null!;
@@ -19,7 +19,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     public UiText signText = null!;
 
     /// <summary>The looks of the doors. Between two businesses the later one counts; the first stands in where none has any.</summary>
-    public List<BusinessDoorParts> fronts = [];
+    public List<BusinessDoorFront> fronts = [];
 
     public Ease signEase = Ease.InOutQuint;
 
@@ -43,13 +43,13 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     {
         parent.Object.Active = true;
         SetDoors(parent.Width / 2);
-        sign.TurnDegrees = HangingDegrees;
+        sign.TurnDegrees = SignStartDegrees;
         fill.FillShare = 0;
         loadingBar.Alpha = 0;
         var motion = Begin(Ease.OutQuad).Append(leftDoor.AnchoredMoveXTo(0, duration)).Join(rightDoor.AnchoredMoveXTo(0, duration));
-        for (int i = 0; i < SignDegrees.Length; i++)
+        for (int i = 0; i < SignSwingDegrees.Length; i++)
         {
-            motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignDegrees[i]), signDurations[i]).Ease(signEase));
+            motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignSwingDegrees[i]), signDurations[i]).Ease(signEase));
             if (i == 4) motion.Join(loadingBar.FadeTo(1, signDurations[i]));
         }
         if (onComplete != null) motion.Call(onComplete);

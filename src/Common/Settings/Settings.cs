@@ -83,7 +83,7 @@ public sealed class Settings
     {
         FilePath = Path.Combine(Folders.Data, FileName);
         var defaults = new Settings { AttributionTokens = attributionEvents.ToDictionary(static name => name, static _ => "") };
-        Current = SettingsFile.Read(FileName, defaults, out string mistake);
+        Current = SettingsFile.ReadOrCreate(FileName, defaults, out string mistake);
         Mistake = mistake;
         if (Current.DataFolder.Length > 0) Folders.Data = Current.DataFolder;
         if (Current.SaveFolder.Length > 0) Folders.Saves = Current.SaveFolder;

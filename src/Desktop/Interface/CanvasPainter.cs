@@ -10,7 +10,7 @@ sealed unsafe class CanvasPainter
     const float LargeBoxArea = 60_000;
 
     readonly ShaderProgram _markShader = new(CanvasShader.Vertex, CanvasShader.Pixel), _boxShader = new(CanvasShader.Vertex, CanvasShader.BoxPixel);
-    readonly uint _layout = Rlgl.LoadVertexArray();
+    readonly uint _vertexArray = Rlgl.LoadVertexArray();
     readonly InterfaceTextures _textures;
     uint _buffer;
     int _capacity;
@@ -79,11 +79,11 @@ sealed unsafe class CanvasPainter
 
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
     static int? RowOf(in CanvasMark mark) =>
-        mark.ShadowTurnKind.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.Size.Y) : null;
+        mark.ShadowTurnKind.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.RowSize.Y) : null;
 
     void Send(ReadOnlySpan<CanvasMark> marks)
     {
-        Rlgl.EnableVertexArray(_layout);
+        Rlgl.EnableVertexArray(_vertexArray);
         if (marks.Length > _capacity)
         {
             if (_buffer != 0) Rlgl.UnloadVertexBuffer(_buffer);

@@ -32,7 +32,7 @@ sealed class InterfacePainter(string cacheFolder)
         foreach (var panel in WorldPanel.All)
             if (IsSeen(panel, lens, out float distance)) _seenPanels.Add((distance, panel));
         _seenPanels.Sort(FarFirst);
-        foreach (var (_, panel) in _seenPanels) _canvasPainter.Draw(panel.Marks, panel.Matrix * lens.ToPicture, true);
+        foreach (var (_, panel) in _seenPanels) _canvasPainter.Draw(panel.Marks, panel.Matrix * lens.WorldToPicture, true);
     }
 
     static bool IsSeen(WorldPanel panel, in Lens lens, out float distance)
@@ -42,7 +42,7 @@ sealed class InterfacePainter(string cacheFolder)
         if (distance <= 0) return false;
         // Contents may stick out of their panel, so there is room for twice its size.
         float reach = panel.Size.Length() * panel.UnitLength * MathF.Abs(panel.Object.Scale.X);
-        float share = reach / (distance * MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2)
+        float share = reach / (distance * MathF.Tan(lens.Eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2)
             * 2 * MathF.Min(1, lens.Projection.M22 / lens.Projection.M11));
         return place.X > -share && place.X < 1 + share && place.Y > -share && place.Y < 1 + share;
     }

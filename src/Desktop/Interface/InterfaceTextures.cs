@@ -9,7 +9,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class InterfaceTextures(string cacheFolder)
 {
     readonly PictureMaker _maker = new(cacheFolder);
-    readonly HashSet<PictureSource> _shown = [];
+    readonly HashSet<PictureSource> _knownSources = [];
     int _glyphCount, _checkedVersion = -1;
 
     public Texture2D Distances { get; } = Textures.Load(Glyphs.SheetWidth, Glyphs.SheetHeight, new byte[Glyphs.SheetWidth * Glyphs.SheetHeight],
@@ -19,7 +19,7 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
 
     /// <summary>Size of one pixel of the distances, of a silhouette among them, and of the pictures.</summary>
     public static Vector4 PixelSizes { get; } =
-        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteDivisor, 1 / PictureSheet.Size.X, 1 / PictureSheet.Size.Y);
+        new(1f / Glyphs.SheetWidth, 1f / Glyphs.SheetWidth / Pictures.SilhouetteDivisor, 1 / PictureSheet.RowSize.X, 1 / PictureSheet.RowSize.Y);
 
     public void AddGlyphs()
     {
@@ -50,13 +50,13 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
         {
             _checkedVersion = Pictures.Version;
             foreach (var picture in Pictures.Shown)
-                if (picture.Source is { } source && _shown.Add(source)) _maker.Begin(picture);
+                if (picture.Source is { } source && _knownSources.Add(source)) _maker.Begin(picture);
         }
         long startTimestamp = Stopwatch.GetTimestamp();
-        while (_maker.Take(startTimestamp, seconds) is var (picture, image)) Show(picture.Cell!.Value, image);
+        while (_maker.Take(startTimestamp, seconds) is var (picture, image)) FillCell(picture.Cell!.Value, image);
     }
 
-    void Show(int cell, PictureCell image)
+    void FillCell(int cell, PictureCell image)
     {
         Colours.Put(cell, image.Colours);
         int x = cell % Pictures.Columns * PictureCell.SmallSide, y = cell / Pictures.Columns * PictureCell.SmallSide;

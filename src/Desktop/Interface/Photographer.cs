@@ -82,8 +82,8 @@ sealed unsafe class Photographer
     {
         var corners = Array.ConvertAll(model.Indices, index => model.Corners[index]);
         if (corners.Length == 0) return;
-        uint layout = Rlgl.LoadVertexArray();
-        Rlgl.EnableVertexArray(layout);
+        uint vertexArray = Rlgl.LoadVertexArray();
+        Rlgl.EnableVertexArray(vertexArray);
         uint buffer;
         fixed (MeshCorner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(MeshCorner), false);
         SetAttribute(0, 3, Rlgl.FLOAT, false, nameof(MeshCorner.Position));
@@ -91,7 +91,7 @@ sealed unsafe class Photographer
         SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(MeshCorner.Colour));
         Rlgl.DrawVertexArray(0, corners.Length);
         Rlgl.DisableVertexArray();
-        Rlgl.UnloadVertexArray(layout);
+        Rlgl.UnloadVertexArray(vertexArray);
         Rlgl.UnloadVertexBuffer(buffer);
     }
 

@@ -53,7 +53,7 @@ sealed class PictureMaker(string cacheFolder)
         {
             return source is PixelSource pixels ? new(PictureCell.Of(pixels), [])
                 : _cache.Find(name) is { } kept ? new(kept, [])
-                : new(null, ((PhotographSource)source).Models());
+                : new(null, ((PhotographSource)source).MakeModels());
         }
         catch (Exception error)
         {

@@ -16,7 +16,7 @@ sealed unsafe class PictureSheet
     readonly List<uint> _rows = [];
 
     /// <summary>Size of a row in pixels.</summary>
-    public static Vector2 Size => new(Width, Side);
+    public static Vector2 RowSize => new(Width, Side);
 
     /// <summary>The texture of a row, which is made if need be.</summary>
     public uint GetRow(int number)

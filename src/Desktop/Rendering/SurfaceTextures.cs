@@ -14,13 +14,13 @@ sealed unsafe class SurfaceTextures : IDisposable
 
     readonly GpuCache<PaintLayer, Texture2D> _layers = new(LoadLayer, UnloadTexture);
     readonly GpuCache<PixelSource, Texture2D> _patterns = new(LoadPattern, UnloadTexture);
-    readonly Task<byte[]> _painting = Task.Run(Grime.Paint);
+    readonly Task<byte[]> _grimePainting = Task.Run(Grime.Paint);
     Texture2D _grime;
 
     /// <summary>Brings a surface's textures up to date and puts them where the shader looks for them.</summary>
     public void BindTextures(Surface surface)
     {
-        if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, _painting.Result, TextureWrap.Repeat);
+        if (_grime.Id == 0) _grime = Load(GrimeSlot, Grime.Side, Grime.Side, _grimePainting.Result, TextureWrap.Repeat);
         ShaderProgram.BindTexture(_grime.Id, GrimeSlot);
         if (surface.Pattern is { } pattern) ShaderProgram.BindTexture(_patterns.Of(pattern).Id, PatternSlot);
         BindLayer(surface.Layer);

@@ -37,7 +37,7 @@ sealed class WorldPainter : IDisposable
             _pavedShader = new(Shaders.PavedVertex, Shaders.PavedPixel(value.ShadowSamples));
             _paintedShader = new(Shaders.PaintedVertex, Shaders.PaintedPixel(value.ShadowSamples));
             _markShader = new(Shaders.MarkVertex, Shaders.MarkPixel(value.ShadowSamples));
-            _shadows = new(value.ShadowHeight);
+            _shadows = new(value.ShadowMapHeight);
             _smoothingTarget = new(value.PixelScale);
         }
     }
@@ -120,7 +120,7 @@ sealed class WorldPainter : IDisposable
     void SetLight(ShaderProgram shader, in Lens lens, Lighting light)
     {
         shader.Use();
-        shader.Set("toPicture", lens.ToPicture);
+        shader.Set("toPicture", lens.WorldToPicture);
         shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toSun", _shadows.WorldToShadow);
         shader.Set("lift", _shadows.LiftDistance);
@@ -156,12 +156,12 @@ sealed class WorldPainter : IDisposable
         Rlgl.EnableColorBlend();
         Rlgl.DisableDepthMask();
         _contactShader.Use();
-        _contactShader.Set("toPicture", lens.ToPicture);
+        _contactShader.Set("toPicture", lens.WorldToPicture);
         foreach (var call in _drawList.Contacts) Draw(call);
         Rlgl.DisableBackfaceCulling();
         DrawSquares(_markShader, lens, _drawList.Marks);
         DrawSquares(_lineShader, lens, _drawList.Lines);
-        foreach (var call in _drawList.Blended)
+        foreach (var call in _drawList.Late)
         {
             if (call.Part == DrawPart.Particles)
             {
@@ -214,7 +214,7 @@ sealed class WorldPainter : IDisposable
         var (first, count) = instances.GetOffsetAndLength(int.MaxValue);
         if (count == 0) return;
         shader.Use();
-        shader.Set("toPicture", lens.ToPicture);
+        shader.Set("toPicture", lens.WorldToPicture);
         shader.Set("rows", _pictureHeight / 4f);
         shader.Set("toSun", _shadows.WorldToShadow);
         shader.Set("right", lens.Right);

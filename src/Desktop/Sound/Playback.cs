@@ -14,7 +14,7 @@ abstract class Playback(SoundVoice voice)
     public abstract void Start();
     public abstract void Stop();
     public abstract void Adjust();
-    public abstract void Pause(bool isPaused);
+    public abstract void SetPaused(bool isPaused);
 
     public virtual void Update() { }
 
@@ -45,7 +45,7 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
         Raylib.SetSoundPitch(alias, Voice.Rate);
     }
 
-    public override void Pause(bool isPaused)
+    public override void SetPaused(bool isPaused)
     {
         if (isPaused) Raylib.PauseSound(alias);
         else if (Voice.IsPlaying) Raylib.ResumeSound(alias);
@@ -97,7 +97,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
         Raylib.SetMusicPitch(_music, Voice.Rate);
     }
 
-    public override void Pause(bool isPaused)
+    public override void SetPaused(bool isPaused)
     {
         if (_volumeShare == 0) return;
         if (isPaused) Raylib.PauseMusicStream(_music);

@@ -47,7 +47,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         {
             if (_isPaused == value) return;
             _isPaused = value;
-            foreach (var playback in _playbacks) playback.Pause(value);
+            foreach (var playback in _playbacks) playback.SetPaused(value);
         }
     }
 

@@ -22,7 +22,7 @@ sealed class DesktopInput : IInputDevice
     readonly PressQueue[] _keyQueues = new PressQueue[Keys.Length];
     readonly int[] _pressCounts = new int[Keys.Length];
     PressQueue _buttonQueue;
-    int _clicks;
+    int _pendingPresses;
 
     /// <summary>Begins to listen. What was clicked before doesn't count.</summary>
     public DesktopInput() => SystemMouse.TakeNews();
@@ -33,7 +33,7 @@ sealed class DesktopInput : IInputDevice
         var pixelsPerPoint = new Vector2((float)GetRenderWidth() / GetScreenWidth(), (float)GetRenderHeight() / GetScreenHeight());
         var state = new InputState
         {
-            Pointer = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
+            PointerPosition = new Vector2(mouse.X, GetScreenHeight() - mouse.Y) * pixelsPerPoint,
             IsAnythingUsed = IsMouseButtonDown(MouseButton.Right),
         };
         ReadButton(ref state);
@@ -41,7 +41,7 @@ sealed class DesktopInput : IInputDevice
         for (int written = GetCharPressed(); written != 0; written = GetCharPressed()) state.Typed += char.ConvertFromUtf32(written);
         if (IsGamepadAvailable(0))
         {
-            state.Gamepad = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
+            state.GamepadStick = new(GetGamepadAxisMovement(0, GamepadAxis.LeftX), -GetGamepadAxisMovement(0, GamepadAxis.LeftY));
             state.IsAnythingUsed |= GetGamepadButtonPressed() > 0;
         }
         return state;
@@ -49,12 +49,12 @@ sealed class DesktopInput : IInputDevice
 
     void ReadButton(ref InputState state)
     {
-        var (clicks, notches) = SystemMouse.TakeNews();
+        var (presses, notches) = SystemMouse.TakeNews();
         bool isHere = IsCursorOnScreen();
-        if (!isHere) _clicks = 0;
+        if (!isHere) _pendingPresses = 0;
         // They count in the next frame: when raylib has looked again the pointer surely is where it was pressed.
-        state.IsPointerHeld = _buttonQueue.Play(IsMouseButtonDown(MouseButton.Left), _clicks);
-        _clicks = clicks;
+        state.IsPointerHeld = _buttonQueue.Play(IsMouseButtonDown(MouseButton.Left), _pendingPresses);
+        _pendingPresses = presses;
         state.WheelNotches = isHere && notches is { } turned ? turned : GetMouseWheelMove();
     }
 

@@ -24,18 +24,18 @@ sealed class GameWindow : IHost, IDisposable
     bool _opensFullScreen;
 
     /// <summary>Opens a window that is hidden until it <see cref="Appear"/>s. Fails with one clear sentence where none can be opened.</summary>
-    public GameWindow(string title, WindowPlace? place, bool fillsScreen = false)
+    public GameWindow(string title, WindowBounds? bounds, bool fillsScreen = false)
     {
         _opensFullScreen = fillsScreen;
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
         RaylibMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
-        InitWindow(place?.Width ?? LeastWidth, place?.Height ?? LeastHeight, title);
+        InitWindow(bounds?.Width ?? LeastWidth, bounds?.Height ?? LeastHeight, title);
         if (!IsWindowReady()) throw new WindowFailure(NoDriverMessage);
         SetExitKey(KeyboardKey.Null);
         SetWindowMinSize(LeastWidth, LeastHeight);
         SetTargetFPS(FramesPerSecond);
-        PlaceWindow(place);
+        PlaceWindow(bounds);
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
     }
 
@@ -46,7 +46,7 @@ sealed class GameWindow : IHost, IDisposable
     }
 
     /// <summary>Size and place to open with next time; those of before while the window fills the screen.</summary>
-    public WindowPlace Place { get; private set; }
+    public WindowBounds Bounds { get; private set; }
 
     /// <summary>What draws into the window.</summary>
     public WindowPainter? Painter { get; set; }
@@ -98,7 +98,7 @@ sealed class GameWindow : IHost, IDisposable
     }
 
     /// <summary>Runs frames until the window is closed or the game asks for the end.</summary>
-    public void Run(Action frame)
+    public void Run(Action runFrame)
     {
         while (!_isEnding && !WindowShouldClose())
         {
@@ -110,7 +110,7 @@ sealed class GameWindow : IHost, IDisposable
             }
             if (IsVisible) RecordFocus();
             RecordSize();
-            frame();
+            runFrame();
             if (Input.IsPressed(Key.F11) || (Input.IsHeld(Key.Alt) && Input.IsPressed(Key.Enter))) ToggleFullScreen();
         }
         _isEnding = true;
@@ -167,20 +167,20 @@ sealed class GameWindow : IHost, IDisposable
 
     public void Dispose() => CloseWindow();
 
-    void PlaceWindow(WindowPlace? place)
+    void PlaceWindow(WindowBounds? bounds)
     {
         int monitor = GetCurrentMonitor(), screenWidth = GetMonitorWidth(monitor), screenHeight = GetMonitorHeight(monitor);
-        if (place is { } last && last.X < screenWidth && last.Y < screenHeight && last.X + last.Width > 0 && last.Y + last.Height > 0)
+        if (bounds is { } last && last.X < screenWidth && last.Y < screenHeight && last.X + last.Width > 0 && last.Y + last.Height > 0)
         {
             SetWindowPosition(last.X, last.Y);
-            Place = last;
+            Bounds = last;
             return;
         }
         float exactWidth = MathF.Min(screenWidth, screenHeight * WidthScale) * WindowShare;
         int width = (int)exactWidth, height = Math.Max(LeastHeight, (int)(exactWidth / WidthScale));
         SetWindowSize(width, height);
         SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
-        Place = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
+        Bounds = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
     }
 
     void BringToFront()
@@ -213,15 +213,15 @@ sealed class GameWindow : IHost, IDisposable
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
         if (IsWindowState(ConfigFlags.BorderlessWindowMode)) return;
         var position = GetWindowPosition();
-        Place = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
+        Bounds = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
     }
 }
 
 /// <summary>Where a window stands on the screen, and how large it is.</summary>
-public readonly record struct WindowPlace(int X, int Y, int Width, int Height)
+public readonly record struct WindowBounds(int X, int Y, int Width, int Height)
 {
     /// <summary>What a common phone shows: the size for pictures and measurements.</summary>
-    public static readonly WindowPlace Phone = new(0, 0, 720, 1280);
+    public static readonly WindowBounds Phone = new(0, 0, 720, 1280);
 }
 
 /// <summary>Says in one sentence why there is no window.</summary>

@@ -40,13 +40,13 @@ abstract class SystemMouse
 /// <summary>macOS counts events, and tells no more about them without asking the user for leave.</summary>
 sealed partial class MacMouse : SystemMouse
 {
-    const int Session = 0, LeftMouseDown = 1;
+    const int SessionSource = 0, LeftPressEvent = 1;
 
-    uint _countedPresses = CountEvents(Session, LeftMouseDown);
+    uint _countedPresses = CountEvents(SessionSource, LeftPressEvent);
 
     protected override void Hear()
     {
-        uint pressCount = CountEvents(Session, LeftMouseDown);
+        uint pressCount = CountEvents(SessionSource, LeftPressEvent);
         Presses += (int)(pressCount - _countedPresses);
         _countedPresses = pressCount;
     }

@@ -5,7 +5,7 @@ namespace Quenvar.Desktop;
 /// <summary>Hears from the X server, on a connection of its own, which buttons are pressed. The wheel is two of them.</summary>
 sealed unsafe partial class X11Mouse : SystemMouse
 {
-    const int ButtonPressEvent = 15, AllMice = 1, LeftButton = 1, WheelUp = 4, WheelDown = 5;
+    const int ButtonPressEvent = 15, AllMice = 1, LeftButton = 1, WheelUpButton = 4, WheelDownButton = 5;
 
     readonly nint _server;
 
@@ -40,8 +40,8 @@ sealed unsafe partial class X11Mouse : SystemMouse
             if (LoadDetails(_server, ref message) == 0) continue;
             int button = message.Press->Button;
             if (button == LeftButton) Presses++;
-            else if (button == WheelUp) Notches++;
-            else if (button == WheelDown) Notches--;
+            else if (button == WheelUpButton) Notches++;
+            else if (button == WheelDownButton) Notches--;
             FreeDetails(_server, ref message);
         }
     }

@@ -7,11 +7,11 @@ public sealed class QualityController : Component
     const int CoarsestTextureLimit = 3;
 
     int _resolutionIndex;
-    bool _isFullscreen;
+    bool _willBeFullScreen;
     float _pictureScale = 1;
 
     /// <summary>Chooses between a window and the full screen, from the next change of the resolution on.</summary>
-    public void ToggleFullScreen() => _isFullscreen = !_isFullscreen;
+    public void ToggleFullScreen() => _willBeFullScreen = !_willBeFullScreen;
 
     public void IncreaseResolution() => StepResolution(1);
 
@@ -23,13 +23,13 @@ public sealed class QualityController : Component
 
     public void IncreaseDpi()
     {
-        if (_pictureScale < 1) SetDpi(_pictureScale + PictureScaleStep);
+        if (_pictureScale < 1) SetPictureScale(_pictureScale + PictureScaleStep);
     }
 
     /// <summary>Draws the picture with fewer pixels, but never with none.</summary>
     public void DecreaseDpi()
     {
-        if (_pictureScale > LeastPictureScale) SetDpi(MathF.Max(LeastPictureScale, _pictureScale - PictureScaleStep));
+        if (_pictureScale > LeastPictureScale) SetPictureScale(MathF.Max(LeastPictureScale, _pictureScale - PictureScaleStep));
     }
 
     /// <summary>Makes textures sharper.</summary>
@@ -57,15 +57,15 @@ public sealed class QualityController : Component
         var sizes = host.Resolutions;
         if (next < 0 || next >= sizes.Count) return;
         _resolutionIndex = next;
-        host.SetResolution(sizes[next].Width, sizes[next].Height, _isFullscreen);
+        host.SetResolution(sizes[next].Width, sizes[next].Height, _willBeFullScreen);
     }
 
-    void Stretch(float factor) => App.Host?.SetResolution((int)(Screen.Width * factor), (int)(Screen.Height * factor), _isFullscreen);
+    void Stretch(float factor) => App.Host?.SetResolution((int)(Screen.Width * factor), (int)(Screen.Height * factor), _willBeFullScreen);
 
-    void SetDpi(float factor)
+    void SetPictureScale(float scale)
     {
         // Tenths add up to a little more or less.
-        _pictureScale = MathF.Round(factor, 3);
+        _pictureScale = MathF.Round(scale, 3);
         if (App.Host is { } host) host.PictureScale = _pictureScale;
     }
 }

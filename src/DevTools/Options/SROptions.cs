@@ -30,7 +30,7 @@ public sealed class SROptions : INotifyPropertyChanged
     PropertyChangedEventHandler? _interfacePropertyChangedEventHandler;
     float _amplitude = 1, _frequency = 1, _hapticPause = 0.1f;
     double _lastHapticTime = double.NegativeInfinity;
-    SceneType _sceneType;
+    SceneType _targetScene;
     DebuggerEventPanel? _debuggerEventPanel;
 
     static SROptions() => Statics.OnReset(() => Current = null);
@@ -114,11 +114,11 @@ public sealed class SROptions : INotifyPropertyChanged
         TesterTools.Instance.HidePanel();
     }
 
-    [Category(Scene), Choices(nameof(OpenScenes))]
-    public SceneType TargetScene { get => _sceneType; set => Change(ref _sceneType, value, nameof(TargetScene)); }
+    [Category(Scene), Choices(nameof(SelectableScenes))]
+    public SceneType TargetScene { get => _targetScene; set => Change(ref _targetScene, value, nameof(TargetScene)); }
 
     /// <summary>The scenes that a tester can change to.</summary>
-    public static IEnumerable<SceneType> OpenScenes => SceneManager.Instance.sceneContainers.Keys;
+    public static IEnumerable<SceneType> SelectableScenes => SceneManager.Instance.sceneContainers.Keys;
 
     /// <summary>Changes to the chosen scene. The doors need game time, so it runs again if it was stopped.</summary>
     [Category(Scene)]
@@ -249,7 +249,7 @@ public sealed class SROptions : INotifyPropertyChanged
         get
         {
             if (_debuggerEventPanel) return _debuggerEventPanel;
-            _debuggerEventPanel = TesterTools.Instance.eventLog.Create(TesterTools.Instance.Object);
+            _debuggerEventPanel = TesterTools.Instance.eventLogTemplate.Create(TesterTools.Instance.Object);
             _debuggerEventPanel.Deactivate();
             return _debuggerEventPanel;
         }

@@ -9,35 +9,35 @@ public sealed class LogConsole : Component
     const int MostLines = 200;
 
     /// <summary>The bubble that counts warnings and errors, hidden at first.</summary>
-    public SceneObject popup = null!;
+    public SceneObject bubble = null!;
 
-    public UiText number = null!;
-    public SceneObject list = null!;
-    public UiText lines = null!;
+    public UiText countText = null!;
+    public SceneObject linesSheet = null!;
+    public UiText linesText = null!;
     public UiScroll scroll = null!;
 
     readonly Lock _gate = new();
     readonly Queue<string> _lines = [];
     int _unseenCount, _shownCount;
 
-    public bool IsPopupEnabled
+    public bool IsBubbleShown
     {
-        get => popup.Active;
+        get => bubble.Active;
         set
         {
-            popup.Active = value;
-            if (!value) list.Active = false;
+            bubble.Active = value;
+            if (!value) linesSheet.Active = false;
         }
     }
 
     /// <summary>Shows or hides the last lines of the log; called by the bubble.</summary>
     public void Toggle()
     {
-        list.Active = !list.Active;
+        linesSheet.Active = !linesSheet.Active;
         lock (_gate)
         {
             _unseenCount = 0;
-            if (list.Active) lines.Text = Markup.Escape(string.Join('\n', _lines));
+            if (linesSheet.Active) linesText.Text = Markup.Escape(string.Join('\n', _lines));
         }
         Later.InRealTime(0, () =>
         {
@@ -53,7 +53,7 @@ public sealed class LogConsole : Component
     {
         if (_unseenCount == _shownCount) return;
         _shownCount = _unseenCount;
-        number.Text = $"{_shownCount}";
+        countText.Text = $"{_shownCount}";
     }
 
     void Hear(LogLine line)

@@ -88,7 +88,7 @@ public sealed class EditorPanel : Panel
 
     public void ToggleDebug()
     {
-        if (TesterTools.Instance.console is var console && console) console.IsPopupEnabled = !console.IsPopupEnabled;
+        if (TesterTools.Instance.console is var console && console) console.IsBubbleShown = !console.IsBubbleShown;
     }
 
     public void ToggleFrames() => TesterTools.Instance.frames.Object.Active = !TesterTools.Instance.frames.Object.Active;

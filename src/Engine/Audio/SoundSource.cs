@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 public sealed class SoundSource : Component
 {
     SoundVoice? _voice;
-    int _run;
+    int _runNumber;
     float _volume = 1, _pitch = 1;
 
     /// <summary>The clip that <see cref="Play"/> starts; without one it does nothing.</summary>
@@ -42,7 +42,7 @@ public sealed class SoundSource : Component
     }
 
     /// <summary>Whether the sound that <see cref="Play"/> started goes on.</summary>
-    public bool IsPlaying => _voice is { IsPlaying: true } voice && voice.RunNumber == _run;
+    public bool IsPlaying => _voice is { IsPlaying: true } voice && voice.RunNumber == _runNumber;
 
     /// <summary>Plays the clip from its start.</summary>
     public void Play()
@@ -50,7 +50,7 @@ public sealed class SoundSource : Component
         Stop();
         if (Clip is null || !CanSound) return;
         _voice = Audio.Start(Clip, IsLoop, Group, _volume, _pitch);
-        _run = _voice.RunNumber;
+        _runNumber = _voice.RunNumber;
     }
 
     public void Stop()

@@ -26,7 +26,7 @@ public sealed class CameraRig : Component
     public event Action<CameraShot, CameraShot?>? OnBlendStarted, OnBlendEnded;
 
     /// <summary>The shot that is shown or being blended to.</summary>
-    public CameraShot? Live => _liveShot;
+    public CameraShot? LiveShot => _liveShot;
 
     internal static void Install() => FrameLoop.AddWork(FramePhase.Camera, static () =>
     {
@@ -110,7 +110,7 @@ public sealed class CameraRig : Component
         {
             Position = Vector3.Lerp(_blendStart.Position, end.Position, share),
             Rotation = Quaternion.Slerp(_blendStart.Rotation, end.Rotation, share),
-            FieldOfView = Numbers.Lerp(_blendStart.FieldOfView, end.FieldOfView, share),
+            FieldOfViewDegrees = Numbers.Lerp(_blendStart.FieldOfViewDegrees, end.FieldOfViewDegrees, share),
         };
     }
 

@@ -26,7 +26,7 @@ public sealed class CameraShot : Component
     public Vector3 LookAtOffset;
 
     /// <summary>Angle from the bottom to the top of the picture, in degrees.</summary>
-    public float FieldOfView = 30;
+    public float FieldOfViewDegrees = 30;
 
     /// <summary>Tilt about the line of sight, in degrees.</summary>
     public float RollDegrees;
@@ -76,7 +76,7 @@ public sealed class CameraShot : Component
             copy.FollowOffset = FollowOffset;
             copy.Distance = Distance;
             copy.LookAtOffset = LookAtOffset;
-            copy.FieldOfView = FieldOfView;
+            copy.FieldOfViewDegrees = FieldOfViewDegrees;
             copy.RollDegrees = RollDegrees;
             copy.Correct = Correct;
             copy._priority = _priority;
@@ -85,7 +85,7 @@ public sealed class CameraShot : Component
     }
 
     /// <summary>Moves the camera nearer or farther over time.</summary>
-    public Tween FollowOffsetTo(Vector3 offset, float seconds) =>
+    public Tween MoveFollowOffsetTo(Vector3 offset, float seconds) =>
         Tween.To(this, static shot => shot.FollowOffset ?? default, static (shot, value) => shot.FollowOffset = value, offset, seconds);
 
     protected override void OnEnable() => ActiveShots.Add(this);
@@ -98,7 +98,7 @@ public sealed class CameraShot : Component
         if (Follow) position = Follow.Position + (FollowOffset ?? rotation.Rotate(-Vector3.UnitZ) * Distance);
         if (Correct != null) position = Correct(position);
         if (LookAt) rotation = Rotations.LookRotation(LookAt.Position + LookAtOffset - position, rotation);
-        if (RollDegrees != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, RollDegrees * Angles.ToRadians);
-        return new(position, rotation, FieldOfView);
+        if (RollDegrees != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, RollDegrees * Angles.RadiansPerDegree);
+        return new(position, rotation, FieldOfViewDegrees);
     }
 }

@@ -17,7 +17,7 @@ public abstract class Component : EngineObject
     internal bool HasStarted;
 
     /// <summary>Part of an activation whose OnCreate hooks are still running: OnEnable waits for all of them.</summary>
-    internal bool IsAwaited;
+    internal bool WaitsForOthers;
 
     protected Component() => Kind = ComponentKind.Of(GetType());
 

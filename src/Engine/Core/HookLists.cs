@@ -6,9 +6,9 @@ namespace Quenvar.Engine;
 static class HookLists
 {
     static readonly HookList PhysicsSteps = new(), Frames = new(), LateFrames = new();
-    static readonly List<Component> Starting = [], NowStarting = [];
+    static readonly List<Component> NotStarted = [], NowStarting = [];
 
-    static HookLists() => Statics.OnReset(Starting.Clear);
+    static HookLists() => Statics.OnReset(NotStarted.Clear);
 
     public static int Compare(Component a, Component b)
     {
@@ -20,7 +20,7 @@ static class HookLists
 
     public static void Join(Component component)
     {
-        if (!component.HasStarted) Starting.Add(component);
+        if (!component.HasStarted) NotStarted.Add(component);
         if (component.Kind.RunsPhysicsSteps) PhysicsSteps.Add(component);
         if (component.Kind.RunsFrames) Frames.Add(component);
         if (component.Kind.RunsLateFrames) LateFrames.Add(component);
@@ -54,10 +54,10 @@ static class HookLists
     /// <summary>Runs the first-frame hooks of all components that wait for them, until none does.</summary>
     public static void RunStarts()
     {
-        while (Starting.Count > 0)
+        while (NotStarted.Count > 0)
         {
-            NowStarting.AddRange(Starting);
-            Starting.Clear();
+            NowStarting.AddRange(NotStarted);
+            NotStarted.Clear();
             NowStarting.Sort(Compare);
             foreach (var component in NowStarting)
                 if (component is { IsActiveAndEnabled: true, HasStarted: false }) component.CallStart();

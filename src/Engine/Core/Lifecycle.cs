@@ -47,7 +47,7 @@ static class Lifecycle
     /// <summary>Switches a component on or off when its own switch or its object's state asks for it.</summary>
     public static void RefreshIsOn(Component component)
     {
-        bool isOn = component is { IsCreated: true, IsAwaited: false, Enabled: true, IsDestroyed: false } && component.Object.IsActiveInScene;
+        bool isOn = component is { IsCreated: true, WaitsForOthers: false, Enabled: true, IsDestroyed: false } && component.Object.IsActiveInScene;
         if (isOn == component.IsActiveAndEnabled) return;
         component.IsActiveAndEnabled = isOn;
         if (isOn)
@@ -93,12 +93,12 @@ static class Lifecycle
     static void Begin(List<Component> components)
     {
         Sort(components);
-        foreach (var component in components) component.IsAwaited = true;
+        foreach (var component in components) component.WaitsForOthers = true;
         foreach (var component in components)
             if (component is { IsCreated: false, IsDestroyed: false } && component.Object.IsActiveInScene) component.CallCreate();
         foreach (var component in components)
         {
-            component.IsAwaited = false;
+            component.WaitsForOthers = false;
             RefreshIsOn(component);
         }
     }

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 public static class MainThread
 {
     static readonly ConcurrentQueue<Action> Posted = new();
-    static readonly Context Queue = new();
+    static readonly Context QueueContext = new();
 
     static MainThread() => Statics.OnReset(Posted.Clear);
 
@@ -23,7 +23,7 @@ public static class MainThread
     }
 
     /// <summary>Sends the continuations of every await on this thread through the queue.</summary>
-    internal static void TakeOverThread() => SynchronizationContext.SetSynchronizationContext(Queue);
+    internal static void TakeOverThread() => SynchronizationContext.SetSynchronizationContext(QueueContext);
 
     internal static void RunPosted()
     {

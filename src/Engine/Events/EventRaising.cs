@@ -7,7 +7,7 @@ public static class EventRaising
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            if (IsTargetGone(handler)) continue;
+            if (WarnIfTargetGone(handler)) continue;
             try { handler(); }
             catch (Exception failure) { Report(failure, handler); }
         }
@@ -17,7 +17,7 @@ public static class EventRaising
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            if (IsTargetGone(handler)) continue;
+            if (WarnIfTargetGone(handler)) continue;
             try { handler(value); }
             catch (Exception failure) { Report(failure, handler); }
         }
@@ -27,7 +27,7 @@ public static class EventRaising
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            if (IsTargetGone(handler)) continue;
+            if (WarnIfTargetGone(handler)) continue;
             try { handler(first, second); }
             catch (Exception failure) { Report(failure, handler); }
         }
@@ -37,7 +37,7 @@ public static class EventRaising
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            if (IsTargetGone(handler)) continue;
+            if (WarnIfTargetGone(handler)) continue;
             try { handler(first, second, third); }
             catch (Exception failure) { Report(failure, handler); }
         }
@@ -47,14 +47,14 @@ public static class EventRaising
     {
         foreach (var handler in Delegate.EnumerateInvocationList(handlers))
         {
-            if (IsTargetGone(handler)) continue;
+            if (WarnIfTargetGone(handler)) continue;
             try { handler(first, second, third, fourth); }
             catch (Exception failure) { Report(failure, handler); }
         }
     }
 
     /// <summary>Whether a handler's target was destroyed. Warns of it, as whoever forgot to take the handler off should know.</summary>
-    internal static bool IsTargetGone(Delegate handler)
+    internal static bool WarnIfTargetGone(Delegate handler)
     {
         if (handler.Target is not EngineObject { IsDestroyed: true } target) return false;
         target.WarnIfGone(handler.Method.Name);

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public struct InputState
 {
     /// <summary>The pointer's place in pixels from the bottom left corner.</summary>
-    public Vector2 Pointer;
+    public Vector2 PointerPosition;
 
     /// <summary>Whether the left button is held, which is the only touch.</summary>
     public bool IsPointerHeld;
@@ -12,10 +12,10 @@ public struct InputState
     public float WheelNotches;
 
     /// <summary>The keys that are held, one bit for each <see cref="Key"/>.</summary>
-    public ulong Keys;
+    public ulong HeldKeys;
 
     /// <summary>The stick of a gamepad; x right, y up.</summary>
-    public Vector2 Gamepad;
+    public Vector2 GamepadStick;
 
     /// <summary>Characters that were written since the last look; null for none.</summary>
     public string? Typed;
@@ -23,9 +23,9 @@ public struct InputState
     /// <summary>Whether any key, button or stick at all is used, also those the game doesn't know.</summary>
     public bool IsAnythingUsed;
 
-    public void Hold(Key key, bool isHeld = true) => Keys = isHeld ? Keys | Bit(key) : Keys & ~Bit(key);
+    public void Hold(Key key, bool isHeld = true) => HeldKeys = isHeld ? HeldKeys | Bit(key) : HeldKeys & ~Bit(key);
 
-    internal readonly bool Has(Key key) => (Keys & Bit(key)) != 0;
+    internal readonly bool Has(Key key) => (HeldKeys & Bit(key)) != 0;
 
     static ulong Bit(Key key) => 1ul << (int)key;
 }
@@ -53,9 +53,9 @@ public static class Input
     public static IInputDevice? Device { get; set; }
 
     /// <summary>The pointer's place in pixels from the bottom left corner.</summary>
-    public static Vector2 PointerPosition => s_now.Pointer;
+    public static Vector2 PointerPosition => s_now.PointerPosition;
 
-    public static Vector2 PointerDelta => s_now.Pointer - s_before.Pointer;
+    public static Vector2 PointerDelta => s_now.PointerPosition - s_before.PointerPosition;
     public static bool IsPointerHeld => s_now.IsPointerHeld;
     public static bool IsPointerPressed => s_now.IsPointerHeld && !s_before.IsPointerHeld;
     public static bool IsPointerReleased => !s_now.IsPointerHeld && s_before.IsPointerHeld;
@@ -71,15 +71,15 @@ public static class Input
     public static bool IsUsingTool => IsHeld(Key.Space) || (s_now.IsPointerHeld && !IsPointerTaken);
 
     /// <summary>Whether the player is doing something, by whatever device.</summary>
-    public static bool IsPlayerActive => s_now.IsAnythingUsed || s_now.Keys != 0 || s_now.IsPointerHeld || s_now.Gamepad != Vector2.Zero;
+    public static bool IsPlayerActive => s_now.IsAnythingUsed || s_now.HeldKeys != 0 || s_now.IsPointerHeld || s_now.GamepadStick != Vector2.Zero;
 
     /// <summary>Direction by keys or gamepad, whichever is stronger; x right, y up, not yet limited.</summary>
     public static Vector2 Direction
     {
         get
         {
-            var keys = new Vector2(Axis(Key.D, Key.Right) - Axis(Key.A, Key.Left), Axis(Key.W, Key.Up) - Axis(Key.S, Key.Down));
-            return s_now.Gamepad.LengthSquared() > keys.LengthSquared() ? s_now.Gamepad : keys;
+            var keys = new Vector2(PushOf(Key.D, Key.Right) - PushOf(Key.A, Key.Left), PushOf(Key.W, Key.Up) - PushOf(Key.S, Key.Down));
+            return s_now.GamepadStick.LengthSquared() > keys.LengthSquared() ? s_now.GamepadStick : keys;
         }
     }
 
@@ -108,5 +108,5 @@ public static class Input
     /// <summary>Whether a key belongs to what is being written. Function keys and what is pressed together with Alt belong to the window.</summary>
     static bool IsTaken(Key key) => AreKeysTaken && key < Key.Shift && !s_now.Has(Key.Alt);
 
-    static float Axis(Key key, Key other) => IsHeld(key) || IsHeld(other) ? 1 : 0;
+    static float PushOf(Key key, Key other) => IsHeld(key) || IsHeld(other) ? 1 : 0;
 }

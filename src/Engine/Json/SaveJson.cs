@@ -15,11 +15,11 @@ static class SaveJson
     public static JsonSerializerOptions Options { get; } = Create(isForPeople: false);
 
     /// <summary>The same dialect for files that people edit: spread over lines, comments allowed, nothing may be null that can't be.</summary>
-    public static JsonSerializerOptions Editable { get; } = Create(isForPeople: true);
+    public static JsonSerializerOptions EditableOptions { get; } = Create(isForPeople: true);
 
     public static void Write<T>(Utf8JsonWriter writer, T value)
     {
-        RecordKeys.Forget();
+        RecordKeyConverter.ForgetKeys();
         JsonSerializer.Serialize(writer, value, Options);
     }
 
@@ -32,7 +32,7 @@ static class SaveJson
         {
             foreach (var value in values)
             {
-                RecordKeys.Forget();
+                RecordKeyConverter.ForgetKeys();
                 yield return value;
             }
         }
@@ -40,7 +40,7 @@ static class SaveJson
 
     public static T? Read<T>(ReadOnlySpan<byte> json)
     {
-        RecordKeys.Forget();
+        RecordKeyConverter.ForgetKeys();
         return JsonSerializer.Deserialize<T>(json, Options);
     }
 
@@ -67,7 +67,7 @@ static class SaveJson
         RespectNullableAnnotations = isForPeople,
         PropertyNamingPolicy = isForPeople ? JsonNamingPolicy.CamelCase : null,
         WriteIndented = isForPeople,
-        Converters = { new LocalDates(), new RecordKeys() },
+        Converters = { new SavedDateConverter(), new RecordKeyConverter() },
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { KeepOverNull } },
     };
 
@@ -96,7 +96,7 @@ static class SaveJson
     /// Writes local times with their zone, so that a journey moves no cool-down. The first and last days of the calendar go without one: shifted by a
     /// zone they would leave it.
     /// </summary>
-    sealed class LocalDates : JsonConverter<DateTime>
+    sealed class SavedDateConverter : JsonConverter<DateTime>
     {
         public override DateTime Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
         {

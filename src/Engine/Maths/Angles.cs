@@ -3,11 +3,11 @@ namespace Quenvar.Engine;
 /// <summary>Euler angles in degrees (x pitch, y yaw, z roll) and back. Applied roll, pitch, yaw; read as 0..360.</summary>
 public static class Angles
 {
-    public const float ToRadians = MathF.PI / 180f;
-    public const float ToDegrees = 180f / MathF.PI;
+    public const float RadiansPerDegree = MathF.PI / 180f;
+    public const float DegreesPerRadian = 180f / MathF.PI;
 
     public static Quaternion ToQuaternion(Vector3 eulerDegrees) =>
-        Quaternion.CreateFromYawPitchRoll(eulerDegrees.Y * ToRadians, eulerDegrees.X * ToRadians, eulerDegrees.Z * ToRadians);
+        Quaternion.CreateFromYawPitchRoll(eulerDegrees.Y * RadiansPerDegree, eulerDegrees.X * RadiansPerDegree, eulerDegrees.Z * RadiansPerDegree);
 
     public static Vector3 ToEuler(Quaternion q)
     {
@@ -21,7 +21,7 @@ public static class Angles
         bool isUpright = levelLength < 0.0005f;
         float yawRadians = isUpright ? MathF.Atan2(-right.Z, right.X) : MathF.Atan2(forward.X, forward.Z);
         float rollRadians = isUpright ? 0 : MathF.Atan2(right.Y, upY);
-        return new(Wrap(pitchRadians * ToDegrees), Wrap(yawRadians * ToDegrees), Wrap(rollRadians * ToDegrees));
+        return new(Wrap(pitchRadians * DegreesPerRadian), Wrap(yawRadians * DegreesPerRadian), Wrap(rollRadians * DegreesPerRadian));
     }
 
     /// <summary>The same angle within 0 (included) to 360 (excluded).</summary>

@@ -38,7 +38,7 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
     public bool RayHits(Vector3 origin, Vector3 direction, out float distance)
     {
         distance = 0;
-        float leave = float.PositiveInfinity;
+        float leaveDistance = float.PositiveInfinity;
         for (int axis = 0; axis < 3; axis++)
         {
             if (direction[axis] == 0)
@@ -49,8 +49,8 @@ public readonly record struct Box(Vector3 Min, Vector3 Max)
             float a = (Min[axis] - origin[axis]) / direction[axis];
             float b = (Max[axis] - origin[axis]) / direction[axis];
             distance = MathF.Max(distance, MathF.Min(a, b));
-            leave = MathF.Min(leave, MathF.Max(a, b));
+            leaveDistance = MathF.Min(leaveDistance, MathF.Max(a, b));
         }
-        return distance <= leave;
+        return distance <= leaveDistance;
     }
 }

@@ -26,7 +26,7 @@ public static class Rotations
         // The sine half stays exact for small turns, where an arc cosine would report steps of 0.03 degrees.
         Quaternion turn = Quaternion.Conjugate(from) * to;
         float sine = new Vector3(turn.X, turn.Y, turn.Z).Length();
-        return 2 * MathF.Atan2(sine, MathF.Abs(turn.W)) * Angles.ToDegrees;
+        return 2 * MathF.Atan2(sine, MathF.Abs(turn.W)) * Angles.DegreesPerRadian;
     }
 
     public static Vector3 Rotate(this Quaternion rotation, Vector3 vector) => Vector3.Transform(vector, rotation);

@@ -36,7 +36,7 @@ public static class Vectors
     {
         (Vector3 a, Vector3 b) = (from.Normalised(), to.Normalised());
         if (a == Vector3.Zero || b == Vector3.Zero) return 0;
-        return MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1)) * Angles.ToDegrees;
+        return MathF.Acos(Math.Clamp(Vector3.Dot(a, b), -1, 1)) * Angles.DegreesPerRadian;
     }
 
     /// <summary>Whether a point lies strictly on the side to which the plane's normal points.</summary>

@@ -34,7 +34,7 @@ static class GroundAgents
 
     static readonly List<GroundAgent> Agents = [], Walking = [];
     static readonly int[] NewestInSquares = new int[SquaresPerSide * SquaresPerSide];
-    static AgentSpot[] s_places = [];
+    static AgentSpot[] s_spots = [];
 
     static GroundAgents() => Statics.OnReset(Agents.Clear);
 
@@ -62,27 +62,27 @@ static class GroundAgents
     static void StandApart()
     {
         Array.Fill(NewestInSquares, NoAgent);
-        if (s_places.Length < Agents.Count) s_places = new AgentSpot[Agents.Count * 2];
+        if (s_spots.Length < Agents.Count) s_spots = new AgentSpot[Agents.Count * 2];
         for (int i = 0; i < Agents.Count; i++)
         {
             Vector3 position = Agents[i].Position;
             var at = new Vector2(position.X, position.Z * DepthScale);
             int column = (int)MathF.Floor(at.X / GroundAgent.MostClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostClearanceWidth);
-            s_places[i] = new() { Position = at, RoomWidth = Agents[i].ClearanceWidth };
+            s_spots[i] = new() { Position = at, RoomWidth = Agents[i].ClearanceWidth };
             for (int square = 0; square < 9; square++)
             {
                 int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];
-                for (int minded = 0; other != NoAgent && minded < MostMindedAgents; other = s_places[other].PreviousInSquare, minded++)
+                for (int minded = 0; other != NoAgent && minded < MostMindedAgents; other = s_spots[other].PreviousInSquare, minded++)
                     Push(i, other);
             }
             ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
-            s_places[i].PreviousInSquare = newest;
+            s_spots[i].PreviousInSquare = newest;
             newest = i;
         }
         float share = 1 - MathF.Exp(-Clock.Delta / AsideSeconds);
         for (int i = 0; i < Agents.Count; i++)
         {
-            Vector2 aside = s_places[i].Aside / new Vector2(1, DepthScale);
+            Vector2 aside = s_spots[i].Aside / new Vector2(1, DepthScale);
             if (aside.Length() > MostAsideDistance) aside *= MostAsideDistance / aside.Length();
             Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), share);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
@@ -100,13 +100,13 @@ static class GroundAgents
     /// <summary>Moves two agents apart: each makes room for half of what is missing to a proper distance.</summary>
     static void Push(int a, int b)
     {
-        Vector2 away = s_places[a].Position - s_places[b].Position;
-        float distance = away.Length(), proper = (s_places[a].RoomWidth + s_places[b].RoomWidth) / 2;
+        Vector2 away = s_spots[a].Position - s_spots[b].Position;
+        float distance = away.Length(), proper = (s_spots[a].RoomWidth + s_spots[b].RoomWidth) / 2;
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
         Vector2 way = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
         way *= (proper - distance) / 2;
-        s_places[a].Aside += way;
-        s_places[b].Aside -= way;
+        s_spots[a].Aside += way;
+        s_spots[b].Aside -= way;
     }
 }

@@ -6,7 +6,7 @@ static class PathSearch
     const float DiagonalCost = 1.41421356f;
 
     static readonly PriorityQueue<int, float> OpenCells = new();
-    static readonly List<Vector2> PathCells = [];
+    static readonly List<Vector2> PathPoints = [];
 
     static float[] s_costs = [];
     static int[] s_previousCells = [], s_searchNumbers = [];
@@ -52,9 +52,9 @@ static class PathSearch
             if (left && back && grid.IsFree(column - 1, row + 1)) Reach(grid, cell + grid.Width - 1, cell, cost + DiagonalCost, goal);
             if (right && back && grid.IsFree(column + 1, row + 1)) Reach(grid, cell + grid.Width + 1, cell, cost + DiagonalCost, goal);
         }
-        PathCells.Clear();
-        for (int cell = goal; cell >= 0; cell = s_previousCells[cell]) PathCells.Add(grid.MiddleOf(cell));
-        PathCells.Reverse();
+        PathPoints.Clear();
+        for (int cell = goal; cell >= 0; cell = s_previousCells[cell]) PathPoints.Add(grid.MiddleOf(cell));
+        PathPoints.Reverse();
     }
 
     static void Reach(GroundGrid grid, int cell, int previous, float cost, int goal)
@@ -74,11 +74,11 @@ static class PathSearch
     static void PullStraight(GroundGrid grid, Vector2 from, Vector2 to, List<Vector2> corners)
     {
         Vector2 anchor = from;
-        for (int i = 1; i < PathCells.Count; i++)
+        for (int i = 1; i < PathPoints.Count; i++)
         {
-            Vector2 next = i == PathCells.Count - 1 ? to : PathCells[i];
+            Vector2 next = i == PathPoints.Count - 1 ? to : PathPoints[i];
             if (grid.IsClear(anchor, next)) continue;
-            anchor = PathCells[i - 1];
+            anchor = PathPoints[i - 1];
             corners.Add(anchor);
         }
     }

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 
 /// <summary>
 /// How far something has been worked on: for each cell of a grid, the shares of four looks, such as dirty, foamed and clean. Brushes bring
-/// out the look that <see cref="Source"/> names. Places are in units from the middle, across and along. Needs no display: whoever shows the
+/// out the look that <see cref="BrushLook"/> names. Places are in units from the middle, across and along. Needs no display: whoever shows the
 /// layer takes over the rows that have changed.
 /// </summary>
 public sealed class PaintLayer
@@ -60,7 +60,7 @@ public sealed class PaintLayer
     public Vector2 Size { get; }
 
     /// <summary>The look that brushes bring out, 0 to 3. Setting it changes nothing yet.</summary>
-    public int Source { get; set; }
+    public int BrushLook { get; set; }
 
     /// <summary>The four shares of each cell, row by row.</summary>
     public ReadOnlySpan<byte> Cells => MemoryMarshal.AsBytes(_cells.AsSpan());
@@ -68,7 +68,7 @@ public sealed class PaintLayer
     /// <summary>Shows the source's look everywhere.</summary>
     public void Clear()
     {
-        Array.Fill(_cells, 255u << Source * 8);
+        Array.Fill(_cells, 255u << BrushLook * 8);
         MarkChanged(0, Rows);
     }
 
@@ -120,10 +120,10 @@ public sealed class PaintLayer
         for (int i = 0; i < _cells.Length; i++)
         {
             uint most = (uint)(255 * (1 - Math.Clamp((_blotches[i] - leftShare) / softness, 0, 1)));
-            uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> Source * 8 & 255;
+            uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> BrushLook * 8 & 255;
             if (share <= most) continue;
             uint raised = Math.Min(own + share - most, 255);
-            _cells[i] += (raised - own << Source * 8) - (share - most << look * 8);
+            _cells[i] += (raised - own << BrushLook * 8) - (share - most << look * 8);
         }
         MarkChanged(0, Rows);
     }
@@ -151,7 +151,7 @@ public sealed class PaintLayer
         int first = Math.Max((int)low.X, 0) / Lanes * Lanes, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
         if (firstRow >= endRow || first >= end) return;
 
-        var own = Vector256.Create(255u << Source * 8);
+        var own = Vector256.Create(255u << BrushLook * 8);
         var steepness = Vector256.Create(255 / MathF.Max(softness, 0.001f));
         var across = (Vector256<float>.Indices + Vector256.Create(0.5f)) * _cellSize.X + Vector256.Create(_corner.X);
         for (int row = firstRow; row < endRow; row++)
@@ -159,7 +159,7 @@ public sealed class PaintLayer
             var along = Vector256.Create(_corner.Y + (row + 0.5f) * _cellSize.Y);
             for (int column = first; column < end; column += Lanes)
             {
-                var depth = brush.Depth(across + Vector256.Create(column * _cellSize.X), along) * steepness;
+                var depth = brush.MeasureDepth(across + Vector256.Create(column * _cellSize.X), along) * steepness;
                 depth = Vector256.Min(Vector256.Max(depth, Vector256<float>.Zero), Vector256.Create(255f));
                 var strength = Vector256.ConvertToInt32(depth).AsUInt32();
                 ref uint cell = ref _cells[row * Columns + column];
@@ -167,7 +167,7 @@ public sealed class PaintLayer
 
                 // A stroke over an edge leaves it as soft as it was; the other looks make room.
                 var raised = Vector256.Max(cells.AsByte(), (strength * ToAllShares).AsByte()).AsUInt32();
-                var rest = Vector256.Min(cells.AsByte(), (~(ShareOf(raised, Source) * ToAllShares)).AsByte()).AsUInt32();
+                var rest = Vector256.Min(cells.AsByte(), (~(ShareOf(raised, BrushLook) * ToAllShares)).AsByte()).AsUInt32();
                 Vector256.ConditionalSelect(own, raised, rest).StoreUnsafe(ref cell);
             }
         }
@@ -210,14 +210,14 @@ public sealed class PaintLayer
     /// <summary>Tells how deep places lie inside a brush; outside the depth is negative.</summary>
     interface IBrush
     {
-        Vector256<float> Depth(Vector256<float> across, Vector256<float> along);
+        Vector256<float> MeasureDepth(Vector256<float> across, Vector256<float> along);
     }
 
     readonly struct Line(Vector2 from, Vector2 way, float radius) : IBrush
     {
         readonly float _perLength = 1 / MathF.Max(way.LengthSquared(), 1e-9f);
 
-        public Vector256<float> Depth(Vector256<float> across, Vector256<float> along)
+        public Vector256<float> MeasureDepth(Vector256<float> across, Vector256<float> along)
         {
             (across, along) = (across - Vector256.Create(from.X), along - Vector256.Create(from.Y));
             var share = Vector256.Min(Vector256.Max((across * way.X + along * way.Y) * _perLength, Vector256<float>.Zero), Vector256<float>.One);
@@ -228,7 +228,7 @@ public sealed class PaintLayer
 
     readonly struct Rectangle(Vector2 middle, Vector2 half, float sin, float cos) : IBrush
     {
-        public Vector256<float> Depth(Vector256<float> across, Vector256<float> along)
+        public Vector256<float> MeasureDepth(Vector256<float> across, Vector256<float> along)
         {
             (across, along) = (across - Vector256.Create(middle.X), along - Vector256.Create(middle.Y));
             var (x, y) = (across * cos + along * sin, along * cos - across * sin);

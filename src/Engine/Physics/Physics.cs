@@ -23,7 +23,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(origin, way))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layerMask)) continue;
+            if (!IsOnLayer(entry, layerMask)) continue;
             if (!NarrowPhase.RayCast(entry.RoundBox, entry.Rotation, entry.Position, origin, way, out float at, out _) || at > distance) continue;
             Insert(hits, ref count, new(entry.Collider, at, origin + way * at));
         }
@@ -75,7 +75,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(path))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layerMask) || !entry.Bounds.Meets(path)) continue;
+            if (!IsOnLayer(entry, layerMask) || !entry.Bounds.Meets(path)) continue;
             bool isMet = NarrowPhase.Sweep(
                 shape, entry.RoundBox, rotation, entry.Rotation, from, entry.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
@@ -92,7 +92,7 @@ public static class Physics
         foreach (var proxy in ColliderTree.FindNear(bounds))
         {
             var entry = (ColliderEntry)proxy;
-            if (!IsOn(entry, layerMask) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
+            if (!IsOnLayer(entry, layerMask) || !entry.Overlaps(shape, position, rotation, bounds)) continue;
             int index = count;
             while (index > 0 && found[index - 1].InstanceId > entry.Id) index--;
             InsertAt(found, ref count, index, entry.Collider);
@@ -100,7 +100,7 @@ public static class Physics
         return count;
     }
 
-    static bool IsOn(ColliderEntry entry, int layerMask) => PhysicsLayers.Includes(layerMask, entry.Collider.Object.Layer);
+    static bool IsOnLayer(ColliderEntry entry, int layerMask) => PhysicsLayers.Includes(layerMask, entry.Collider.Object.Layer);
 
     static void Insert(Span<CastHit> hits, ref int count, CastHit hit)
     {

@@ -43,7 +43,7 @@ public sealed class DrawList
     public ReadOnlySpan<DrawRun> Contacts => CollectionsMarshal.AsSpan(_contacts);
 
     /// <summary>What shows through or was given a late queue number, in order. Its solid parts hide what comes later.</summary>
-    public ReadOnlySpan<DrawRun> Blended => CollectionsMarshal.AsSpan(_late);
+    public ReadOnlySpan<DrawRun> Late => CollectionsMarshal.AsSpan(_late);
 
     public Range Marks => _marks;
     public Range Lines => _lines;
@@ -57,7 +57,7 @@ public sealed class DrawList
     }
 
     /// <summary>Lists the shadows of all that rests and reaches the map of the sun's view. From now on they count as kept.</summary>
-    public void GatherResting(in Matrix4x4 toSun)
+    public void GatherResting(in Matrix4x4 worldToShadow)
     {
         Clear();
         MeshGroup.ShadowsAreStale = false;
@@ -67,7 +67,7 @@ public sealed class DrawList
             int first = _instances.Count;
             foreach (ref var item in group.Items)
             {
-                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255 && Reaches(item, toSun);
+                item.IsKept = MeshGroup.IsResting(item, Clock.Frame) && item.Instance.Main.A == 255 && Reaches(item, worldToShadow);
                 if (item.IsKept) _instances.Add(item.Instance);
             }
             Add(_shadows, DrawPart.Solid, group.Mesh.Coarse ?? group.Mesh, first, _instances.Count - first);
@@ -79,7 +79,8 @@ public sealed class DrawList
     public void Gather(in Lens lens, Vector3 toSun, float coarseBelowShare)
     {
         Clear();
-        float coarseFromDistance = 0.5f / (MathF.Tan(lens.Eye.FieldOfView * Angles.ToRadians / 2) * MathF.Max(coarseBelowShare, 0.0001f));
+        float coarseFromDistance = 0.5f
+            / (MathF.Tan(lens.Eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * MathF.Max(coarseBelowShare, 0.0001f));
         foreach (var group in MeshGroup.All)
         {
             if (group.Queue >= Material.TransparentQueue || group.IsMask) GatherLate(group, lens, toSun);
@@ -94,8 +95,8 @@ public sealed class DrawList
                 _loose.Count - first));
         }
         SortLate();
-        _marks = Write(FloorMark.All);
-        _lines = Write(DashedLine.All);
+        _marks = AddFlatShapes(FloorMark.All);
+        _lines = AddFlatShapes(DashedLine.All);
     }
 
     /// <summary>
@@ -118,9 +119,9 @@ public sealed class DrawList
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
                 else
                 {
-                    bool isStill = item.IsKept || isThin || item.Radius < LeastShadowRadius;
-                    if (!isStill || lens.Sees(item.Middle, item.Middle, item.Radius))
-                        itemClass = group.Mesh.Coarse is null || distance < coarseFromDistance ? isStill ? 0 : 1 : isStill ? 3 : 2;
+                    bool needsNoShadow = item.IsKept || isThin || item.Radius < LeastShadowRadius;
+                    if (!needsNoShadow || lens.Sees(item.Middle, item.Middle, item.Radius))
+                        itemClass = group.Mesh.Coarse is null || distance < coarseFromDistance ? needsNoShadow ? 0 : 1 : needsNoShadow ? 3 : 2;
                 }
                 if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
             }
@@ -173,10 +174,10 @@ public sealed class DrawList
         }
     }
 
-    Range Write<T>(List<T> all) where T : IFlatShape
+    Range AddFlatShapes<T>(List<T> all) where T : IFlatShape
     {
         int first = _instances.Count;
-        foreach (var one in all) _instances.Add(one.Write());
+        foreach (var one in all) _instances.Add(one.ToInstance());
         return first.._instances.Count;
     }
 
@@ -185,11 +186,11 @@ public sealed class DrawList
         && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
 
     /// <summary>Whether a thing throws its shadow into the map, whose sides lie at -1 and 1.</summary>
-    static bool Reaches(in MeshGroup.Item item, in Matrix4x4 toSun)
+    static bool Reaches(in MeshGroup.Item item, in Matrix4x4 worldToShadow)
     {
-        var middle = Vector3.Abs(Vector3.Transform(item.Middle, toSun));
-        return middle.X < 1 + item.Radius * new Vector3(toSun.M11, toSun.M21, toSun.M31).Length()
-            && middle.Y < 1 + item.Radius * new Vector3(toSun.M12, toSun.M22, toSun.M32).Length();
+        var middle = Vector3.Abs(Vector3.Transform(item.Middle, worldToShadow));
+        return middle.X < 1 + item.Radius * new Vector3(worldToShadow.M11, worldToShadow.M21, worldToShadow.M31).Length()
+            && middle.Y < 1 + item.Radius * new Vector3(worldToShadow.M12, worldToShadow.M22, worldToShadow.M32).Length();
     }
 
     static float MeasureDistance(in Lens lens, Vector3 place) => Vector3.Dot(place - lens.Eye.Position, lens.Forward);

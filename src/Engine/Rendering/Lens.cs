@@ -7,22 +7,22 @@ namespace Quenvar.Engine;
 public readonly struct Lens
 {
     readonly Vector4 _left, _right, _bottom, _top;
-    readonly Matrix4x4 _fromPicture;
+    readonly Matrix4x4 _pictureToWorld;
 
     public readonly ViewPoint Eye;
-    public readonly Matrix4x4 View, Projection, ToPicture;
+    public readonly Matrix4x4 View, Projection, WorldToPicture;
 
     public Lens(in ViewPoint eye, float aspect)
     {
         Eye = eye;
         View = Matrix4x4.CreateTranslation(-eye.Position)
             * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
-        float high = 1 / MathF.Tan(eye.FieldOfView * Angles.ToRadians / 2), depth = eye.NearDistance - eye.FarDistance;
+        float high = 1 / MathF.Tan(eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2), depth = eye.NearDistance - eye.FarDistance;
         Projection = new(high / aspect, 0, 0, 0, 0, high, 0, 0, 0, 0, (eye.FarDistance + eye.NearDistance) / depth, -1, 0, 0,
             2 * eye.FarDistance * eye.NearDistance / depth, 0);
-        ToPicture = View * Projection;
-        Matrix4x4.Invert(ToPicture, out _fromPicture);
-        var columns = Matrix4x4.Transpose(ToPicture);
+        WorldToPicture = View * Projection;
+        Matrix4x4.Invert(WorldToPicture, out _pictureToWorld);
+        var columns = Matrix4x4.Transpose(WorldToPicture);
         Vector4 x = Row(columns, 0), y = Row(columns, 1), w = Row(columns, 3);
         _left = Unit(w + x);
         _right = Unit(w - x);
@@ -37,7 +37,7 @@ public readonly struct Lens
     /// <summary>Where a place shows: 0 to 1 from the bottom left corner, and its distance ahead of the camera, negative behind it.</summary>
     public Vector3 ToViewport(Vector3 place)
     {
-        var point = Vector4.Transform(new Vector4(place, 1), ToPicture);
+        var point = Vector4.Transform(new Vector4(place, 1), WorldToPicture);
         float ahead = Vector3.Dot(place - Eye.Position, Forward), divisor = MathF.Abs(point.W) < 1e-6f ? 1e-6f : point.W;
         return new(point.X / divisor * 0.5f + 0.5f, point.Y / divisor * 0.5f + 0.5f, ahead);
     }
@@ -64,7 +64,7 @@ public readonly struct Lens
 
     Vector3 FromPicture(Vector2 viewport, float depth)
     {
-        var point = Vector4.Transform(new Vector4(viewport * 2 - Vector2.One, depth, 1), _fromPicture);
+        var point = Vector4.Transform(new Vector4(viewport * 2 - Vector2.One, depth, 1), _pictureToWorld);
         return point.AsVector3() / point.W;
     }
 

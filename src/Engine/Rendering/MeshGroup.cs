@@ -10,7 +10,7 @@ sealed class MeshGroup
     /// Frames without a move after which a thing counts as resting. What comes with its scene mostly stays, so few are enough; goods and people that
     /// come later soon go on, and each one that does costs all kept shadows.
     /// </summary>
-    const int FirstRestFrames = 30, RestFrames = 1800;
+    const int OpeningRestFrames = 30, RestFrames = 1800;
 
     /// <summary>A scene is complete this many frames after it has opened.</summary>
     const int OpeningFrames = 60;
@@ -183,7 +183,7 @@ sealed class MeshGroup
             if (hasMoved)
             {
                 item.SettledMiddle = item.Middle;
-                item.RestsFromFrame = frame + (item.PoseVersion == -1 && frame < s_openedFrame + OpeningFrames ? FirstRestFrames : RestFrames);
+                item.RestsFromFrame = frame + (item.PoseVersion == -1 && frame < s_openedFrame + OpeningFrames ? OpeningRestFrames : RestFrames);
             }
         }
         item.View.WriteColours(ref item.Instance);

@@ -15,7 +15,7 @@ public sealed class MeshView : Component
     Surface? _surface;
     IJointedModel? _joints;
     int _jointNumber;
-    uint _ownedMaterials;
+    uint _ownedMaterialBits;
     int _ownVersion = Material.NextVersion();
 
     /// <summary>Where the draw list keeps this view while it is on.</summary>
@@ -88,7 +88,7 @@ public sealed class MeshView : Component
     public void SetMaterial(int index, Material? material)
     {
         _materials[index] = material;
-        _ownedMaterials &= ~(1u << index);
+        _ownedMaterialBits &= ~(1u << index);
         _ownVersion = Material.NextVersion();
         Regroup();
     }
@@ -96,10 +96,10 @@ public sealed class MeshView : Component
     /// <summary>The material as a private copy, made at first use: changing it leaves all other views alone.</summary>
     public Material GetOwnMaterial(int index = 0)
     {
-        if ((_ownedMaterials & 1u << index) == 0)
+        if ((_ownedMaterialBits & 1u << index) == 0)
         {
             SetMaterial(index, _materials[index]?.Copy($"{_materials[index]!.Name} ({Name})") ?? new($"{Name} {index}"));
-            _ownedMaterials |= 1u << index;
+            _ownedMaterialBits |= 1u << index;
         }
         return _materials[index]!;
     }

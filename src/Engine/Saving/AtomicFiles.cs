@@ -40,7 +40,7 @@ static class AtomicFiles
     {
         WaitForDisk();
         WritesInBackground = false;
-        Interrupt = null;
+        OnWriteStep = null;
         Unwritten.Clear();
         KnownContents.Clear();
         PendingWrites.Clear();
@@ -55,7 +55,7 @@ static class AtomicFiles
     public static bool HasUncommittedWrites => s_hasUncommittedWrites && Clock.RealTime >= s_nextTryTime;
 
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
-    public static Action<string, WriteStep>? Interrupt { get; set; }
+    public static Action<string, WriteStep>? OnWriteStep { get; set; }
 
     /// <summary>The newest content of a file, or null when there is none. One that can't be read is a <see cref="SaveException"/>.</summary>
     public static byte[]? Read(string path)
@@ -194,7 +194,7 @@ static class AtomicFiles
         {
             WriteBeside(path, content);
         }
-        catch (IOException failure) when (WritesInBackground && IsFull(failure))
+        catch (IOException failure) when (WritesInBackground && IsDiskFull(failure))
         {
             lock (Gate) AddPending(path, content, isBeside: false);
             throw;
@@ -261,22 +261,22 @@ static class AtomicFiles
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write, BufferSize = 0 };
         if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
         using var file = new FileStream(path + UnfinishedExtension, options);
-        Interrupt?.Invoke(path, WriteStep.Created);
+        OnWriteStep?.Invoke(path, WriteStep.Created);
         file.Write(content);
-        Interrupt?.Invoke(path, WriteStep.Written);
+        OnWriteStep?.Invoke(path, WriteStep.Written);
     }
 
     static void Flush(string path)
     {
         using (var file = new FileStream(path + UnfinishedExtension, FileMode.Open, FileAccess.Write)) file.Flush(flushToDisk: true);
-        Interrupt?.Invoke(path, WriteStep.Flushed);
+        OnWriteStep?.Invoke(path, WriteStep.Flushed);
     }
 
     static void Rename(string path)
     {
         File.Move(path + UnfinishedExtension, path, overwrite: true);
         RecordOutcome(path, isWritten: true);
-        Interrupt?.Invoke(path, WriteStep.Renamed);
+        OnWriteStep?.Invoke(path, WriteStep.Renamed);
     }
 
     /// <summary>
@@ -337,12 +337,12 @@ static class AtomicFiles
         {
             Log.Exception(failure, $"Writing {path}");
             RecordOutcome(path, isWritten: false);
-            isFull |= IsFull(failure);
+            isFull |= IsDiskFull(failure);
             return false;
         }
     }
 
-    static bool IsFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
+    static bool IsDiskFull(Exception failure) => FullDiskErrors.Contains(failure.HResult);
 
     static void RecordOutcome(string path, bool isWritten)
     {

@@ -4,12 +4,12 @@ namespace Quenvar.Engine;
 public sealed class CachedSave
 {
     readonly string _file;
-    readonly SaveEncryption? _settings;
+    readonly SaveEncryption? _encryption;
 
-    internal CachedSave(string file, SaveEncryption? settings, SaveDocument document)
+    internal CachedSave(string file, SaveEncryption? encryption, SaveDocument document)
     {
         _file = file;
-        _settings = settings;
+        _encryption = encryption;
         Document = document;
     }
 
@@ -29,12 +29,12 @@ public sealed class CachedSave
         if (!Document.IsChanged) return;
         try
         {
-            SaveStore.WriteWithBackup(_file, Document, _settings);
+            SaveStore.WriteWithBackup(_file, Document, _encryption);
         }
         catch (Exception failure)
         {
             Log.Warning($"Saving \"{_file}\" failed and is tried again: {failure.Message}");
-            SaveStore.WriteWithBackup(_file, Document, _settings);
+            SaveStore.WriteWithBackup(_file, Document, _encryption);
         }
     }
 }

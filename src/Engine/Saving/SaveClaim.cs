@@ -19,7 +19,7 @@ static class SaveClaim
     /// <summary>Whether somebody has deleted the claimed folder.</summary>
     public static bool HasVanished => s_file is not null && !File.Exists(s_file.Name);
 
-    public static bool IsClaim(string name) => name == FileName;
+    public static bool IsClaimFile(string name) => name == FileName;
 
     /// <summary>Claims a folder; false if another program has it. First finishes the writes that an earlier program didn't come to finish.</summary>
     public static bool TryTake(string folder)

@@ -12,9 +12,9 @@ sealed class SaveDocument
     /// <summary>Room for a value to grow, as a part of its length: a number that gains a digit needs no new memory.</summary>
     const int BytesPerSpareByte = 32;
 
-    static readonly JsonWriterOptions Compact = new() { SkipValidation = true, Encoder = SaveJson.Options.Encoder };
+    static readonly JsonWriterOptions CompactOptions = new() { SkipValidation = true, Encoder = SaveJson.Options.Encoder };
     static readonly ArrayBufferWriter<byte> Buffer = new(4096);
-    static readonly Utf8JsonWriter Writer = new(Buffer, Compact);
+    static readonly Utf8JsonWriter Writer = new(Buffer, CompactOptions);
 
     readonly OrderedDictionary<string, Entry> _values = [];
 
@@ -55,7 +55,7 @@ sealed class SaveDocument
     {
         if (!_values.TryGetValue(key, out var value)) return fallback;
         if (value.Kind != SaveKinds.For<T>.Kind)
-            throw new SaveException($"\"{key}\" is stored as {value.Kind.Name()} and can't be read as {SaveKinds.For<T>.Kind.Name()}.");
+            throw new SaveException($"\"{key}\" is stored as {value.Kind.ToName()} and can't be read as {SaveKinds.For<T>.Kind.ToName()}.");
         try
         {
             var found = SaveJson.Read<T>(value.Json.Span);
@@ -103,7 +103,7 @@ sealed class SaveDocument
         foreach (var (key, value) in _values)
         {
             Writer.WriteStartObject(key);
-            Writer.WritePropertyName(value.Kind.Name());
+            Writer.WritePropertyName(value.Kind.ToName());
             Writer.WriteRawValue(value.Json.Span, skipInputValidation: true);
             Writer.WriteEndObject();
         }

@@ -29,7 +29,7 @@ static class SaveFiles
             // Where a folder can't be entered nothing seems to be in it.
             foreach (string path in Directory.EnumerateFiles(folder).Where(IsFinished))
             {
-                bool isOurs = IsOurs(path) || Path.Exists(OwnerOf(path) + BackupExtension);
+                bool isOurs = IsOurs(path) || Path.Exists(SaveFileOf(path) + BackupExtension);
                 if (!isOurs) continue;
                 last = path;
                 AtomicFiles.Read(path);
@@ -56,7 +56,7 @@ static class SaveFiles
                 : IsOurs(entry.FullName)).ToList();
         foreach (var entry in ours)
         {
-            if (SaveClaim.IsClaim(entry.Name) || isKept?.Invoke(entry) == true) continue;
+            if (SaveClaim.IsClaimFile(entry.Name) || isKept?.Invoke(entry) == true) continue;
             try
             {
                 AtomicFiles.Forget(entry.FullName);
@@ -81,12 +81,12 @@ static class SaveFiles
 
     static bool IsFinished(string path) => Path.GetFileName(path) is var name
         && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal) && !name.Contains(AtomicFiles.DamagedExtension)
-        && !SaveClaim.IsClaim(name);
+        && !SaveClaim.IsClaimFile(name);
 
-    static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(OwnerOf(path)) || HoldsSave(OwnerOf(path) + BackupExtension);
+    static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(SaveFileOf(path)) || HoldsSave(SaveFileOf(path) + BackupExtension);
 
     /// <summary>The save file that a backup, a damaged or an unfinished one belongs to.</summary>
-    static string OwnerOf(string path)
+    static string SaveFileOf(string path)
     {
         if (path.LastIndexOf(AtomicFiles.DamagedExtension, StringComparison.Ordinal) is > 0 and var end) path = path[..end];
         foreach (string tail in new[] { AtomicFiles.UnfinishedExtension, BackupExtension })

@@ -9,7 +9,7 @@ static class SaveKinds
 {
     static readonly string[] Names = [.. Enum.GetNames<SaveKind>().Select(name => name.ToLowerInvariant())];
 
-    public static string Name(this SaveKind kind) => Names[(int)kind];
+    public static string ToName(this SaveKind kind) => Names[(int)kind];
 
     public static SaveKind? Parse(ref System.Text.Json.Utf8JsonReader reader)
     {

@@ -24,12 +24,12 @@ public static class SaveStore
         Copies.Clear();
         KeptAside.Clear();
         LostFiles.Clear();
-        DefaultSettings = SaveEncryption.Plain;
+        DefaultEncryption = SaveEncryption.Plain;
         IsFrozen = false;
     });
 
     /// <summary>The settings of all calls that give none; chosen once at start.</summary>
-    public static SaveEncryption DefaultSettings { get; set; } = SaveEncryption.Plain;
+    public static SaveEncryption DefaultEncryption { get; set; } = SaveEncryption.Plain;
 
     /// <summary>Whether writing is forbidden for the rest of the run.</summary>
     public static bool IsFrozen { get; private set; }
@@ -44,28 +44,28 @@ public static class SaveStore
     /// <summary>From now on every write, backup and deletion is silently left out, so that no late saver writes old data back.</summary>
     public static void Freeze() => IsFrozen = true;
 
-    public static bool Has(string key, string file = DefaultFile, SaveEncryption? settings = null) => Open(file, settings).Has(key);
+    public static bool Has(string key, string file = DefaultFile, SaveEncryption? encryption = null) => Open(file, encryption).Has(key);
 
     public static T Load<T>(string key, T fallback) => Load(key, DefaultFile, fallback);
 
-    public static T Load<T>(string key, string file, T fallback, SaveEncryption? settings = null) => Open(file, settings).Get(key, fallback);
+    public static T Load<T>(string key, string file, T fallback, SaveEncryption? encryption = null) => Open(file, encryption).Get(key, fallback);
 
     public static void Save<T>(string key, T value) => Save(key, DefaultFile, value);
 
-    public static void Save<T>(string key, string file, T value, SaveEncryption? settings = null)
+    public static void Save<T>(string key, string file, T value, SaveEncryption? encryption = null)
     {
         if (IsFrozen) return;
-        var document = Open(file, settings);
+        var document = Open(file, encryption);
         document.Set(key, value);
-        Write(file, document, settings);
+        Write(file, document, encryption);
     }
 
-    public static void DeleteKey(string key, string file = DefaultFile, SaveEncryption? settings = null)
+    public static void DeleteKey(string key, string file = DefaultFile, SaveEncryption? encryption = null)
     {
         if (IsFrozen) return;
-        var document = Open(file, settings);
+        var document = Open(file, encryption);
         document.Remove(key);
-        if (document.IsChanged) Write(file, document, settings);
+        if (document.IsChanged) Write(file, document, encryption);
     }
 
     /// <summary>Whether the file or its backup is there, readable or not.</summary>
@@ -88,7 +88,7 @@ public static class SaveStore
     public static List<string> LostFiles { get; } = [];
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
-    public static bool IsLocked(SaveEncryption settings)
+    public static bool IsLocked(SaveEncryption encryption)
     {
         bool isAnyEncrypted = false;
         foreach (string path in SaveFiles.FindIn(Folders.Saves))
@@ -97,7 +97,7 @@ public static class SaveStore
             {
                 if (AtomicFiles.Read(path) is not { } content) continue;
                 isAnyEncrypted |= SaveCipher.IsEncrypted(content);
-                Decode(content, Path.GetFileName(path), settings);
+                Decode(content, Path.GetFileName(path), encryption);
                 return false;
             }
             catch (SaveException) { }
@@ -106,11 +106,11 @@ public static class SaveStore
     }
 
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
-    public static bool Restore(string file = DefaultFile, SaveEncryption? settings = null)
+    public static bool Restore(string file = DefaultFile, SaveEncryption? encryption = null)
     {
         string path = PathOf(file);
         if (IsFrozen || AtomicFiles.Read(path + SaveFiles.BackupExtension) is not { } content) return false;
-        var document = Decode(content, file + SaveFiles.BackupExtension, settings);
+        var document = Decode(content, file + SaveFiles.BackupExtension, encryption);
         AtomicFiles.KeepAside(path);
         AtomicFiles.Write(path, content);
         if (Copies.TryGetValue(file, out var copy)) copy.Document = document;
@@ -124,14 +124,14 @@ public static class SaveStore
     /// Saves and backs up. When that fails, does both again from what can still be read, and gives false so that the caller can report it;
     /// <paramref name="beforeRetry"/> may change the value first. A disk that fails again is logged and <see cref="IsFailing"/>: play goes on.
     /// </summary>
-    public static bool SaveSafely<T>(string key, string file, T value, Action? beforeRetry = null, SaveEncryption? settings = null)
+    public static bool SaveSafely<T>(string key, string file, T value, Action? beforeRetry = null, SaveEncryption? encryption = null)
     {
         if (IsFrozen) return true;
         try
         {
-            var document = Open(file, settings);
+            var document = Open(file, encryption);
             document.Set(key, value);
-            WriteWithBackup(file, document, settings);
+            WriteWithBackup(file, document, encryption);
             return true;
         }
         catch (Exception failure)
@@ -141,9 +141,9 @@ public static class SaveStore
         beforeRetry?.Invoke();
         try
         {
-            var repaired = OpenOrRepair(file, settings);
+            var repaired = OpenOrRepair(file, encryption);
             repaired.Set(key, value);
-            WriteWithBackup(file, repaired, settings);
+            WriteWithBackup(file, repaired, encryption);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -153,9 +153,9 @@ public static class SaveStore
     }
 
     /// <summary>Loads a value; if the file or the value is damaged, from the backup; if that is no use either, gives the default.</summary>
-    public static T LoadSafely<T>(string key, string file, T fallback, SaveEncryption? settings = null)
+    public static T LoadSafely<T>(string key, string file, T fallback, SaveEncryption? encryption = null)
     {
-        var document = OpenOrRepair(file, settings);
+        var document = OpenOrRepair(file, encryption);
         try
         {
             return document.Get(key, fallback);
@@ -169,7 +169,7 @@ public static class SaveStore
         try
         {
             if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
-                return Decode(backup, file + SaveFiles.BackupExtension, settings).Get(key, fallback);
+                return Decode(backup, file + SaveFiles.BackupExtension, encryption).Get(key, fallback);
         }
         catch (SaveException failure)
         {
@@ -183,9 +183,9 @@ public static class SaveStore
     /// A copy of a file in memory, repaired if need be. Until <see cref="CachedSave.Write"/> its changes stay in memory; all calls that
     /// name the file use this copy.
     /// </summary>
-    public static CachedSave KeepInMemory(string file, SaveEncryption? settings = null)
+    public static CachedSave KeepInMemory(string file, SaveEncryption? encryption = null)
     {
-        if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, settings, OpenOrRepair(file, settings));
+        if (!Copies.TryGetValue(file, out var copy)) Copies[file] = copy = new(file, encryption, OpenOrRepair(file, encryption));
         return copy;
     }
 
@@ -200,25 +200,25 @@ public static class SaveStore
     }
 
     /// <summary>Writes a file first and then its backup, from the same bytes.</summary>
-    internal static void WriteWithBackup(string file, SaveDocument document, SaveEncryption? settings)
+    internal static void WriteWithBackup(string file, SaveDocument document, SaveEncryption? encryption)
     {
-        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, settings));
+        if (!IsFrozen) AtomicFiles.Write(PathOf(file) + SaveFiles.BackupExtension, Write(file, document, encryption));
     }
 
-    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveEncryption? settings)
+    static ReadOnlySpan<byte> Write(string file, SaveDocument document, SaveEncryption? encryption)
     {
         var content = document.ToBytes();
-        if ((settings ?? DefaultSettings).Password is { } password) content = SaveCipher.Encrypt(content, password);
+        if ((encryption ?? DefaultEncryption).Password is { } password) content = SaveCipher.Encrypt(content, password);
         AtomicFiles.Write(PathOf(file), content);
         document.IsChanged = false;
         return content;
     }
 
-    static SaveDocument Open(string file, SaveEncryption? settings)
+    static SaveDocument Open(string file, SaveEncryption? encryption)
     {
         if (Copies.TryGetValue(file, out var copy)) return copy.Document;
         string path = PathOf(file);
-        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, settings);
+        if (AtomicFiles.Read(path) is { } content) return Decode(content, file, encryption);
         if (AtomicFiles.Exists(path + SaveFiles.BackupExtension))
             throw new SaveException($"The save file \"{file}\" is missing, but its backup is there.");
         return new();
@@ -228,13 +228,13 @@ public static class SaveStore
     /// Opens a file, or its backup in its place, or a new one. What can't be read is kept aside; a disk that can't be written keeps nobody
     /// from playing on.
     /// </summary>
-    static SaveDocument OpenOrRepair(string file, SaveEncryption? settings)
+    static SaveDocument OpenOrRepair(string file, SaveEncryption? encryption)
     {
         string path = PathOf(file);
         SaveDocument? document = null;
         try
         {
-            return Open(file, settings);
+            return Open(file, encryption);
         }
         catch (SaveException failure)
         {
@@ -243,8 +243,8 @@ public static class SaveStore
         try
         {
             if (AtomicFiles.Read(path + SaveFiles.BackupExtension) is { } content)
-                document = Decode(content, file + SaveFiles.BackupExtension, settings);
-            if (document is not null) Restore(file, settings);
+                document = Decode(content, file + SaveFiles.BackupExtension, encryption);
+            if (document is not null) Restore(file, encryption);
         }
         catch (Exception failure) when (failure is SaveException or IOException or UnauthorizedAccessException)
         {
@@ -256,9 +256,9 @@ public static class SaveStore
         return new();
     }
 
-    static SaveDocument Decode(byte[] content, string file, SaveEncryption? settings)
+    static SaveDocument Decode(byte[] content, string file, SaveEncryption? encryption)
     {
-        string? password = (settings ?? DefaultSettings).Password;
+        string? password = (encryption ?? DefaultEncryption).Password;
         if (SaveCipher.IsEncrypted(content) != password is not null)
             throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
         try

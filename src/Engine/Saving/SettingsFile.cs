@@ -12,7 +12,7 @@ public static class SettingsFile
     /// <param name="name">Name of the file.</param>
     /// <param name="defaults">What a new file shows, and what counts where there is none that can be understood.</param>
     /// <param name="mistake">Why the file can't be understood; empty if it can.</param>
-    public static T Read<T>(string name, T defaults, out string mistake)
+    public static T ReadOrCreate<T>(string name, T defaults, out string mistake)
         where T : class
     {
         mistake = "";
@@ -20,7 +20,7 @@ public static class SettingsFile
         try
         {
             if (AtomicFiles.Read(path) is { } text)
-                return JsonSerializer.Deserialize<T>(text, SaveJson.Editable) ?? throw new JsonException("It is empty.");
+                return JsonSerializer.Deserialize<T>(text, SaveJson.EditableOptions) ?? throw new JsonException("It is empty.");
         }
         catch (Exception failure) when (failure is JsonException or SaveException)
         {
@@ -30,7 +30,7 @@ public static class SettingsFile
         }
         try
         {
-            AtomicFiles.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.Editable));
+            AtomicFiles.Write(path, JsonSerializer.SerializeToUtf8Bytes(defaults, SaveJson.EditableOptions));
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {

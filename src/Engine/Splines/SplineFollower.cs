@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>What a follower has just passed: a control point, or with none the end of its curve.</summary>
-public readonly record struct SplineMove(SplineFollower Follower, SceneObject? Point);
+public readonly record struct SplineEvent(SplineFollower Follower, SceneObject? Point);
 
 /// <summary>
 /// Carries its object along a curve in every frame and stops at the end. Whoever puts it on a curve sets the listeners;
@@ -44,9 +44,9 @@ public sealed class SplineFollower : Component
     /// <summary>Speed in this moment: 0 while the follower is paused, switched off, without a curve or at the end.</summary>
     public float CurrentSpeed => IsActiveAndEnabled && IsPlaying && Spline && Distance < Spline.Length ? Speed : 0;
 
-    public Action<SplineMove>? OnPointPassed { get; set; }
+    public Action<SplineEvent>? OnPointPassed { get; set; }
 
-    public Action<SplineMove>? OnEndReached { get; set; }
+    public Action<SplineEvent>? OnEndReached { get; set; }
 
     public void Play() => IsPlaying = true;
 

@@ -31,15 +31,15 @@ public static class PoseTweens
         public Tween ScaleZTo(float z, float seconds) => ChangeAxis(it, AxisSlot.LocalScale[2], z, seconds);
 
         /// <summary>Turns to angles in degrees the short way; with full turns, as far as the numbers say, as to 1800.</summary>
-        public Tween RotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>
-            fullTurns ? ChangeVector(it, VectorSlot.Turns, angles, seconds) : it.RotateTo(Angles.ToQuaternion(angles), seconds);
+        public Tween RotateTo(Vector3 angles, float seconds, bool makesFullTurns = false) =>
+            makesFullTurns ? ChangeVector(it, VectorSlot.Turns, angles, seconds) : it.RotateTo(Angles.ToQuaternion(angles), seconds);
 
         public Tween RotateTo(Quaternion rotation, float seconds) =>
             Tweens.Start(ObjectOf(it)!, RotationSlot.World, RotationSlot.Pack(rotation), seconds);
 
         /// <inheritdoc cref="RotateTo(EngineObject, Vector3, float, bool)"/>
-        public Tween LocalRotateTo(Vector3 angles, float seconds, bool fullTurns = false) =>
-            fullTurns ? ChangeVector(it, VectorSlot.LocalTurns, angles, seconds) : it.LocalRotateTo(Angles.ToQuaternion(angles), seconds);
+        public Tween LocalRotateTo(Vector3 angles, float seconds, bool makesFullTurns = false) =>
+            makesFullTurns ? ChangeVector(it, VectorSlot.LocalTurns, angles, seconds) : it.LocalRotateTo(Angles.ToQuaternion(angles), seconds);
 
         public Tween LocalRotateTo(Quaternion rotation, float seconds) =>
             Tweens.Start(ObjectOf(it)!, RotationSlot.Local, RotationSlot.Pack(rotation), seconds);
@@ -69,14 +69,14 @@ public static class PoseTweens
 
     static Tween Towards(Tween tween, SceneObject goal)
     {
-        tween.Value?.Goal = goal;
+        tween.ValueNode?.Goal = goal;
         return tween;
     }
 
     static Tween Jump(EngineObject it, VectorSlot slot, Vector3 end, float height, float seconds)
     {
         var tween = ChangeVector(it, slot, end, seconds);
-        if (tween.Value is { } value)
+        if (tween.ValueNode is { } value)
         {
             value.Path = TweenPath.Jump;
             value.Strength = new(0, height, 0);
@@ -87,14 +87,14 @@ public static class PoseTweens
     static Tween Punch(EngineObject it, TweenSlot slot, Vector3 push, float seconds, int swings, float elasticity)
     {
         var tween = Tweens.Start(ObjectOf(it)!, slot, default, seconds);
-        tween.Value?.Punch(push, swings, elasticity);
+        tween.ValueNode?.Punch(push, swings, elasticity);
         return tween;
     }
 
     static Tween Shake(EngineObject it, TweenSlot slot, Vector3 reach, float seconds, int swings, float randomness, bool fadesOut)
     {
         var tween = Tweens.Start(ObjectOf(it)!, slot, default, seconds);
-        tween.Value?.Shake(reach, swings, randomness, fadesOut);
+        tween.ValueNode?.Shake(reach, swings, randomness, fadesOut);
         return tween;
     }
 }

@@ -33,7 +33,7 @@ public readonly struct Sequence : ITween
     /// <summary>Adds a pause at the end.</summary>
     public Sequence AppendPause(float seconds)
     {
-        Node?.Wait(seconds);
+        Node?.AddPause(seconds);
         return this;
     }
 

@@ -15,7 +15,7 @@ sealed class SequenceNode : TweenNode
     static readonly Stack<SequenceNode> Unused = new();
 
     readonly List<Part> _parts = [];
-    double _position;
+    double _reachedSeconds;
     int _loop;
 
     /// <summary>Where the tween put in last begins.</summary>
@@ -25,7 +25,7 @@ sealed class SequenceNode : TweenNode
     {
         var node = Unused.Count > 0 ? Unused.Pop() : new();
         node.Reset(Ease.Linear, 0);
-        node._position = -1;
+        node._reachedSeconds = -1;
         node._loop = 0;
         node.LastStartSeconds = 0;
         return node;
@@ -42,7 +42,7 @@ sealed class SequenceNode : TweenNode
     public void Put(float start, TweenNode tween)
     {
         if (tween.IsInSequence || tween == this) throw new InvalidOperationException("A tween can be part of one sequence only.");
-        if (tween.Loops == Tween.Endless)
+        if (tween.Loops == Tween.EndlessLoops)
         {
             Log.Warning("An endless tween runs only once within a sequence");
             tween.Loops = 1;
@@ -54,7 +54,7 @@ sealed class SequenceNode : TweenNode
 
     public void Put(float start, Action call) => Add(new() { StartSeconds = start, EndSeconds = start, Call = call });
 
-    public void Wait(float seconds) => LoopSeconds += seconds;
+    public void AddPause(float seconds) => LoopSeconds += seconds;
 
     void Add(Part part)
     {
@@ -75,7 +75,7 @@ sealed class SequenceNode : TweenNode
             foreach (var one in _parts) Rearm(one);
             if (LoopKind == LoopKind.Yoyo) continue;
             GoBack(0);
-            _position = -1;
+            _reachedSeconds = -1;
         }
         GoThrough(loop, share);
     }
@@ -84,7 +84,7 @@ sealed class SequenceNode : TweenNode
     {
         base.Rearm();
         foreach (var part in _parts) Rearm(part);
-        _position = -1;
+        _reachedSeconds = -1;
         _loop = 0;
     }
 
@@ -105,7 +105,7 @@ sealed class SequenceNode : TweenNode
     {
         if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) share = 1 - share;
         double to = share >= 1 ? LoopSeconds : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)LoopSeconds;
-        if (to < _position) GoBack(to);
+        if (to < _reachedSeconds) GoBack(to);
         else GoForward(to);
     }
 
@@ -116,10 +116,10 @@ sealed class SequenceNode : TweenNode
             double next = to;
             foreach (var part in _parts)
             {
-                if (part.StartSeconds > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.StartSeconds);
-                if (part.EndSeconds > _position + Clock.ToleranceSeconds) next = Math.Min(next, part.EndSeconds);
+                if (part.StartSeconds > _reachedSeconds + Clock.ToleranceSeconds) next = Math.Min(next, part.StartSeconds);
+                if (part.EndSeconds > _reachedSeconds + Clock.ToleranceSeconds) next = Math.Min(next, part.EndSeconds);
             }
-            _position = next;
+            _reachedSeconds = next;
             for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
             if (next >= to) return;
         }
@@ -127,8 +127,8 @@ sealed class SequenceNode : TweenNode
 
     void Play(Part part)
     {
-        if (part.StartSeconds > _position + Clock.ToleranceSeconds) return;
-        part.Tween?.GoTo(_position - part.StartSeconds);
+        if (part.StartSeconds > _reachedSeconds + Clock.ToleranceSeconds) return;
+        part.Tween?.GoTo(_reachedSeconds - part.StartSeconds);
         if (part.Call == null || part.IsCalled) return;
         part.IsCalled = true;
         try
@@ -143,7 +143,7 @@ sealed class SequenceNode : TweenNode
 
     void GoBack(double to)
     {
-        _position = to;
+        _reachedSeconds = to;
         for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].StartSeconds);
     }
 }

@@ -18,7 +18,7 @@ public readonly struct Tween : ITween
     public const Ease DefaultEase = Ease.OutQuad;
 
     /// <summary>A number of loops that never ends until somebody kills the tween.</summary>
-    public const int Endless = -1;
+    public const int EndlessLoops = -1;
 
     readonly TweenNode? _node;
     readonly int _version;
@@ -37,7 +37,7 @@ public readonly struct Tween : ITween
 
     TweenNode? ITween.Node => Node;
 
-    internal ValueTween? Value => Node as ValueTween;
+    internal ValueTween? ValueNode => Node as ValueTween;
 
     /// <summary>Stops the tween where it is, without OnComplete.</summary>
     public void Kill() => Node?.End();

@@ -40,7 +40,7 @@ abstract class TweenNode
     /// <summary>Seconds from creation to the end.</summary>
     public double TotalSeconds => Delay + RunSeconds;
 
-    double RunSeconds => LoopSeconds <= 0 ? 0 : Loops == Tween.Endless ? double.PositiveInfinity : (double)LoopSeconds * Loops;
+    double RunSeconds => LoopSeconds <= 0 ? 0 : Loops == Tween.EndlessLoops ? double.PositiveInfinity : (double)LoopSeconds * Loops;
 
     protected virtual bool IsOrphaned => Target is EngineObject { IsDestroyed: true };
 
@@ -116,7 +116,7 @@ abstract class TweenNode
 
     public void Complete()
     {
-        if (Loops != Tween.Endless) GoTo(TotalSeconds);
+        if (Loops != Tween.EndlessLoops) GoTo(TotalSeconds);
         End();
     }
 

@@ -25,12 +25,12 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Sets how often it runs in all; <see cref="Tween.Endless"/> for ever.</summary>
+        /// <summary>Sets how often it runs in all; <see cref="Tween.EndlessLoops"/> for ever.</summary>
         public T Loops(int count, LoopKind kind = LoopKind.Restart)
         {
             if (tween.Node is { } node)
             {
-                node.Loops = count < 0 ? Tween.Endless : Math.Max(1, count);
+                node.Loops = count < 0 ? Tween.EndlessLoops : Math.Max(1, count);
                 node.LoopKind = kind;
             }
             return tween;
@@ -74,7 +74,7 @@ public static class TweenSettings
     /// <summary>Starts from this value, which is set at once, instead of the one found when the tween begins.</summary>
     public static Tween From<T>(this Tween tween, T start) where T : unmanaged
     {
-        tween.Value?.StartFrom(TweenLanes.Pack(start));
+        tween.ValueNode?.StartFrom(TweenLanes.Pack(start));
         return tween;
     }
 

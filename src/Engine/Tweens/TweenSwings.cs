@@ -33,7 +33,7 @@ static class TweenSwings
         {
             uint mix = (uint)(seed + swing * 31 + axis * 7919) * 2654435761u;
             mix = (mix ^ (mix >> 15)) * 2246822519u;
-            return MathF.Cos((mix >> 8) / (float)(1 << 24) * 2 * randomness * Angles.ToRadians);
+            return MathF.Cos((mix >> 8) / (float)(1 << 24) * 2 * randomness * Angles.RadiansPerDegree);
         }
     }
 }

@@ -11,9 +11,9 @@ sealed class CanvasContents
     {
         public Matrix3x2 Transform;
         public Rect Clip;
-        public float ClipFade, Alpha;
+        public float ClipFadeDistance, Alpha;
         public bool TakesPointer;
-        public PressState Press;
+        public PressState PressState;
     }
 
     /// <summary>Entries without graphic only watch an element that can't be seen because it is scaled to nothing.</summary>
@@ -56,11 +56,11 @@ sealed class CanvasContents
             if (!graphic) continue;
             marks.Transform = entry.Context.Transform;
             marks.Clip = entry.Context.Clip;
-            marks.ClipFade = entry.Context.ClipFade;
+            marks.ClipFadeDistance = entry.Context.ClipFadeDistance;
             marks.Alpha = entry.Context.Alpha * graphic.Alpha;
             marks.Tint = graphic.Tint;
             if (marks.Alpha <= 0) continue;
-            try { graphic.Paint(marks, entry.Rect.Area, entry.Context.Press); }
+            try { graphic.Paint(marks, entry.Rect.Area, entry.Context.PressState); }
             catch (Exception failure) { Log.Exception(failure, $"Painting {graphic}"); }
         }
     }
@@ -102,11 +102,11 @@ sealed class CanvasContents
         {
             if (part is not UiGraphic { IsActiveAndEnabled: true } graphic) continue;
             _entries.Add(new(rect, graphic, own, rect.Object.PoseVersion));
-            if (context.Press == PressState.Down && graphic is UiImage image) sinkDepth = MathF.Max(sinkDepth, image.SinkDepth);
+            if (context.PressState == PressState.Down && graphic is UiImage image) sinkDepth = MathF.Max(sinkDepth, image.SinkDepth);
         }
         if (sinkDepth > 0) context.Transform = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Transform;
         // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
-        if (context.Press != PressState.Off) context.Press = PressState.Up;
+        if (context.PressState != PressState.Off) context.PressState = PressState.Up;
         foreach (var child in rect.Node.Children) Walk(child, context, false);
     }
 
@@ -136,7 +136,7 @@ sealed class CanvasContents
                 inside.Alpha *= group.Alpha;
                 inside.TakesPointer &= group.TakesPointer;
             }
-            else if (part is UiControl control && inside.Press != PressState.Off) inside.Press = control.Press;
+            else if (part is UiControl control && inside.PressState != PressState.Off) inside.PressState = control.PressState;
         }
         return inside;
     }
@@ -147,7 +147,7 @@ sealed class CanvasContents
         if (rect.Node.Mask && rect.Node.Mask.Enabled)
         {
             context.Clip = context.Clip.Intersect(FindBounds(rect.Area, context.Transform));
-            context.ClipFade = rect.Node.Mask.Fade;
+            context.ClipFadeDistance = rect.Node.Mask.FadeDistance;
         }
     }
 

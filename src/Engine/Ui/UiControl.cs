@@ -24,7 +24,7 @@ public abstract class UiControl : UiPart, IPointerListener
     /// <summary>Whether somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }
 
-    internal PressState Press => !_isInteractable && _turnsToStone ? PressState.Off : !_isPressed ? PressState.Up : IsLoweredByOwner
+    internal PressState PressState => !_isInteractable && _turnsToStone ? PressState.Off : !_isPressed ? PressState.Up : IsLoweredByOwner
         ? PressState.Lowered : PressState.Down;
 
     protected override void OnDisable()
@@ -53,7 +53,7 @@ public sealed class UiToggle : UiControl
     bool _isOn;
 
     /// <summary>Whether the switch is on. Setting it tells the listeners if this is a change.</summary>
-    public bool Value
+    public bool IsOn
     {
         get => _isOn;
         set
@@ -66,7 +66,7 @@ public sealed class UiToggle : UiControl
 
     public void SetQuietly(bool value) => _isOn = value;
 
-    protected override void Use() => Value = !Value;
+    protected override void Use() => IsOn = !IsOn;
 }
 
 /// <summary>A number that is chosen by dragging. Moves its handle and fills its bar, if it has them.</summary>

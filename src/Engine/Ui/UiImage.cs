@@ -47,7 +47,7 @@ public sealed class UiImage : UiGraphic
         if (_picture is null) return;
 
         var look = _look with { Tint = _look.Tint.Times(_colour) };
-        if (press == PressState.Off) look = look with { Flat = DisabledColour, Shade = default };
+        if (press == PressState.Off) look = look with { Veil = DisabledColour, ShadowColour = default };
         marks.AddPicture(_picture, _keepsAspect ? Fitted(area, _picture.Aspect) : area, look, fill);
     }
 
@@ -75,6 +75,6 @@ public sealed class UiImage : UiGraphic
     static BoxLook Coloured(BoxLook look, Rgba colour) => colour == Rgba.White ? look : look with
     {
         Top = look.Top.Times(colour), Bottom = look.Bottom.Times(colour), Edge = look.Edge.Times(colour),
-        Shade = look.Shade with { A = (byte)(look.Shade.A * colour.A / 255) },
+        ShadowColour = look.ShadowColour with { A = (byte)(look.ShadowColour.A * colour.A / 255) },
     };
 }

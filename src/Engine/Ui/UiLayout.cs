@@ -19,7 +19,7 @@ enum UiPending
 static class UiLayout
 {
     /// <summary><see cref="Settle"/> as one object for everybody.</summary>
-    public static readonly Action SettleAll = Settle;
+    public static readonly Action SettleAction = Settle;
 
     static readonly List<UiRect> PendingTops = [];
     static bool s_isRunning;

@@ -39,7 +39,7 @@ sealed class UiNode(UiRect rect)
             if (!ReferenceEquals(child.Parent, rect))
             {
                 child.Node.Parent = rect;
-                child.Adopt();
+                child.OnAdopted();
             }
             child.ListenToObject();
             Children.Add(child);

@@ -14,7 +14,7 @@ public sealed class UiRect : Component
     Vector2 _size, _writtenPosition;
 
     UiPending _pending = UiPending.Place | UiPending.Arrange | UiPending.Family;
-    bool _isHooked, _isPlaced, _isAdopted;
+    bool _listensToObject, _isPlaced, _keepsObjectPlace;
 
     public UiRect() => Node = new(this);
 
@@ -265,25 +265,25 @@ public sealed class UiRect : Component
         _sizeDelta = size;
         _anchoredPosition = new(corner.X + _pivot.X * size.X, -corner.Y - (1 - _pivot.Y) * size.Y);
         _writtenPosition = ObjectPlace;
-        _isAdopted = false;
+        _keepsObjectPlace = false;
         _pending |= UiPending.Place;
     }
 
     /// <summary>Asks the object to tell when its pose is read and its children change.</summary>
     internal void ListenToObject()
     {
-        if (_isHooked) return;
-        _isHooked = true;
-        Object.BeforePoseRead = UiLayout.SettleAll;
+        if (_listensToObject) return;
+        _listensToObject = true;
+        Object.BeforePoseRead = UiLayout.SettleAction;
         Object.FamilyChanged = OnFamilyChanged;
         var parent = Parent == null && Object.Parent ? Object.Parent.Find<UiRect>() : null;
         if (parent) parent.Invalidate(UiPending.Family | UiPending.Arrange);
     }
 
     /// <summary>Takes the element in below another one; if it lay somewhere already, it stays there.</summary>
-    internal void Adopt()
+    internal void OnAdopted()
     {
-        _isAdopted = _isPlaced;
+        _keepsObjectPlace = _isPlaced;
         _pending |= UiPending.Place;
     }
 
@@ -336,7 +336,7 @@ public sealed class UiRect : Component
         var anchorPlace = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Parent._pivot);
         var now = ObjectPlace;
         // Whoever moved the object itself has moved the element.
-        if (_isAdopted || now != _writtenPosition)
+        if (_keepsObjectPlace || now != _writtenPosition)
         {
             _anchoredPosition = now - anchorPlace;
             _writtenPosition = now;
@@ -347,7 +347,7 @@ public sealed class UiRect : Component
             Object.LocalPosition = new(_writtenPosition, UiLayout.ReadRawPosition(Object).Z);
         }
         _isPlaced = true;
-        _isAdopted = false;
+        _keepsObjectPlace = false;
     }
 
     /// <summary>Takes over a place that was set on the object since the last layout.</summary>

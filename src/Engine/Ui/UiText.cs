@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public sealed class UiText : UiGraphic, IUiContent
 {
     string _text = "";
-    TextLayoutOptions _layoutOptions = new(36) { Align = TextAlignment.Centre };
+    TextLayoutOptions _layoutOptions = new(36) { Alignment = TextAlignment.Centre };
     TextLook _look = new(Rgba.White);
     TextLayout? _layout;
     Vector2 _room;
@@ -17,7 +17,7 @@ public sealed class UiText : UiGraphic, IUiContent
     /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>
     public float LeastSize { get => _layoutOptions.LeastSize; set => Set(ref _layoutOptions, _layoutOptions with { LeastSize = value }); }
 
-    public TextAlignment Align { get => _layoutOptions.Align; set => Set(ref _layoutOptions, _layoutOptions with { Align = value }); }
+    public TextAlignment Alignment { get => _layoutOptions.Alignment; set => Set(ref _layoutOptions, _layoutOptions with { Alignment = value }); }
 
     /// <summary>Whether long lines are broken at the rectangle's edge.</summary>
     public bool Wraps { get => _layoutOptions.Wraps; set => Set(ref _layoutOptions, _layoutOptions with { Wraps = value }); }

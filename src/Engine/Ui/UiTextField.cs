@@ -18,7 +18,7 @@ public sealed class UiTextField : UiControl
     public readonly WiredEvent<string> onSelect = new(), onDeselect = new();
 
     string _text = "";
-    int _caretPlace, _limit = int.MaxValue;
+    int _caretIndex, _mostCharacters = int.MaxValue;
     double _nextRepeatTime;
 
     /// <summary>What is written in the field. Setting it tells the listeners if this is a change.</summary>
@@ -36,10 +36,10 @@ public sealed class UiTextField : UiControl
     /// <summary>The most characters that the field takes.</summary>
     public int MostCharacters
     {
-        get => _limit;
+        get => _mostCharacters;
         set
         {
-            _limit = value;
+            _mostCharacters = value;
             Text = _text;
         }
     }
@@ -58,9 +58,9 @@ public sealed class UiTextField : UiControl
     /// <summary>Changes the text without telling the listeners, for those who correct it. What stands behind the caret stays there.</summary>
     public void SetQuietly(string value)
     {
-        int behind = _text.Length - _caretPlace;
-        _text = value[..ClampPlace(value, _limit)];
-        _caretPlace = ClampPlace(_text, Math.Max(0, _text.Length - behind));
+        int behind = _text.Length - _caretIndex;
+        _text = value[..ClampIndex(value, _mostCharacters)];
+        _caretIndex = ClampIndex(_text, Math.Max(0, _text.Length - behind));
         Show();
     }
 
@@ -78,7 +78,7 @@ public sealed class UiTextField : UiControl
 
     internal void Enter()
     {
-        _caretPlace = _text.Length;
+        _caretIndex = _text.Length;
         Show();
         onSelect.Raise(_text);
     }
@@ -98,8 +98,8 @@ public sealed class UiTextField : UiControl
             return;
         }
         foreach (var character in Input.Typed.EnumerateRunes())
-            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _limit)
-                Replace(_caretPlace, _caretPlace, $"{character}");
+            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _mostCharacters)
+                Replace(_caretIndex, _caretIndex, $"{character}");
         foreach (var key in RepeatingKeys)
             if (TakePress(key)) Edit(key);
         if (Input.IsPressedToWrite(Key.Home)) MoveCaret(0);
@@ -111,23 +111,23 @@ public sealed class UiTextField : UiControl
         if (!ShownText) return;
         float x = ShownText.Rect.FromScreen(Input.PointerPosition).X - ShownText.Rect.Area.X;
         int index = 0;
-        while (index < _text.Length && x > (WidthUpTo(index) + WidthUpTo(PlaceAfter(index))) / 2) index = PlaceAfter(index);
+        while (index < _text.Length && x > (MeasureWidthUpTo(index) + MeasureWidthUpTo(FindIndexAfter(index))) / 2) index = FindIndexAfter(index);
         MoveCaret(index);
     }
 
     void Edit(Key key)
     {
-        if (key == Key.Left) MoveCaret(PlaceBefore(_caretPlace));
-        else if (key == Key.Right) MoveCaret(PlaceAfter(_caretPlace));
-        else if (key == Key.Backspace) Replace(PlaceBefore(_caretPlace), _caretPlace, "");
-        else Replace(_caretPlace, PlaceAfter(_caretPlace), "");
+        if (key == Key.Left) MoveCaret(FindIndexBefore(_caretIndex));
+        else if (key == Key.Right) MoveCaret(FindIndexAfter(_caretIndex));
+        else if (key == Key.Backspace) Replace(FindIndexBefore(_caretIndex), _caretIndex, "");
+        else Replace(_caretIndex, FindIndexAfter(_caretIndex), "");
     }
 
     void Replace(int start, int end, string replacement)
     {
         string behind = _text[end..];
         if (start == end && replacement == "") return;
-        _caretPlace = end;
+        _caretIndex = end;
         Text = _text[..start] + replacement + behind;
     }
 
@@ -142,7 +142,7 @@ public sealed class UiTextField : UiControl
 
     void MoveCaret(int index)
     {
-        _caretPlace = index;
+        _caretIndex = index;
         Show();
     }
 
@@ -152,22 +152,22 @@ public sealed class UiTextField : UiControl
         if (Hint) Hint.Active = _text == "" && !IsSelected;
         if (!Caret) return;
         Caret.Object.Active = IsSelected;
-        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = WidthUpTo(_caretPlace) };
+        Caret.AnchoredPosition = Caret.AnchoredPosition with { X = MeasureWidthUpTo(_caretIndex) };
     }
 
-    float WidthUpTo(int index) =>
+    float MeasureWidthUpTo(int index) =>
         ShownText ? TextLayouts.MeasureWidth(_text[..index], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.TypeSize) : 0;
 
     /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
-    int PlaceAfter(int index)
+    int FindIndexAfter(int index)
     {
         index = Math.Min(index + 1, _text.Length);
         return index < _text.Length && char.IsLowSurrogate(_text[index]) ? index + 1 : index;
     }
 
-    int PlaceBefore(int index) => ClampPlace(_text, index - 1);
+    int FindIndexBefore(int index) => ClampIndex(_text, index - 1);
 
-    static int ClampPlace(string text, int index)
+    static int ClampIndex(string text, int index)
     {
         index = Math.Clamp(index, 0, text.Length);
         return index > 0 && index < text.Length && char.IsLowSurrogate(text[index]) ? index - 1 : index;

@@ -6,24 +6,24 @@ public sealed class MoveParent : Component
     /// <summary>The tag of what rides along the curve.</summary>
     public const string LeaderTag = "Follower";
 
-    SceneObject _followingObject = null!;
-    SplineFollower _followingController = null!;
+    SceneObject _leader = null!;
+    SplineFollower _leaderController = null!;
 
     protected override void OnStart()
     {
-        _followingObject = Scenes.FindByTag(LeaderTag)!;
-        _followingController = _followingObject.Find<SplineFollower>()!;
-        _followingController.Speed = GameSettings.Current!.followerSpeed;
-        _followingController.Pause();
+        _leader = Scenes.FindByTag(LeaderTag)!;
+        _leaderController = _leader.Find<SplineFollower>()!;
+        _leaderController.Speed = GameSettings.Current!.followerSpeed;
+        _leaderController.Pause();
     }
 
     protected override void OnFrame()
     {
         var level = LevelManager.Instance.CurrentLevel;
         if (!level || level.state != Level.State.Started) return;
-        _followingController.Play();
+        _leaderController.Play();
         float share = Math.Clamp(GameSettings.Current!.relativeFollowDelay, 0, 1);
-        Object.LocalPosition = Vector3.Lerp(Object.LocalPosition, _followingObject.LocalPosition, share);
-        Rotation = _followingObject.Rotation;
+        Object.LocalPosition = Vector3.Lerp(Object.LocalPosition, _leader.LocalPosition, share);
+        Rotation = _leader.Rotation;
     }
 }

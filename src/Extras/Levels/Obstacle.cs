@@ -52,7 +52,7 @@ public sealed class Obstacle : Component
         Tweens.Kill(model);
         if (type is Type.Moving or Type.Both) Move();
         if (type is Type.Rotating or Type.Both)
-            model.LocalRotateTo(rotating.HalfTurnAngles, speed, fullTurns: true).Ease(easeType).Loops(Tween.Endless);
+            model.LocalRotateTo(rotating.HalfTurnAngles, speed, makesFullTurns: true).Ease(easeType).Loops(Tween.EndlessLoops);
     }
 
     void Move() => model.LocalMoveTo(_currentTargetPosition, speed).Ease(easeType).OnComplete(_moveOn);

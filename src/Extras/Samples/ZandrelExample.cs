@@ -35,7 +35,7 @@ public sealed class ZandrelExample : Component
     bool _isOpening;
 
     /// <summary>The thread on which a line is being shown. What it logs meanwhile would never end.</summary>
-    volatile int _showingThread;
+    volatile int _showingThreadId;
 
     /// <summary>Does what the pressed row stands for.</summary>
     public void OnClickRow(Row row)
@@ -51,7 +51,7 @@ public sealed class ZandrelExample : Component
 
     public void InsertLogRow(string message)
     {
-        _showingThread = Environment.CurrentManagedThreadId;
+        _showingThreadId = Environment.CurrentManagedThreadId;
         try
         {
             logRowPrefab.Create(logsParent).SetText(Markup.Escape(message));
@@ -59,7 +59,7 @@ public sealed class ZandrelExample : Component
         }
         finally
         {
-            _showingThread = 0;
+            _showingThreadId = 0;
         }
     }
 
@@ -108,11 +108,11 @@ public sealed class ZandrelExample : Component
     protected override void OnCreate() => _actions =
     [
         (testBridge, TestBridge),
-        (consentStatus, Noted(row => row.rowLabel.SetText(Zandrel.GetConsentStatus()))),
-        (idfa, Noted(_ => { })),
-        (alert, Noted(_ => Zandrel.ShowAlert("Alert", "This is a native alert dialog!"))),
-        (forceUpdate, Noted(_ => Zandrel.ShowForceUpdate("Update Available", "You must update the game!"))),
-        (privacyPopup, Noted(_ => Zandrel.ShowTermsOfServicePopup(isForced: true))),
+        (consentStatus, WithLogLine(row => row.rowLabel.SetText(Zandrel.GetConsentStatus()))),
+        (idfa, WithLogLine(_ => { })),
+        (alert, WithLogLine(_ => Zandrel.ShowAlert("Alert", "This is a native alert dialog!"))),
+        (forceUpdate, WithLogLine(_ => Zandrel.ShowForceUpdate("Update Available", "You must update the game!"))),
+        (privacyPopup, WithLogLine(_ => Zandrel.ShowTermsOfServicePopup(isForced: true))),
         (cmp, row =>
         {
             ShowLine(row);
@@ -219,7 +219,7 @@ public sealed class ZandrelExample : Component
     void ShowLine(Row row) => InsertLogRow(row.rowLabel.Text ?? "");
 
     /// <summary>Adds to an action that the row's text, as it is afterwards, goes into the log.</summary>
-    Action<Row> Noted(Action<Row> act) => row =>
+    Action<Row> WithLogLine(Action<Row> act) => row =>
     {
         act(row);
         ShowLine(row);
@@ -272,7 +272,7 @@ public sealed class ZandrelExample : Component
     /// <summary>Has a line of the log shown; any thread may call it.</summary>
     void Hear(LogLine line)
     {
-        if (_showingThread != Environment.CurrentManagedThreadId) MainThread.Post(() => Show(line.Text));
+        if (_showingThreadId != Environment.CurrentManagedThreadId) MainThread.Post(() => Show(line.Text));
     }
 
     /// <summary>

@@ -41,7 +41,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public VoidEvent onOnboardingDone = new();
 
-    public readonly PlayerLocation playersRoom = new();
+    public readonly PlayerLocation playerLocation = new();
 
     /// <summary>The last of the two slaps by which customers are woken; -1 before the first.</summary>
     public int lastSlapAnimation = -1;
@@ -78,7 +78,7 @@ public sealed class GameManager : Singleton<GameManager>
     public PrefabContainer prefabContainer { get => PrefabContainer.Current; set => PrefabContainer.Current = value; }
 
     /// <inheritdoc cref="PlayerLocation"/>
-    public RoomType currentRoom { get => playersRoom.Current; set => playersRoom.Current = value; }
+    public RoomType currentRoom { get => playerLocation.Current; set => playerLocation.Current = value; }
 
     /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
     public bool isUiPopupsFreeze => SkinChangeController.Instance is var wardrobe && wardrobe && wardrobe.HidesOffers;

@@ -29,7 +29,7 @@ public static class ShippedConfiguration
         var prices = Buildings.All.Where(building => building.cost.amount > 0)
             .Select(building => KeyValuePair.Create(
                 $"building_{building.id}_buy", $$"""{ "lvl_1": { "cost": {{building.cost.amount}}, "cost_type": "money" } }"""));
-        var offers = Products.Offers.ToDictionary(offer => offer.Key, offer => offer.Record);
+        var offers = Products.Offers.ToDictionary(offer => offer.Key, offer => offer.RemoteItem);
         return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString()))
             .Concat(prices).Concat(
             [

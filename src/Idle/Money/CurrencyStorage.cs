@@ -105,13 +105,13 @@ public class CurrencyStorage : OutputStorage
 
         float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
         FadeLayers(duration + vanishDuration + spriteMoveDuration);
-        int atOnce = NotesAtOnce(count, duration);
+        int notesPerFrame = CountNotesPerFrame(count, duration);
         var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
         for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
         {
-            for (int i = 0; i < atOnce && next >= 0; i++, next--)
+            for (int i = 0; i < notesPerFrame && next >= 0; i++, next--)
                 SendNote(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
-            yield return atOnce == 1 ? pause : Wait.EndOfFrame;
+            yield return notesPerFrame == 1 ? pause : Wait.EndOfFrame;
         }
         yield return Wait.Seconds(vanishDuration);
         ReturnCollected();
@@ -128,7 +128,7 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Brings all the money back, with as many notes as have room and at least one to take it by.</summary>
     public override void LoadQuitData()
     {
-        KeptMoney.GiveBack(Memory.Key);
+        KeptMoney.Release(Memory.Key);
         _isKept = false;
         if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltTemplate(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
@@ -210,7 +210,7 @@ public class CurrencyStorage : OutputStorage
     /// <summary>
     /// How many notes are paid in each frame, so that a pile of any size takes about as many seconds as given, however fast the machine draws.
     /// </summary>
-    static int NotesAtOnce(int count, float seconds)
+    static int CountNotesPerFrame(int count, float seconds)
     {
         // Frames are counted whole and two too few: the notes for each are rounded down, which alone would let large piles take too long.
         // A pile with fewer notes than the game has frames a second is paid note by note, and so is one with a single note more than frames.

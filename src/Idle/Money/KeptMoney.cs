@@ -16,10 +16,10 @@ public static class KeptMoney
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
-        GiveBack(key);
+        Release(key);
         Piles[key] = new(amount, currency, hasBonus);
     }
 
     /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
-    public static int GiveBack(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.UnpaidAmount) : 0;
+    public static int Release(string key) => Piles.Remove(key, out var pile) ? pile.Release(pile.UnpaidAmount) : 0;
 }

@@ -16,10 +16,10 @@ public static class IdleFileMigration
         if (password.Length > 0)
         {
             var encrypted = SaveEncryption.Encrypted(password);
-            if (SaveStore.IsEmpty || TryOpen(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.DefaultSettings = encrypted;
+            if (SaveStore.IsEmpty || TryOpen(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.DefaultEncryption = encrypted;
             else if (!isLocked) Log.Warning($"{LogPrefix} The game began without a password, so it is read and written as plain text.");
         }
-        if (isLocked && !SaveStore.DefaultSettings.IsEncrypted) return false;
+        if (isLocked && !SaveStore.DefaultEncryption.IsEncrypted) return false;
         try
         {
             WriteChoice();
@@ -56,7 +56,7 @@ public static class IdleFileMigration
     {
         var file = SaveStore.KeepInMemory(FilePath);
         file.Save(VersionKey, 0);
-        file.Save(IsEncryptedKey, SaveStore.DefaultSettings.IsEncrypted);
+        file.Save(IsEncryptedKey, SaveStore.DefaultEncryption.IsEncrypted);
         file.Write();
     }
 }

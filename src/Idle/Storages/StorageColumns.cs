@@ -15,7 +15,7 @@ sealed class StorageColumns(Storage storage)
     /// <summary>Hangs the item into its column, where it is, and says where in the column it belongs.</summary>
     public Vector3 Place(ResourceItem item)
     {
-        var slot = NextSlot();
+        var slot = FindNextSlot();
         var goal = new Vector3(0, storage.offset * slot.ChildCount, 0);
         item.Object.SetParent(slot);
         CountPlacement();
@@ -56,7 +56,7 @@ sealed class StorageColumns(Storage storage)
     /// <summary>
     /// The column for the next item. They take turns; one that takes have left lower than the others goes first, so that none grows into the sky.
     /// </summary>
-    SceneObject NextSlot()
+    SceneObject FindNextSlot()
     {
         int first = Math.Max(0, _placedCount) % Slots.Count;
         var lowest = Slots[first];

@@ -34,7 +34,7 @@ public sealed class WorkerShopItem
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
     /// <summary>No more of this kind can be hired until further rooms are open.</summary>
-    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.hiresAtFirst(LaundryRemoteConfig.Current) ?? 0) + ExtraPlaces;
+    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMostHires(LaundryRemoteConfig.Current) ?? 0) + ExtraPlaces;
 
     /// <summary>All workers of this kind are hired.</summary>
     public bool IsReallyMax => boughtCount >= totalCount + ExtraPlaces;

@@ -77,7 +77,7 @@ public class DropZone : Zone, IForSale
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
-        if (!_isRewarded) zoneUI.SetProgressBar(PaidShare(record.cost));
+        if (!_isRewarded) zoneUI.SetProgressBar(GetPaidShare(record.cost));
         if (!zoneUI.contentGroup) return;
         if (isClosed) SetZoneClosed(zoneUI.contentGroup);
         else SetZoneOpen(zoneUI.contentGroup);
@@ -91,7 +91,7 @@ public class DropZone : Zone, IForSale
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
-        if (!_isRewarded) zoneUI.TweenProgressBar(PaidShare(record.cost), dropDuration);
+        if (!_isRewarded) zoneUI.TweenProgressBar(GetPaidShare(record.cost), dropDuration);
         if (!zoneUI.contentGroup) return;
         if (isClosing) TweenZoneClosed(zoneUI.contentGroup, animateDuration);
         else TweenZoneOpen(zoneUI.contentGroup, animateDuration);
@@ -133,5 +133,5 @@ public class DropZone : Zone, IForSale
         else zoneUI.SetCostText(cost.RemainingAmount > 0 ? $"${cost.RemainingAmount.ToKiloFormat2()}" : "");
     }
 
-    static float PaidShare(in Cost cost) => cost.amount > 0 ? (float)cost.paidAmount / cost.amount : 0;
+    static float GetPaidShare(in Cost cost) => cost.amount > 0 ? (float)cost.paidAmount / cost.amount : 0;
 }

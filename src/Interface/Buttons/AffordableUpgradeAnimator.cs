@@ -25,7 +25,7 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
     }
 
     /// <summary>Starts to listen for improvements of the player, or stops when the business is left.</summary>
-    protected abstract void Listen(bool isListening);
+    protected abstract void SetListening(bool isListening);
 
     protected abstract int GetCheapestUpgradeCost();
 
@@ -40,19 +40,19 @@ public abstract class AffordableUpgradeAnimator : ExclamationAnimator
         IdleInventory.onMoneyChange -= OnMoneyChanged;
         SceneController.onSceneStarted -= OnSceneStarted;
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
-        Listen(false);
+        SetListening(false);
     }
 
     void OnSceneStarted(SceneType scene)
     {
         if (scene != BusinessScene) return;
-        Listen(true);
+        SetListening(true);
         SetUpgradeButtonExcMoney();
     }
 
     void OnSceneLeft(SceneType left)
     {
-        Listen(false);
+        SetListening(false);
         moneyToAnimate1 = UnreachablePrice;
         StopAnimate();
     }

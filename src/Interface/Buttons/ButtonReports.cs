@@ -14,7 +14,7 @@ public static class ButtonReports
         /// <summary>Reports what became of the tournament's button, up to the player's taking part.</summary>
         public void SendTournamentEvent(EventOutcome outcome)
         {
-            string name = $"{analytics.playersRoom.Current}:tournament_button:offer:other:{outcome}".ToLowerInvariant();
+            string name = $"{analytics.playerLocation.Current}:tournament_button:offer:other:{outcome}".ToLowerInvariant();
             analytics.SendClearly(name, name.Replace(':', '_').AbTournamentEvent());
         }
     }

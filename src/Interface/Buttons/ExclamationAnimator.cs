@@ -18,7 +18,7 @@ public abstract class ExclamationAnimator : Component
         questionMark.Active = true;
         questionMark.LocalScale = new(RestScale);
         _beats = Tweens.Sequence(questionMark).AppendPause(RestPause).Append(Beat()).AppendPause(BeatPause).Append(Beat());
-        _beats.Loops(Tween.Endless);
+        _beats.Loops(Tween.EndlessLoops);
     }
 
     public virtual void StopAnimate()

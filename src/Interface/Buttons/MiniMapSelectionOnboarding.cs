@@ -70,7 +70,7 @@ public sealed class MiniMapSelectionOnboarding : Component
         onboardingHand.Object.Active = true;
         _wave.Kill();
         _wave = onboardingHand.AnchoredMoveYTo(_handY + WaveHeight, WaveSeconds).From(_handY).Ease(Ease.InOutSine)
-            .Loops(Tween.Endless, LoopKind.Yoyo);
+            .Loops(Tween.EndlessLoops, LoopKind.Yoyo);
     }
 
     IEnumerator ShowAlone()

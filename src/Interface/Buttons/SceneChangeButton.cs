@@ -9,7 +9,7 @@ public sealed class SceneChangeButton : GlobalButton
     public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;
     public MiniMapSelectionOnboarding miniMapSelectionOnboarding = null!;
 
-    bool _hasButtonEverClicked, _hasButtonEverShowed;
+    bool _isClickReported, _isShowReported;
 
     public SceneChangerExclamationAnimator SceneChangerExclamationAnimator => sceneChangerExclamationAnimator;
     public MiniMapSelectionOnboarding MiniMapSelectionOnboarding => miniMapSelectionOnboarding;
@@ -21,10 +21,10 @@ public sealed class SceneChangeButton : GlobalButton
     }
 
     /// <summary>Reports that the button was shown, once a run.</summary>
-    public void TrySendShowEvent() => TrySend(ref _hasButtonEverShowed, EventOutcome.Show);
+    public void TrySendShowEvent() => TrySend(ref _isShowReported, EventOutcome.Show);
 
     /// <summary>Reports that the button was pressed, once a run.</summary>
-    public void TrySendClickEvent() => TrySend(ref _hasButtonEverClicked, EventOutcome.Click);
+    public void TrySendClickEvent() => TrySend(ref _isClickReported, EventOutcome.Click);
 
     protected override void OnCreate()
     {

@@ -24,6 +24,6 @@ sealed class DiamondClaim
         if (!isWanted) return;
         isWanted = false;
         var analytics = AnalyticsManager.Instance;
-        analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:no_level");
+        analytics.SendEvent($"{analytics.playerLocation.NameInEvents}:claim_popup:offer:other:no_level");
     }
 }

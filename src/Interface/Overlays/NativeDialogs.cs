@@ -18,7 +18,7 @@ public sealed class NativeDialogs : INativePresenter
 
         static readonly TextStyle LetterStyle = Style.Body.At(38);
 
-        UiScroll _text = null!;
+        UiScroll _textScroll = null!;
         float _textHeight;
 
         protected override SceneObject Build()
@@ -36,8 +36,8 @@ public sealed class NativeDialogs : INativePresenter
             var body = sheet.Body.Object;
             var list = Panels.AddList(body);
             list.Column.Heights = ChildSize.Fit;
-            _text = list.Scroll;
-            _text.Fill(20, footHeight, 20, 10);
+            _textScroll = list.Scroll;
+            _textScroll.Fill(20, footHeight, 20, 10);
             Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).LeastSize = 0;
             float nextHeight = 50;
             AddButton(dialog.QuitsGame ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
@@ -65,7 +65,7 @@ public sealed class NativeDialogs : INativePresenter
 
         protected override void Animate(float seconds)
         {
-            if (Input.WheelNotches != 0) _text.Progress -= Input.WheelNotches * WheelDistance / _textHeight;
+            if (Input.WheelNotches != 0) _textScroll.Progress -= Input.WheelNotches * WheelDistance / _textHeight;
         }
     }
 }

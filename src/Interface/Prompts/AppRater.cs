@@ -36,7 +36,7 @@ public sealed class AppRater : Component
     Popup _popup = null!;
     string _url = "";
     float _playedSeconds;
-    bool _shouldStartTimer, _didFired;
+    bool _isCountingPlay, _hasAsked;
 
     /// <summary>Leads to the page where one can rate the game. Bound to the popup's button.</summary>
     public void OpenStoragePage()
@@ -88,18 +88,18 @@ public sealed class AppRater : Component
             return;
         }
         _persistData = SaveStore.LoadSafely(DataKey, DataKey, new AppRaterPersistData());
-        _shouldStartTimer = showType == ShowType.Time && !_persistData.didOpenStorePage;
+        _isCountingPlay = showType == ShowType.Time && !_persistData.didOpenStorePage;
         _url = Quenvar.Common.Settings.Current.StorePage;
-        if (!_shouldStartTimer && _persistData.didShown) Object.Active = false;
+        if (!_isCountingPlay && _persistData.didShown) Object.Active = false;
     }
 
     protected override void OnFrame()
     {
-        if (!_shouldStartTimer) return;
+        if (!_isCountingPlay) return;
         _playedSeconds += Clock.Delta;
-        if (_didFired || _playedSeconds < showAfterTime) return;
+        if (_hasAsked || _playedSeconds < showAfterTime) return;
         _playedSeconds = 0;
-        _didFired = true;
+        _hasAsked = true;
         RequestReview();
     }
 
@@ -123,8 +123,8 @@ public sealed class AppRater : Component
 
     void StopAsking()
     {
-        _shouldStartTimer = false;
-        _didFired = false;
+        _isCountingPlay = false;
+        _hasAsked = false;
         _playedSeconds = 0;
         SaveData();
     }

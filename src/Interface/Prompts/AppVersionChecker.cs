@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class AppVersionChecker : Component
 {
-    const float Delay = 1;
+    const float CheckDelay = 1;
     const string UpdateShownKey = "is_force_popup_showed", ThanksShownKey = "is_updated_popup_showed", VersionKey = "version";
 
     /// <summary>Popups that tell of a new version, one for each layout.</summary>
@@ -26,7 +26,7 @@ public sealed class AppVersionChecker : Component
 
     IEnumerator Check()
     {
-        yield return Wait.Seconds(Delay);
+        yield return Wait.Seconds(CheckDelay);
         ShowPopupForVersion(App.Version);
     }
 

@@ -22,7 +22,7 @@ public sealed class ConsentManager : PlovikStudio.Utilities.Singleton<ConsentMan
     public static bool IsPersonalizedAdsConsentGiven => Preferences.GetInt(PersonalAdsKey, 1) == 1;
 
     /// <summary>Whether there are rules here by which players must be asked. The service layer isn't asked for it: that would start it.</summary>
-    public static bool IsGdprApplicable => OutsideServices.Current.Native is { } native && native.HasSupportedCmp();
+    public static bool IsGdprApplicable => OutsideServices.Current.NativeSide is { } native && native.HasSupportedCmp();
 
     /// <summary>Whether the terms were shown once.</summary>
     public static bool IsTermsOfServiceAccepted => Preferences.GetInt(FlowKey) != 0;

@@ -10,7 +10,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     UiButton _button = null!;
     Vector3 _firstScale;
-    bool _isClicked, _isPressed;
+    bool _isGrowingBack, _isPressed;
 
     void IPointerListener.OnPointerDown()
     {
@@ -22,7 +22,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void IPointerListener.OnPointerExit()
     {
-        if (!_isPressed || _isClicked) return;
+        if (!_isPressed || _isGrowingBack) return;
         _isPressed = false;
         Complete();
         Shake();
@@ -32,10 +32,10 @@ public sealed class ButtonAnimator : Component, IPointerListener
     void IPointerListener.OnPointerClick()
     {
         if (!_isPressed) return;
-        _isClicked = true;
+        _isGrowingBack = true;
         _isPressed = false;
         Complete();
-        GrowBack().OnKill(() => _isClicked = false);
+        GrowBack().OnKill(() => _isGrowingBack = false);
     }
 
     /// <summary>Lets the button grow back. One that was switched off while it was pressed stays small until the next press.</summary>

@@ -13,19 +13,19 @@ public sealed class InterfaceSounds : Component
 
     protected override void OnCreate()
     {
-        UiControl.OnPressed += Click;
+        UiControl.OnPressed += PlayClick;
         Popup.OnIsAnyPopupShown += OnWindow;
         SceneChangeEffectHandler.OnDoorsMoving += OnDoors;
     }
 
     protected override void OnDestroy()
     {
-        UiControl.OnPressed -= Click;
+        UiControl.OnPressed -= PlayClick;
         Popup.OnIsAnyPopupShown -= OnWindow;
         SceneChangeEffectHandler.OnDoorsMoving -= OnDoors;
     }
 
-    static void Click(UiControl pressed) => FeedbackManager.Instance.PlaySound();
+    static void PlayClick(UiControl pressed) => FeedbackManager.Instance.PlaySound();
 
     void OnWindow(bool isShown)
     {

@@ -9,14 +9,14 @@ namespace Quenvar.Laundry;
 /// <param name="Caption">On the small button that now and then offers one for free.</param>
 /// <param name="Room">The room in which the worker works.</param>
 /// <param name="FullTeamGoal">The goal that is reached when no more of this kind can be hired.</param>
-/// <param name="GetPauseEnd">Reads from the player's record until when nobody of this kind can be hired.</param>
-/// <param name="SetPauseEnd">Writes that time into the player's record.</param>
+/// <param name="GetCoolDownEnd">Reads from the player's record until when nobody of this kind can be hired.</param>
+/// <param name="SetCoolDownEnd">Writes that time into the player's record.</param>
 public sealed record LaundryJob(
     WorkerItem Kind, string Title, string Description, string Caption, RoomType Room, LevelEndTypes FullTeamGoal,
-    Func<PersistManager, DateTime> GetPauseEnd, Action<PersistManager, DateTime> SetPauseEnd);
+    Func<PersistManager, DateTime> GetCoolDownEnd, Action<PersistManager, DateTime> SetCoolDownEnd);
 
 /// <summary>Something in which a kind of character gets better. Its levels and prices stand in configuration.json.</summary>
-public sealed record LaundryTraining(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
+public sealed record LaundryUpgrade(CharacterItem Kind, CharacterLevelUpgradeType Type, Picture Icon, string Title, string Description);
 
 /// <summary>Who works in the laundry, and what he and the player can learn there.</summary>
 public static class LaundryJobs
@@ -36,7 +36,7 @@ public static class LaundryJobs
     public static readonly LaundryJob[] All = [DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier];
 
     /// <summary>All trainings, in the order of their rows in the window. What loaders learn, folders learn with them.</summary>
-    public static readonly LaundryTraining[] Trainings =
+    public static readonly LaundryUpgrade[] Upgrades =
     [
         new(Characters.DirtyClothesCarrier, CollectCapacity, Icons.Cloth, "Strong arms", "All workers carry more"),
         new(Characters.DirtyClothesCarrier, MovementSpeed, Icons.Shoe, "Quick feet", "All workers walk faster"),
@@ -50,7 +50,7 @@ public static class LaundryJobs
     /// <summary>
     /// For each kind of character, the goal that is reached when it has nothing more to learn, and its number among the milestones.
     /// </summary>
-    public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyTrained = new()
+    public static readonly Dictionary<CharacterItem, (LevelEndTypes Goal, int Milestone)> FullyUpgraded = new()
     {
         [Characters.Player] = (LevelEndTypes.LaundryUpgradesCompleted, 33),
         [Characters.DirtyClothesCarrier] = (LevelEndTypes.LaundryWorkerUpgradesCompleted, 34),

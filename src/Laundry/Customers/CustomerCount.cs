@@ -10,13 +10,13 @@ public sealed class CustomerCount : Component
 
     public UiImage icon = null!;
 
-    CustomerStacker _idleStack = null!;
+    CustomerStacker _customerStacker = null!;
     int _shownCount;
 
     protected override void OnCreate()
     {
         if (text == null) text = FindInChildren<UiText>(includesInactive: true);
-        _idleStack = FindInParents<IHasCustomerStacker>()!.CustomerStacker;
+        _customerStacker = FindInParents<IHasCustomerStacker>()!.CustomerStacker;
     }
 
     protected override void OnEnable()
@@ -29,10 +29,10 @@ public sealed class CustomerCount : Component
     {
         _shownCount = -1;
         text!.Object.Active = true;
-        while (_idleStack.CurrentStackState != StackStates.Full)
+        while (_customerStacker.CurrentStackState != StackStates.Full)
         {
-            icon.Picture = _idleStack.mainItemIcon;
-            int missing = _idleStack.CollectCapacity - _idleStack.CurrentCapacity;
+            icon.Picture = _customerStacker.mainItemIcon;
+            int missing = _customerStacker.CollectCapacity - _customerStacker.CurrentCapacity;
             if (missing != _shownCount) text.Text = $"{_shownCount = missing}";
             yield return CheckWait;
         }

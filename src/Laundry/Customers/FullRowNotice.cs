@@ -17,7 +17,7 @@ sealed class FullRowNotice(CustomerManager row)
 
     public void Show()
     {
-        if (row.usePointMark && row.pointMark) row.pointMark.Active = IsSomebodyStuck();
+        if (row.usePointMark && row.pointMark) row.pointMark.Active = IsSomebodyWaitingInVain();
         _secondsSinceNotice += Clock.Delta;
         if (_secondsSinceNotice >= row.tooManyCustomersShowTimer)
         {
@@ -45,7 +45,7 @@ sealed class FullRowNotice(CustomerManager row)
     }
 
     /// <summary>Whether a customer finds no place while the row's storage has run out. Whoever waits has handed over all he had.</summary>
-    bool IsSomebodyStuck() =>
+    bool IsSomebodyWaitingInVain() =>
         row.pointMarkTriggerStorage && row.pointMarkTriggerStorage.currentState == Storage.State.Empty
         && row.waitingCustomers.Exists(static customer => !customer.IsVip);
 }

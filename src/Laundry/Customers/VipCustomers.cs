@@ -91,7 +91,7 @@ public sealed class VipCustomers : Component
         customer.SetCustomerManager(customerManager);
         customer.Initialize();
         customer.InitText();
-        customer.SetVipCustomerType(DrawType());
+        customer.SetVipCustomerType(PickType());
         customer.rewardPopupZone.onRewardComplete.Remove(OnRewardComplete);
         customer.rewardPopupZone.onRewardComplete.Add(OnRewardComplete);
         customer.MakeMove(dropPoint);
@@ -106,7 +106,7 @@ public sealed class VipCustomers : Component
     protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstSpawnDelay : NextSpawnDelay);
 
     /// <summary>Draws the look of the next special customer. No two in a row look the same.</summary>
-    VipCustomerType DrawType()
+    VipCustomerType PickType()
     {
         int drawn = GameRandom.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
         if (_lastType is { } last && drawn >= (int)last) drawn++;
@@ -129,7 +129,7 @@ public sealed class VipCustomers : Component
         ((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).AddItems(load, () =>
         {
             customer.rewardPopupZone.Object.Active = false;
-            StartRoutine(JoinLineWhenFree(customer));
+            StartRoutine(JoinRowWhenFree(customer));
         });
     }
 
@@ -143,7 +143,7 @@ public sealed class VipCustomers : Component
             currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, NoteSeconds));
     }
 
-    IEnumerator JoinLineWhenFree(LaundryVipCustomerBrain customer)
+    IEnumerator JoinRowWhenFree(LaundryVipCustomerBrain customer)
     {
         while (!customerManager.TryAddCustomer(customer)) yield return RetryWait;
         isSpawned = false;

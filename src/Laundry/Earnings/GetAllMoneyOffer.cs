@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class GetAllMoneyOffer : Component
 {
-    const float LookPause = 5, LockSeconds = 3;
+    const float CheckPause = 5, LockSeconds = 3;
 
     /// <summary>The money piles that the offer watches and collects.</summary>
     public List<CurrencyStorage> cStorages = [];
@@ -73,7 +73,7 @@ public sealed class GetAllMoneyOffer : Component
 
     IEnumerator KeepUpdatingOffer()
     {
-        var pause = Wait.Seconds(LookPause);
+        var pause = Wait.Seconds(CheckPause);
         while (true)
         {
             yield return pause;

@@ -14,7 +14,7 @@ public sealed class OfflineEarning : Component
     /// <summary>
     /// Seconds between two notes of the player's presence. If the game dies, he counts as away for so long at most while he was here.
     /// </summary>
-    const float PresenceNotePause = 60;
+    const float PresenceRecordPause = 60;
 
     public RewardPopupZone rewardPopupZone = null!;
     public UiText badgeText = null!;
@@ -85,15 +85,15 @@ public sealed class OfflineEarning : Component
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += RecordPresence;
-        App.OnMinimisedChanged += OnPause;
+        App.OnMinimisedChanged += OnMinimised;
         App.OnQuit += PayAtOnce;
-        StartRoutine(KeepNotingPresence());
+        StartRoutine(KeepRecordingPresence());
     }
 
     protected override void OnDisable()
     {
         FocusManager.onApplicationUnfocused -= RecordPresence;
-        App.OnMinimisedChanged -= OnPause;
+        App.OnMinimisedChanged -= OnMinimised;
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) RecordPresence();
         PayAtOnce();
@@ -111,9 +111,9 @@ public sealed class OfflineEarning : Component
         SaveQuitDate();
     }
 
-    IEnumerator KeepNotingPresence()
+    IEnumerator KeepRecordingPresence()
     {
-        var pause = Wait.RealSeconds(PresenceNotePause);
+        var pause = Wait.RealSeconds(PresenceRecordPause);
         while (true)
         {
             yield return pause;
@@ -129,9 +129,9 @@ public sealed class OfflineEarning : Component
         if (_totalMoney == 0 && !App.IsMinimised) SaveQuitDate();
     }
 
-    void OnPause(bool isPaused)
+    void OnMinimised(bool isMinimised)
     {
-        if (!isPaused && _totalMoney == 0) LoadQuitDate();
+        if (!isMinimised && _totalMoney == 0) LoadQuitDate();
     }
 
     void PayAtOnce()

@@ -62,7 +62,7 @@ public sealed class UIFloater : Component
             .Append(flying.MoveTo(start + new Vector3(aside, 0), firstDuration).Ease(firstEase))
             .AppendPause(secondDelay)
             .Append(flying.MoveTo(CurrencyUIController.Instance.currencyPoints[floater.currency].Position, duration).Ease(secondEase))
-            .Join(flying.LocalRotateTo(rotatingVec, duration, fullTurns: true))
+            .Join(flying.LocalRotateTo(rotatingVec, duration, makesFullTurns: true))
             .Join(flying.ScaleTo(scaleVec, duration).Ease(scalingEase))
             .Call(() =>
             {

@@ -19,7 +19,7 @@ public sealed class ClockAnimator : Component
                 if (step == StepsPerHour) round.Join(Turn(hourHand, (hour - 1) * StepDegrees, hour * StepDegrees));
                 round.AppendPause(StepPause);
             }
-        round.Loops(Tween.Endless).Id(TweenId);
+        round.Loops(Tween.EndlessLoops).Id(TweenId);
     }
 
     protected override void OnDisable() => Tweens.Kill(TweenId);

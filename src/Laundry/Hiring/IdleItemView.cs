@@ -29,7 +29,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
 
     public virtual bool CanPay => Price is { } price && IdleInventory.CanBuy(price);
 
-    static bool IsAdvertisementReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
+    static bool IsAdReady => AdsManager.Instance && AdsManager.Instance.IsRewardedAdsReady;
 
     /// <summary>Finds out what <see cref="Item"/> is by now.</summary>
     public abstract void LoadData();
@@ -55,7 +55,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         if (badgeText) badgeText.Text = $"{item.totalCount}";
         ShowProgress(item.progress);
         buyButton.IsEnabled = !item.IsMax && item.CanBuy;
-        bool isReady = IsAdvertisementReady;
+        bool isReady = IsAdReady;
         rewardButton.IsEnabled = isReady && !item.IsMax;
         rewardButton.ShowContent(isReady);
         activityIndicator.Active = !isReady && !item.IsMax;

@@ -11,7 +11,7 @@ public sealed class RewardedButtons : Component
 
     public Building? expandRoom, shoeRoom, shoeExpand;
 
-    public PlayerLocation playersRoom = null!;
+    public PlayerLocation playerLocation = null!;
     public SkinChangeController wardrobe = null!;
 
     Wait _rewardedButtonFirstShowWait = null!, _rewardedButtonInterval = null!;
@@ -83,7 +83,7 @@ public sealed class RewardedButtons : Component
     /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>
     RewardedButton? AdvanceToNextButton()
     {
-        var room = playersRoom.Current;
+        var room = playerLocation.Current;
         if (!IsRoomUnlocked(room == RoomType.Laundry ? expandRoom : shoeRoom)) return null;
         for (int i = 0; i < rewardedButtons.Count; i++)
         {

@@ -88,7 +88,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     void ReportCompletion()
     {
-        if (!LaundryJobs.FullyTrained.TryGetValue(characterItem, out var reached)) return;
+        if (!LaundryJobs.FullyUpgraded.TryGetValue(characterItem, out var reached)) return;
         if (GameEndController.Instance) GameEndController.Instance.SetComplete(reached.Goal);
         AnalyticsManager.Instance.SendAdjustEvents(reached.Milestone);
     }

@@ -38,7 +38,7 @@ public sealed class OnBoardingDash : Component
         if (!isOn) return;
         matOffset = 0;
         Tween.To(this, static dash => dash.matOffset, static (dash, value) => dash.matOffset = value, ScrolledPictures, ScrollSeconds)
-            .Ease(Ease.Linear).Loops(Tween.Endless).Id(ScrollTweenId);
+            .Ease(Ease.Linear).Loops(Tween.EndlessLoops).Id(ScrollTweenId);
     }
 
     public void ChangeTarget(SceneObject newTarget) => target = newTarget;

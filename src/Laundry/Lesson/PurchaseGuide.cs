@@ -9,7 +9,7 @@ namespace Quenvar.Laundry;
 /// </summary>
 public sealed class PurchaseGuide : Component
 {
-    const float LookPause = 0.25f;
+    const float CheckPause = 0.25f;
 
     /// <summary>The pile of what customers have paid.</summary>
     public CurrencyStorage earnings = null!;
@@ -29,18 +29,18 @@ public sealed class PurchaseGuide : Component
     /// <summary>Arrow on the screen that takes the place of all others, if the configuration prefers that.</summary>
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
-    List<DropZone> _signs = [];
+    List<DropZone> _zones = [];
     Tutorial? _tutorial;
     SceneObject? _goal;
-    double _nextLookTime;
+    double _nextCheckTime;
 
     static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     protected override void OnStart()
     {
-        _signs = Scenes.FindAll<DropZone>(includesInactive: true).FindAll(static sign => sign.building.IsAlive());
+        _zones = Scenes.FindAll<DropZone>(includesInactive: true).FindAll(static zone => zone.building.IsAlive());
         _tutorial = Scenes.FindFirst<Tutorial>(includesInactive: true);
-        if (_signs.Exists(static sign => sign.building!.IsUnlocked)) Enabled = false;
+        if (_zones.Exists(static zone => zone.building!.IsUnlocked)) Enabled = false;
     }
 
     protected override void OnEnable()
@@ -59,8 +59,8 @@ public sealed class PurchaseGuide : Component
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime < _nextLookTime) return;
-        _nextLookTime = Clock.GameTime + LookPause;
+        if (Clock.GameTime < _nextCheckTime) return;
+        _nextCheckTime = Clock.GameTime + CheckPause;
         bool isLearning = !PersistManager.Instance.IsOnboardingDone || (_tutorial && _tutorial.currentTarget);
         LeadTo(isLearning ? null : FindGoal());
     }
@@ -69,8 +69,8 @@ public sealed class PurchaseGuide : Component
     SceneObject? FindGoal()
     {
         DropZone? cheapest = null;
-        foreach (var sign in _signs)
-            if (sign.Price is { } price && (cheapest == null || price < cheapest.Price)) cheapest = sign;
+        foreach (var zone in _zones)
+            if (zone.Price is { } price && (cheapest == null || price < cheapest.Price)) cheapest = zone;
         if (cheapest == null) return null;
         if (cheapest.CanPay) return cheapest.Object;
         return IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price ? earnings.Object : _tutorial ? _tutorial.FindWork() : null;

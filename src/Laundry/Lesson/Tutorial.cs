@@ -39,7 +39,7 @@ public sealed class Tutorial : Component
     public WorldToCanvasTutorialArrow screenArrow = null!;
 
     /// <summary>What the loaded scene has ready for the tutorial. Asked for once, as searching in vain takes long.</summary>
-    LaundryTutorialManager? _scene;
+    LaundryTutorialManager? _laundryTutorialManager;
 
     bool _isLocked = true;
 
@@ -51,11 +51,11 @@ public sealed class Tutorial : Component
 
     static Tutorial() => Statics.OnReset(() => onLaundryBoardingDone = null);
 
-    public List<SceneObject> targetList => _scene ? _scene.targetList : [];
+    public List<SceneObject> targetList => _laundryTutorialManager ? _laundryTutorialManager.targetList : [];
 
-    public List<SceneObject> arrowList => _scene ? _scene.arrowList : [];
+    public List<SceneObject> arrowList => _laundryTutorialManager ? _laundryTutorialManager.arrowList : [];
 
-    public OnBoardingDash? onBoardingDash => _scene ? _scene.onBoardingDash : null;
+    public OnBoardingDash? onBoardingDash => _laundryTutorialManager ? _laundryTutorialManager.onBoardingDash : null;
 
     static bool UsesFloorLine => GameManager.configs.useArrowOnboarding;
 
@@ -82,7 +82,7 @@ public sealed class Tutorial : Component
         arrowLooker.target = currentTarget;
         ShowArrow(0, true);
         playerArrow.Active = !UsesFloorLine;
-        LeadTo(currentTarget);
+        ChangeLineTarget(currentTarget);
         ShowLine(UsesFloorLine);
     }
 
@@ -178,7 +178,7 @@ public sealed class Tutorial : Component
     void OnSceneLoaded(SceneType loaded)
     {
         _isLocked = true;
-        _scene = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
+        _laundryTutorialManager = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
         if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
     }
 
@@ -187,7 +187,7 @@ public sealed class Tutorial : Component
         if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
     }
 
-    void LeadTo(SceneObject host)
+    void ChangeLineTarget(SceneObject host)
     {
         if (onBoardingDash is var dash && dash) dash.ChangeTarget(host);
     }
@@ -216,7 +216,7 @@ public sealed class Tutorial : Component
     void PointAt(int index)
     {
         currentTarget = arrowLooker.target = targetList[index];
-        LeadTo(currentTarget);
+        ChangeLineTarget(currentTarget);
         ShowArrow(index - 1, false);
         if (UsesScreenArrow) screenArrow.target = currentTarget;
         else ShowArrow(index, true);

@@ -7,7 +7,7 @@ namespace Quenvar.Laundry;
 sealed class RidingLine(List<SplineFollower> riders)
 {
     /// <summary>Distance between two garments that wait.</summary>
-    const float Gap = 0.48f;
+    const float GarmentGap = 0.48f;
 
     /// <summary>Whether a garment is on its way, and not all of them wait.</summary>
     public bool IsMoving { get; private set; }
@@ -18,7 +18,7 @@ sealed class RidingLine(List<SplineFollower> riders)
     public bool HasRoomAt(float distance)
     {
         foreach (var rider in riders)
-            if (MathF.Abs(rider.Distance - distance) < Gap) return false;
+            if (MathF.Abs(rider.Distance - distance) < GarmentGap) return false;
         return true;
     }
 
@@ -52,7 +52,7 @@ sealed class RidingLine(List<SplineFollower> riders)
         {
             bool isMoving = rider.Distance < freeDistance && rider.Distance < rider.Spline!.Length;
             rider.Speed = isMoving ? speed : 0;
-            freeDistance = rider.Distance - Gap;
+            freeDistance = rider.Distance - GarmentGap;
             IsMoving |= isMoving;
         }
     }

@@ -25,7 +25,7 @@ public class WashMachine : Machine, IHackableMachine
     public SceneObject jumpPoint = null!;
 
     readonly RidingLine _line;
-    readonly Action<SplineMove> _onControlPointReached;
+    readonly Action<SplineEvent> _onControlPointReached;
     float _bandSpeed;
     bool _isWorking;
 
@@ -71,11 +71,11 @@ public class WashMachine : Machine, IHackableMachine
         Pool.Return(dirty);
     }
 
-    public void OnControlPointReached(SplineMove move)
+    public void OnControlPointReached(SplineEvent passed)
     {
-        if (move.Point != transformCp) return;
-        move.Follower.OnPointPassed = null;
-        move.Follower.Find<ResourceItem>()!.clothController!.TransformModel(ClothType.Ironed, showsParticles: true);
+        if (passed.Point != transformCp) return;
+        passed.Follower.OnPointPassed = null;
+        passed.Follower.Find<ResourceItem>()!.clothController!.TransformModel(ClothType.Ironed, showsParticles: true);
     }
 
     /// <summary>Hands the garment to the output; it waits on the band while that is full.</summary>

@@ -16,8 +16,8 @@ public sealed class CashierRewardPopupZone : RewardPopupZone
             if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
             detailText.Text = isFree ? "GET CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";
         }
-        Buttons.ShowReward(!isFree);
-        if (isFree) Buttons.ShowTicket(false);
+        Buttons.ShowRewardButton(!isFree);
+        if (isFree) Buttons.ShowTicketButton(false);
         if (demoButton) demoButton.Active = isFree;
         return isFree;
     }

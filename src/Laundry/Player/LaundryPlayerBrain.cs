@@ -64,7 +64,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         BreakActiveRideable();
         _isOnRideable = true;
         _ride = type;
-        if (!TryGetRide(type, out float speedFactor, out float seconds)) return;
+        if (!TryGetSpeedAndDuration(type, out float speedFactor, out float seconds)) return;
         rideableSpeedBoost = speedFactor;
         ChangeSpeed();
         ShowTrails(false);
@@ -171,7 +171,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     }
 
     /// <summary>How much faster the player is on a ride, and for how many seconds. False for what can't be ridden.</summary>
-    public static bool TryGetRide(RewardOfferType type, out float speedFactor, out float seconds)
+    public static bool TryGetSpeedAndDuration(RewardOfferType type, out float speedFactor, out float seconds)
     {
         var configs = GameManager.configs;
         (speedFactor, seconds) = type switch

@@ -7,17 +7,17 @@ public sealed class CompleteOthersZone : MockupZone
     public Building building = null!;
 
     /// <summary>The building that comes on sale after all others.</summary>
-    public Building last = null!;
+    public Building lastBuilding = null!;
 
     protected override void SetUp()
     {
         base.SetUp();
-        if (last.IsAvailable)
+        if (lastBuilding.IsAvailable)
         {
             Scenes.Destroy(Object);
             return;
         }
-        last.onSetAvailable.Add(() => Scenes.Destroy(Object));
+        lastBuilding.onSetAvailable.Add(() => Scenes.Destroy(Object));
         if (building.IsUnlocked) return;
         Object.Active = false;
         building.onUnlocked.Add(ScaleUp);

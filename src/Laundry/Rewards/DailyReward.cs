@@ -25,7 +25,7 @@ public sealed class DailyReward : Component
         Object.Active = dailyRewardItem is not null;
         if (dailyRewardItem is not { } item) return;
         ShowState();
-        var icons = IapController.Instance;
+        var iapController = IapController.Instance;
         card.Amount.Text = item.useClosedImage ? "" : item.RewardType switch
         {
             RewardType.Money => $"${item.Value}",
@@ -33,8 +33,8 @@ public sealed class DailyReward : Component
             _ => $"{item.Value}",
         };
         card.Icon.Picture = item.useClosedImage
-            ? icons.closedRewardIcons[item.ItemLevel % icons.closedRewardIcons.Count]
-            : icons.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
+            ? iapController.closedRewardIcons[item.ItemLevel % iapController.closedRewardIcons.Count]
+            : iapController.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
         scaler.Enabled = true;
     }
 

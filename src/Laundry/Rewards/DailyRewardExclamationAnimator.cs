@@ -5,7 +5,7 @@ namespace Quenvar.Laundry;
 /// <summary>Marks the entry point on the screen while a gift can be claimed. Looks for itself as long as the button is there.</summary>
 public sealed class DailyRewardExclamationAnimator : ExclamationAnimator
 {
-    readonly Wait _pause = Wait.Seconds(1);
+    readonly Wait _checkWait = Wait.Seconds(1);
 
     protected override void OnEnable() => StartRoutine(WatchForGift());
 
@@ -15,7 +15,7 @@ public sealed class DailyRewardExclamationAnimator : ExclamationAnimator
         {
             if (DailyRewardController.IsReady) StartAnimate();
             else StopAnimate();
-            yield return _pause;
+            yield return _checkWait;
         }
     }
 }

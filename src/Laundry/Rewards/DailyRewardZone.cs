@@ -9,7 +9,7 @@ public sealed class DailyRewardZone : ColliderStateBehaviour
     public DailyRewardAnimController animController = null!;
     public DailyRewardController dailyRewardController = null!;
 
-    readonly Wait _pause = Wait.Seconds(1);
+    readonly Wait _checkWait = Wait.Seconds(1);
     Routine? _opening;
 
     protected override void OnStateChange(State state)
@@ -30,7 +30,7 @@ public sealed class DailyRewardZone : ColliderStateBehaviour
         while (true)
         {
             animController.Object.Active = PersistManager.Instance.IsOnboardingDone && DailyRewardController.IsReady;
-            yield return _pause;
+            yield return _checkWait;
         }
     }
 }

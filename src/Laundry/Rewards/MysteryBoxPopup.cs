@@ -51,10 +51,10 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>The player, who stands still and unnoticed while the popup is open.</summary>
     public PlayerCharacter player = null!;
 
-    readonly Dictionary<QualityLevel, Rgba> _qualityLevels = [];
+    readonly Dictionary<QualityLevel, Rgba> _coloursByQuality = [];
     float _usualSpinSeconds;
     bool _isSpinning;
-    MysteryRewardItem? _lastSelected;
+    MysteryRewardItem? _lastPrize;
     Tween _slowing;
 
     /// <summary>Called by the spin button. Nothing happens during a spin.</summary>
@@ -79,14 +79,14 @@ public sealed class MysteryBoxPopup : Component
         SoundManager.Instance.PlaySound(SoundType.Tick);
         float stepSeconds = singleSpinDuration;
         bool isLast = stepSeconds >= singleSpinEndValue;
-        var item = Draw(out var quality);
-        _lastSelected = item;
+        var item = PickPrize(out var quality);
+        _lastPrize = item;
         var restOffset = isLast ? new Vector2(GameRandom.Cosmetic.Int(-35, 35), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
         var card = places[0].mysteryRewardUI;
         card.Object.Active = true;
-        card.SetProps(_qualityLevels[quality], item);
+        card.SetProps(_coloursByQuality[quality], item);
         // The card that begins the next step sets out last: then all have arrived by that time.
         for (int i = 1; i < places.Count; i++)
         {
@@ -199,7 +199,7 @@ public sealed class MysteryBoxPopup : Component
 
     protected override void OnCreate()
     {
-        foreach (var (quality, color) in qualityLevelPropsList) _qualityLevels.Add(quality, color);
+        foreach (var (quality, color) in qualityLevelPropsList) _coloursByQuality.Add(quality, color);
         _usualSpinSeconds = singleSpinDuration;
     }
 
@@ -248,15 +248,15 @@ public sealed class MysteryBoxPopup : Component
             card.Object.Active = true;
             card.Rect.AnchoredPosition = Vector2.Zero;
             var item = GetRandomMysteryRewardItem(out var quality, hasEqualChances: true);
-            card.SetProps(_qualityLevels[quality], item);
+            card.SetProps(_coloursByQuality[quality], item);
         }
     }
 
     /// <summary>Draws the next prize: not the same as the last one, if that can be avoided.</summary>
-    MysteryRewardItem Draw(out QualityLevel quality)
+    MysteryRewardItem PickPrize(out QualityLevel quality)
     {
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
-        for (int i = 0; i < MostRedraws && item == _lastSelected; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
+        for (int i = 0; i < MostRedraws && item == _lastPrize; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpins;
         return isLucky ? GetCheatedMysteryRewardItem(out quality) : item;
     }

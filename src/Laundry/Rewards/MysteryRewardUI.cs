@@ -11,12 +11,12 @@ public sealed class MysteryRewardUI : Component
 
     public UiRect Rect => bg.Rect;
 
-    /// <param name="quality">Colour of the card.</param>
+    /// <param name="colour">Colour of the card.</param>
     /// <param name="item">The prize that the card shows.</param>
-    public void SetProps(Rgba quality, MysteryRewardItem item)
+    public void SetProps(Rgba colour, MysteryRewardItem item)
     {
         currentMysteryRewardItem = item;
-        bg.Box = bg.Box!.Value with { Top = Rgba.Blend(Rgba.White, quality, 0.25f), Bottom = Rgba.Blend(Rgba.White, quality, 0.75f), Edge = quality };
+        bg.Box = bg.Box!.Value with { Top = Rgba.Blend(Rgba.White, colour, 0.25f), Bottom = Rgba.Blend(Rgba.White, colour, 0.75f), Edge = colour };
         icon.Picture = IapController.Instance.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
         string amount = item.Value.ToKiloFormat();
         valueText.Text = item.RewardType switch

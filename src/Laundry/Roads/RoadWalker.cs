@@ -93,9 +93,9 @@ public abstract class RoadWalker : Component
         _manager.stopPointReached.Raise(DescribeStop(road, isStopped));
     }
 
-    void StopAtPoint(SplineMove move)
+    void StopAtPoint(SplineEvent passed)
     {
-        if (IsPaused || Road == null || !_manager.ControlCp(move.Point)) return;
+        if (IsPaused || Road == null || !_manager.ControlCp(passed.Point)) return;
         IsPaused = true;
         Follower.Pause();
         ReportStop(Road, isStopped: true);

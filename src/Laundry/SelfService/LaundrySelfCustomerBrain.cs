@@ -17,9 +17,9 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     /// <summary>Whether the customer sleeps and keeps his machine.</summary>
     public bool isStuck;
 
-    LaundrySelfServiceRoadController _road = null!;
+    LaundrySelfServiceRoadController _roadWalker = null!;
     CustomerModelSelector? _customerModelSelector;
-    Action? _onHelped;
+    Action? _onWoken;
     bool _isBeingSlapped;
 
     static LaundrySelfCustomerBrain() => Statics.OnReset(() =>
@@ -52,11 +52,11 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     }
 
     /// <summary>Makes this another customer, with another look and a new load.</summary>
-    public void Initialize(LaundrySelfServiceRoadController road)
+    public void Initialize(LaundrySelfServiceRoadController roadWalker)
     {
-        _road = road;
+        _roadWalker = roadWalker;
         isStuck = _isBeingSlapped = false;
-        _onHelped = null;
+        _onWoken = null;
         helpUI.Active = false;
         if (_customerModelSelector) _customerModelSelector.PickRandom();
         CustomerStacker.Clear();
@@ -73,15 +73,15 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     }
 
     /// <param name="isShown">Whether the customer wants to be woken.</param>
-    /// <param name="onHelped">Called once, when the customer has been woken.</param>
-    public void ShowHelpUI(bool isShown, Action? onHelped = null)
+    /// <param name="onWoken">Called once, when the customer has been woken.</param>
+    public void ShowHelpUI(bool isShown, Action? onWoken = null)
     {
         helpUI.Active = isShown;
         if (!isShown) return;
-        _onHelped = onHelped;
-        var roads = _road.laundrySelfServiceRoadManager;
-        if (onFirstStuck is null || !roads.IsShowingStuckCustomer()) return;
-        if (roads.buildingFeedbacks) roads.buildingFeedbacks.ShowArrowAndCamTransition(Object, Object, static () => { });
+        _onWoken = onWoken;
+        var roadManager = _roadWalker.laundrySelfServiceRoadManager;
+        if (onFirstStuck is null || !roadManager.IsShowingStuckCustomer()) return;
+        if (roadManager.buildingFeedbacks) roadManager.buildingFeedbacks.ShowArrowAndCamTransition(Object, Object, static () => { });
         onFirstStuck.Raise(this);
     }
 
@@ -102,8 +102,8 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         yield return Wait.Seconds(slapSeconds);
         SetStuck(false);
         yield return WakingUpWait;
-        var goOn = _onHelped;
-        _onHelped = null;
+        var goOn = _onWoken;
+        _onWoken = null;
         goOn.Raise();
         onHelped.Raise(this);
         ShowHelpUI(false);

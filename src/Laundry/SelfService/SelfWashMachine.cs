@@ -23,7 +23,7 @@ public sealed class SelfWashMachine : Crafter
     public ProgressUI progressUI = null!;
 
     LaundrySelfServiceRoadController? _customer;
-    bool _canProduce;
+    bool _isWashing;
     int _washedCount;
 
     public new State CurrentState
@@ -86,7 +86,7 @@ public sealed class SelfWashMachine : Crafter
 
     protected override void OnFrame()
     {
-        if (_canProduce) Tick();
+        if (_isWashing) Tick();
     }
 
     /// <summary>Washes a garment at once: so many go through the machine that a routine for each would cost too much.</summary>
@@ -135,7 +135,7 @@ public sealed class SelfWashMachine : Crafter
         {
             case State.Idle:
                 miningTimer = 0;
-                _canProduce = washer.IsOpen = false;
+                _isWashing = washer.IsOpen = false;
                 SwitchStorages(takes: false, gives: false);
                 break;
             case State.Started:
@@ -143,7 +143,7 @@ public sealed class SelfWashMachine : Crafter
                 progressUI.ShowUI();
                 progressUI.ChangeProgressBar(1, seconds, from: 0);
                 washer.IsOpen = false;
-                washer.IsWorking = _canProduce = true;
+                washer.IsWorking = _isWashing = true;
                 break;
             case State.Finished:
                 Finish(_customer!.Brain);
@@ -153,7 +153,7 @@ public sealed class SelfWashMachine : Crafter
 
     void Finish(LaundrySelfCustomerBrain customer)
     {
-        _canProduce = washer.IsWorking = false;
+        _isWashing = washer.IsWorking = false;
         washer.IsOpen = true;
         SwitchStorages(takes: false, gives: !customer.shouldStuck);
         if (!customer.shouldStuck) return;

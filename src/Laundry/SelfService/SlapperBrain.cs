@@ -19,7 +19,7 @@ public sealed class SlapperBrain : HelperBrain
     public LaundrySelfCustomerBrain? target;
 
     Vector3 _spawnPoint;
-    float _secondsSinceLook;
+    float _secondsSinceCheck;
     bool _isGoingHome;
 
     public override void ResolveDependencies()
@@ -47,8 +47,8 @@ public sealed class SlapperBrain : HelperBrain
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!rewardOffer.IsUnlocked || (_secondsSinceLook += Clock.PhysicsStepSeconds) < timer) return;
-        _secondsSinceLook = 0;
+        if (!rewardOffer.IsUnlocked || (_secondsSinceCheck += Clock.PhysicsStepSeconds) < timer) return;
+        _secondsSinceCheck = 0;
         GoToNextSleeper();
     }
 

@@ -14,7 +14,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
     /// <summary>Bubble over the customer's head that says how many pairs he still waits for.</summary>
     public CustomerCount? customerCount;
 
-    LaundryCustomerRoadController _road = null!;
+    LaundryCustomerRoadController _roadWalker = null!;
     ShoeCustomerAnimatorController? _animator;
 
     public CustomerStacker CustomerStacker { get; set; } = null!;
@@ -23,10 +23,10 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
     {
         var character = Find<Character>()!;
         character.LoadData();
-        _road = Find<LaundryCustomerRoadController>()!;
-        _road.speed = speedMultiplier * character.characterItem.movementSpeed;
-        _road.onMovementChange += OnMovementChange;
-        _road.onStop += OnStopChanged;
+        _roadWalker = Find<LaundryCustomerRoadController>()!;
+        _roadWalker.speed = speedMultiplier * character.characterItem.movementSpeed;
+        _roadWalker.onMovementChange += OnMovementChange;
+        _roadWalker.onStop += OnStopChanged;
         _animator = FindInChildren<ShoeCustomerAnimatorController>(includesInactive: true);
         CustomerStacker = FindInChildren<CustomerStacker>(includesInactive: true)!;
         CustomerStacker.ResolveDependencies();
@@ -52,7 +52,7 @@ public sealed class ShoeCustomer : Component, IHasCustomerStacker
     {
         if (!isDelivering && customerCount) customerCount.Object.Active = true;
         while (CustomerStacker.CurrentStackState != (isDelivering ? StackStates.Empty : StackStates.Full)) yield return CheckWait;
-        _road.ResumeCustomerMovement();
+        _roadWalker.ResumeCustomerMovement();
     }
 
     void OnMovementChange(bool isStopped)

@@ -10,7 +10,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public RoomType currentRoom;
 
-    public PlayerLocation playersRoom = null!;
+    public PlayerLocation playerLocation = null!;
 
     /// <summary>Seconds for which the helper works; from the configuration unless somebody changes it for the work at hand.</summary>
     public float workDuration = 60;
@@ -26,7 +26,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     Vector3 _initialPosition;
     Quaternion _initialRotation;
     float _workedSeconds, _dressingSeconds;
-    bool _canBypassStorages = true;
+    bool _canOverfillStorages = true;
 
     public bool IsWorking { get; private set; }
 
@@ -34,7 +34,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     {
         base.ResolveDependencies();
         Agent.Speed = GameManager.configs.superWorkerMoveSpeed;
-        _canBypassStorages = GameManager.configs.superworkerBypassStorages;
+        _canOverfillStorages = GameManager.configs.superworkerBypassStorages;
         ChangeWorkDuration(GameManager.configs.superWorkerTimer);
         _initialPosition = Object.LocalPosition;
         _initialRotation = Object.LocalRotation;
@@ -63,11 +63,11 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         HasTask = false;
         IsWorking = true;
         // What he carries belongs to his present room. Where customers wash for themselves there is nothing for him to do.
-        if (!IdleStack.IsHolding) currentRoom = playersRoom.Current == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
+        if (!IdleStack.IsHolding) currentRoom = playerLocation.Current == RoomType.Shoe ? RoomType.Shoe : RoomType.Laundry;
         workableRooms = [currentRoom];
         Agent.Enabled = true;
         SetStackEnabled(true);
-        Storages.ListStorages(currentRoom, startsAnew: true);
+        Storages.UpdateStorageLists(currentRoom, startsAnew: true);
         if (timerUI) timerUI.StartTimer(workDuration, null);
     }
 
@@ -82,7 +82,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void OnBuildingUnlock(object? building)
     {
-        if (IsWorking) Storages.ListStorages(currentRoom, startsAnew: true);
+        if (IsWorking) Storages.UpdateStorageLists(currentRoom, startsAnew: true);
     }
 
     /// <summary>Does nothing: boosts are for workers who stay.</summary>
@@ -90,7 +90,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public override void UnsubscribeBoostActivation() { }
 
-    protected override List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: _canBypassStorages);
+    protected override List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: _canOverfillStorages);
 
     protected override void OnDisable()
     {
@@ -136,7 +136,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     /// <summary>Reports to analytics that the helper still carries something at the end, when his hands should be empty.</summary>
     void ReportFullHands()
     {
-        bool isLaundry = playersRoom.Current == RoomType.Laundry;
+        bool isLaundry = playerLocation.Current == RoomType.Laundry;
         var clothes = roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
         bool isCloth = clothes.Contains(IdleStack.allResItems[0].currency);
         AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");

@@ -108,10 +108,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         SetSpeed();
     }
 
-    public void StartWorking() => Storages.ListStorages(workableRooms[0], startsAnew: false);
+    public void StartWorking() => Storages.UpdateStorageLists(workableRooms[0], startsAnew: false);
 
     /// <summary>Looks for the room's storages again, as a new building may have some.</summary>
-    public virtual void OnBuildingUnlock(object? building) => Storages.ListStorages(workableRooms[0], startsAnew: false);
+    public virtual void OnBuildingUnlock(object? building) => Storages.UpdateStorageLists(workableRooms[0], startsAnew: false);
 
     public void OnCharacterLevelUpgrade(object? item)
     {
@@ -163,11 +163,11 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     /// <summary>Ends a task that is done or makes no sense any more; the next frame finds another one.</summary>
     void EndTaskIfOver()
     {
-        var (stack, storage) = (IdleStack.CurrentStackState, _currentStorage!);
+        var (stackState, storage) = (IdleStack.CurrentStackState, _currentStorage!);
         bool goesOn = _currentState switch
         {
-            AIStates.GoingToCollect => storage.currentState != Storage.State.Empty && stack != StackStates.Full,
-            AIStates.GoingToDrop => !storage.IsFull && stack != StackStates.Empty && storage.HasCurrency(IdleStack.ownedCurrencies),
+            AIStates.GoingToCollect => storage.currentState != Storage.State.Empty && stackState != StackStates.Full,
+            AIStates.GoingToDrop => !storage.IsFull && stackState != StackStates.Empty && storage.HasCurrency(IdleStack.ownedCurrencies),
             _ => false,
         };
         if (!goesOn) HasTask = false;
@@ -192,12 +192,12 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     void ChooseTask()
     {
         var role = Character.aiBrainType;
-        var stack = IdleStack.CurrentStackState;
-        bool fetches = stack != StackStates.Full && !collectLock
-            && (stack == StackStates.Empty || role is not (AIBrainType.ShoeWorker or AIBrainType.SuperWorker));
+        var stackState = IdleStack.CurrentStackState;
+        bool fetches = stackState != StackStates.Full && !collectLock
+            && (stackState == StackStates.Empty || role is not (AIBrainType.ShoeWorker or AIBrainType.SuperWorker));
         if (fetches && Storages.GetAvailableOutputStorages() is { Count: > 0 } outputs)
             HeadFor(_choice.SelectOutputStorage(outputs, prefersSameKind: role != AIBrainType.Worker), AIStates.GoingToCollect);
-        else if (stack != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
+        else if (stackState != StackStates.Empty && GetAvailableInputStorages() is { Count: > 0 } inputs)
             HeadFor(_choice.SelectInputStorage(inputs), AIStates.GoingToDrop);
         else if (CurrentState != AIStates.Sleeping) CurrentState = AIStates.Sleeping;
     }

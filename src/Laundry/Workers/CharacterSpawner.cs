@@ -7,7 +7,7 @@ public static class CharacterSpawner
 
     static CharacterSpawner() => Statics.OnReset(() =>
     {
-        Restart();
+        RestartNumbering();
         Templates = [];
     });
 
@@ -15,7 +15,7 @@ public static class CharacterSpawner
     public static Dictionary<CharacterItem, Template<Character>> Templates { get; set; } = [];
 
     /// <summary>Lets workers be numbered from the first one on again; called when their scene starts.</summary>
-    public static void Restart()
+    public static void RestartNumbering()
     {
         s_spawnedLaundryWorkerCount = 0;
         s_spawnedShoeWorkerCount = 0;

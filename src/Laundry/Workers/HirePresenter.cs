@@ -25,7 +25,7 @@ public sealed class HirePresenter : Component
     SceneObject? _followed;
 
     /// <summary>Puts a newcomer beside the player. If there is no room, the worker stays where he began.</summary>
-    public void Present(AIWorkerBrain worker)
+    public void PlaceBesidePlayer(AIWorkerBrain worker)
     {
         positioner.TryPositioningAroundNoOverlap(player, (isFound, spot) =>
         {

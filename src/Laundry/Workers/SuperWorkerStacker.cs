@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Moves an item in every frame at the storage that its worker is heading for, and heaps it up beyond its capacity if allowed.</summary>
 public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
 {
-    bool _canBypassStorage = true;
+    bool _canOverfillStorages = true;
 
     public Storage? WorkerTargetStorage { get; set; }
 
@@ -15,7 +15,7 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
     /// <summary>Does nothing: the helper's hands can't be improved.</summary>
     public void EnhanceCapacity(int amount) { }
 
-    public override void DropResourceItem(Storage storage) => GiveTo(storage, _canBypassStorage);
+    public override void DropResourceItem(Storage storage) => GiveTo(storage, _canOverfillStorages);
 
     protected override bool DealsWith(Storage storage) => storage == WorkerTargetStorage && base.DealsWith(storage);
 
@@ -28,6 +28,6 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
     protected override void OnStart()
     {
         base.OnStart();
-        _canBypassStorage = GameManager.configs.superworkerBypassStorages;
+        _canOverfillStorages = GameManager.configs.superworkerBypassStorages;
     }
 }

@@ -25,34 +25,34 @@ public sealed class WorkerManager : Component
     public void OnCharacterBuy(object? item)
     {
         if (item is not CharacterItem kind) return;
-        OnWorkerBuy(kind);
+        SpawnNewcomer(kind);
         WorkerTeams.ReportFullTeams();
     }
 
     protected override void OnStart()
     {
-        CharacterSpawner.Restart();
+        CharacterSpawner.RestartNumbering();
         _spawnPoints.Add(AIBrainType.Worker, new() { points = laundrySpawnPoints });
         _spawnPoints.Add(AIBrainType.ShoeWorker, new() { points = shoeSpawnPoints });
         foreach (var hired in IdleInventory.Instance.state.characterShopItems.Values)
-            if (hired.Data is { } record && TryGetPoints(record.IdleItem, out var spawn))
-                foreach (var point in spawn.TakeInTurn(hired.count)) Spawn(record.IdleItem, point);
+            if (hired.Data is { } record && TryGetPoints(record.IdleItem, out var spawnPoints))
+                foreach (var point in spawnPoints.TakeInTurn(hired.count)) Spawn(record.IdleItem, point);
         WorkerTeams.ReportFullTeams();
     }
 
-    void OnWorkerBuy(CharacterItem kind)
+    void SpawnNewcomer(CharacterItem kind)
     {
-        if (!TryGetPoints(kind, out var spawn)) return;
-        var worker = Spawn(kind, spawn.TakeNext());
+        if (!TryGetPoints(kind, out var spawnPoints)) return;
+        var worker = Spawn(kind, spawnPoints.TakeNext());
         LastSpawnedWorker = worker.Object;
-        if (presenter) presenter.Present(worker);
+        if (presenter) presenter.PlaceBesidePlayer(worker);
     }
 
-    bool TryGetPoints(CharacterItem kind, out SpawnDict spawn)
+    bool TryGetPoints(CharacterItem kind, out SpawnDict spawnPoints)
     {
-        spawn = null!;
-        return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawn!)
-            && spawn.points.Count > 0 && CharacterSpawner.Templates.ContainsKey(kind);
+        spawnPoints = null!;
+        return kind is WorkerItem worker && _spawnPoints.TryGetValue(worker.role, out spawnPoints!)
+            && spawnPoints.points.Count > 0 && CharacterSpawner.Templates.ContainsKey(kind);
     }
 
     AIWorkerBrain Spawn(CharacterItem kind, SceneObject point)

@@ -10,7 +10,7 @@ public sealed class WorkerStorages(AIWorkerBrain worker)
     readonly List<OutputStorage> _outputStorages = [], _availableOutputStorages = [];
 
     /// <summary>Sorts the room's storages into those to fetch from and those to bring to.</summary>
-    public void ListStorages(RoomType room, bool startsAnew)
+    public void UpdateStorageLists(RoomType room, bool startsAnew)
     {
         if (startsAnew)
         {

@@ -15,7 +15,7 @@ public sealed class PetBrain : Component
     const float SlackDistance = 0.15f;
 
     /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
-    static readonly Vector3 Heel = Vector3.UnitX, Beside = new(1.5f, 0, 0);
+    static readonly Vector3 HeelOffset = Vector3.UnitX, ArrivalOffset = new(1.5f, 0, 0);
 
     public PetState petState;
     public PetMovementController petMovementController = null!;
@@ -29,7 +29,7 @@ public sealed class PetBrain : Component
     public Strap strap = new(1.8f, 540);
 
     IMovingCharacter _movingCharacter = null!;
-    Routine? _idle;
+    Routine? _rest;
 
     protected override void OnCreate() => _movingCharacter = PlayerMovement.Current;
 
@@ -61,14 +61,14 @@ public sealed class PetBrain : Component
     void PlaceBesidePlayer()
     {
         var owner = _movingCharacter.Transform;
-        bool isOpen = Navigation.PathExists(owner.Position, owner.Position + Beside);
-        petMovementController.agent.PlaceAt(isOpen ? owner.Position + Beside : owner.Position);
+        bool isOpen = Navigation.PathExists(owner.Position, owner.Position + ArrivalOffset);
+        petMovementController.agent.PlaceAt(isOpen ? owner.Position + ArrivalOffset : owner.Position);
         Rotation = owner.Rotation;
     }
 
     void Think()
     {
-        if (petState == PetState.ReadyToThink) _idle = StartRoutine(Rest());
+        if (petState == PetState.ReadyToThink) _rest = StartRoutine(Rest());
         else if (petState == PetState.ReadyToMove && TryPickPosition(out var place))
         {
             petMovementController.SetWalk(true);
@@ -88,11 +88,11 @@ public sealed class PetBrain : Component
     {
         if (_movingCharacter.IsMoving)
         {
-            if (petState == PetState.Waiting) StopRoutine(_idle);
+            if (petState == PetState.Waiting) StopRoutine(_rest);
             // Something may have been built between the pet and the player.
             if (!petMovementController.CanReachArea(_movingCharacter.Transform.Position)) PlaceBesidePlayer();
             petMovementController.SetWalk(false);
-            petMovementController.Move(_movingCharacter.Transform.Position + Heel);
+            petMovementController.Move(_movingCharacter.Transform.Position + HeelOffset);
             petState = PetState.Moving;
         }
         else if (petState == PetState.Moving && petMovementController.isRunning && TryPickPosition(out var place))

@@ -5,7 +5,7 @@ public enum PetMovementState { Staying, Moving }
 /// <summary>Walks or runs a pet to where its brain wants it, and looks in each frame whether it has arrived.</summary>
 public sealed class PetMovementController : Component
 {
-    const float StepDistance = 0.5f;
+    const float NewPathDistance = 0.5f;
 
     public GroundAgent agent = null!;
     public PetAnimatorController petAnimatorController = null!;
@@ -30,7 +30,7 @@ public sealed class PetMovementController : Component
     public void Move(Vector3 target)
     {
         petMovementState = PetMovementState.Moving;
-        if (agent.HasPath && Vector3.DistanceSquared(target, _goal) < StepDistance * StepDistance) return;
+        if (agent.HasPath && Vector3.DistanceSquared(target, _goal) < NewPathDistance * NewPathDistance) return;
         _goal = target;
         agent.GoTo(target);
     }

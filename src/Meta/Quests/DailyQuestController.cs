@@ -21,7 +21,7 @@ public sealed class DailyQuestController : Component, ISaveData
     const string SaveKey = "DailyQuests";
 
     /// <summary>Number of quests that a player must finish for the day's reward.</summary>
-    public const int WantedQuests = 2;
+    public const int QuestsForReward = 2;
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
@@ -38,14 +38,14 @@ public sealed class DailyQuestController : Component, ISaveData
     public SceneObject allQuestsDoneGo = null!;
 
     /// <summary>The day's reward and the time until the next quests, which go with the last quest.</summary>
-    public SceneObject[] ofTheDay = [];
+    public SceneObject[] rewardAndTimer = [];
 
     public UiImage rewardImage = null!;
     public UiText rewardValue = null!;
     public AnimatedButton claimButton = null!;
 
     readonly Wait _halfSecond = Wait.Seconds(0.5f);
-    Routine? _timer;
+    Routine? _countdown;
     RewardItem _currentRewardItem = null!;
 
     public string DataKey => SaveKey;
@@ -119,8 +119,8 @@ public sealed class DailyQuestController : Component, ISaveData
     void RefreshDay()
     {
         if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();
-        _timer?.Stop();
-        if (Object.IsActiveInScene) _timer = StartRoutine(CountDown());
+        _countdown?.Stop();
+        if (Object.IsActiveInScene) _countdown = StartRoutine(CountDown());
         claimUI.Active = data.isDailyQuestsClaimed;
         RefreshClaimButton();
         SaveData();
@@ -155,11 +155,11 @@ public sealed class DailyQuestController : Component, ISaveData
     {
         if (!questUis.TrueForAll(static row => !row)) return;
         allQuestsDoneGo.Active = true;
-        foreach (var part in ofTheDay) part.Active = false;
+        foreach (var part in rewardAndTimer) part.Active = false;
     }
 
     void RefreshClaimButton() =>
-        claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= WantedQuests && questUis.Exists(static row => row);
+        claimButton.IsEnabled = !data.isDailyQuestsClaimed && data.completedDailyQuests >= QuestsForReward && questUis.Exists(static row => row);
 
     IEnumerator CountDown()
     {

@@ -3,7 +3,7 @@ namespace Quenvar.Meta;
 /// <summary>Tells which quests can't be done any more. Only asked where they are shown and claimed.</summary>
 static class QuestConditions
 {
-    public static bool HavePassed(QuestItem quest, DailyQuestController daily)
+    public static bool IsOver(QuestItem quest, DailyQuestController daily)
     {
         if (Destination.Find(PersistManager.Instance.currentScene) is not { HasQuests: true }) return false;
         return quest.questType switch
@@ -20,7 +20,7 @@ static class QuestConditions
                 _ => false,
             },
             QuestType.SpankStuckCustomer => !IsOffered(RewardOfferType.Slapper),
-            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestController.WantedQuests,
+            QuestType.CompleteDailyQuest => daily.data.completedDailyQuests >= DailyQuestController.QuestsForReward,
             _ => false,
         };
     }

@@ -73,7 +73,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     }
 
     /// <summary>Whether a quest can't be done any more and counts as finished.</summary>
-    public bool HasConditionPassed(QuestItem? quest) => quest is not null && QuestConditions.HavePassed(quest, dailyQuestController);
+    public bool HasConditionPassed(QuestItem? quest) => quest is not null && QuestConditions.IsOver(quest, dailyQuestController);
 
     /// <summary>Whether a quest is done. One that has reached its goal counts as done from now on, whatever happens to the goal.</summary>
     public bool HasQuestCompeted(QuestItem? quest)
@@ -148,7 +148,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     public void SetQuestionMarkActivity()
     {
         if (IsWhereQuestsAre)
-            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.WantedQuests
+            questionMarkGo.Active = CountClaimable(dailyQuestController.questUis) >= DailyQuestController.QuestsForReward
                 || CountClaimable(normalQuestController.questUis) > 0;
     }
 

@@ -43,7 +43,7 @@ public class QuestUI : Component
     /// <summary>Looks of the row's ground: of a finished quest, and of any other.</summary>
     public BoxLook enableSprite, disableSprite;
 
-    bool _isCompleted, _hasBeenInitialized;
+    bool _isCompleted, _hasQuest;
     float _turnDegrees;
 
     protected static QuestTracker Tracker => QuestTracker.Instance;
@@ -63,7 +63,7 @@ public class QuestUI : Component
         }
         activeQuestItem = quest;
         _isCompleted = false;
-        _hasBeenInitialized = true;
+        _hasQuest = true;
         fillImage.FillShare = 0;
         fillImage.Box = Gauges.FillLookOf(Style.Yellow);
         icon.Picture = QuestPictures.Of(quest);
@@ -76,7 +76,7 @@ public class QuestUI : Component
     /// <summary>Shows how far the player has come with the quest. A finished one stays as it is until the next.</summary>
     public void SetValues()
     {
-        if (_isCompleted || !_hasBeenInitialized) return;
+        if (_isCompleted || !_hasQuest) return;
         var quest = activeQuestItem!;
         bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
         if (isOver) Tracker.Complete(quest);
@@ -85,7 +85,7 @@ public class QuestUI : Component
         var (duration, delay) = ratio > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
-        fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => Finish(isFinished));
+        fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
         description.Text = quest.questDescription ?? "";
         value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
         valueStatic.Text = $"/{quest.value}";
@@ -185,7 +185,7 @@ public class QuestUI : Component
         claimButton.IsInteractable = isReady;
     }
 
-    void Finish(bool isFinished)
+    void OnFillEnded(bool isFinished)
     {
         ShowFinished(isFinished);
         if (!isFinished) return;

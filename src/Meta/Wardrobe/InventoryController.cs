@@ -22,7 +22,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     readonly WornBonusCalculator _bonus = new();
     readonly DelayedSave _save;
 
-    public InventoryController() => _save = new(Store, SaveDelay, isRealTime: true);
+    public InventoryController() => _save = new(Write, SaveDelay, isRealTime: true);
 
     /// <summary>Raised with the new totals whenever what is worn changes.</summary>
     public event Action<WardrobeItemProperties>? onWardrobeItemsUpdated
@@ -43,7 +43,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public static SkinTypes ConvertSkinId(string id) => SkinIds.Find(id);
 
     /// <summary>A premium character, or the pet that comes with one.</summary>
-    public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfCostume(id) is not null;
+    public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfWardrobeItem(id) is not null;
 
     /// <inheritdoc cref="SkinIds.IsPremium"/>
     public static bool IsPremiumCharacter(string id) => SkinIds.IsPremium(id);
@@ -110,16 +110,16 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     public void EquipPreviewItems()
     {
         foreach (string id in wearingData.wornItems.Values)
-            if (WardrobeItems.Find(id) is { } item) EquipItem(item, isNotedAlready: true);
+            if (WardrobeItems.Find(id) is { } item) EquipItem(item, isAlreadyRecorded: true);
     }
 
     /// <summary>Makes the player own and wear an item from now on. A character is put on when the wardrobe is left.</summary>
     /// <param name="item">The item; anything but an empty choice.</param>
-    /// <param name="isNotedAlready">Whether the record knows already that the item is worn.</param>
-    public void EquipItem(WardrobeItem item, bool isNotedAlready = false)
+    /// <param name="isAlreadyRecorded">Whether the record knows already that the item is worn.</param>
+    public void EquipItem(WardrobeItem item, bool isAlreadyRecorded = false)
     {
         wearingData.MarkBought(item.id);
-        if (!isNotedAlready) RecordWorn(item.subTabType, item.id);
+        if (!isAlreadyRecorded) RecordWorn(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, true);
         else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
@@ -185,7 +185,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (clothSwitcher) clothSwitcher.ChangeCloth(item, isShown);
     }
 
-    void Store()
+    void Write()
     {
         SavedRecords.Save(SaveKey, wearingData);
     }

@@ -40,7 +40,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         if (!_wasOpenedBefore) AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Click);
         _wasOpenedBefore = true;
         inventoryMusicHandler.Play();
-        HoldGame(true);
+        SetGameHeld(true);
         Fade(() =>
         {
             CameraHandler.Current.SetBlendTime(0);
@@ -80,7 +80,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             wardrobe.Active = false;
         }, () =>
         {
-            HoldGame(false);
+            SetGameHeld(false);
             CameraHandler.Current.SetBlendTime(GameBlendSeconds);
             isOpened = false;
             _isLeaving = false;
@@ -90,7 +90,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     void Fade(Action onDark, Action? onComplete = null) =>
         StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
-    void HoldGame(bool isHeld)
+    void SetGameHeld(bool isHeld)
     {
         player.SetColliderEnabled(!isHeld);
         InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);

@@ -11,14 +11,14 @@ public static class WardrobeReports
 
         public void SendTabInventoryEvent(TabType tab, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.TryAdmit(tab, outcome, isSkipEnding: true)) analytics.SendInventoryEvent($"{tab}", "offer", $"{outcome}");
+            if (analytics.WardrobeRules.TryAdmit(tab, outcome, isSkipEnding: true)) analytics.SendInventoryEvent($"{tab}", "offer", $"{outcome}");
         }
 
         public void SendTabInventoryEvent2(TabType tab, CostType cost) => analytics.SendInventoryEvent($"{tab}", "offer", $"{cost}");
 
         public void SendSubTabInventoryEvent(SubTabType subTab, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.TryAdmit(subTab, outcome, isSkipEnding: true))
+            if (analytics.WardrobeRules.TryAdmit(subTab, outcome, isSkipEnding: true))
                 analytics.SendInventoryEvent($"{subTab}", "offer", $"{outcome}");
         }
 
@@ -26,7 +26,7 @@ public static class WardrobeReports
 
         public void SendItemInventoryEvent(SubTabType subTab, WardrobeItem item, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.TryAdmit(("item", item.id), outcome)) analytics.SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
+            if (analytics.WardrobeRules.TryAdmit(("item", item.id), outcome)) analytics.SendInventoryEvent($"{subTab}", item.id, $"{outcome}");
         }
 
         public void SendItemInventoryEvent2(TabType tab, WardrobeItem item, CostType cost) =>
@@ -35,13 +35,13 @@ public static class WardrobeReports
         /// <summary>Reports what the player does with an item that he owns.</summary>
         public void SendItemInventoryEvent3(WardrobeItem item, EventOutcome outcome)
         {
-            if (outcome == EventOutcome.No_Level || analytics.InventoryRules.TryAdmit(("unlock", item.id), outcome))
+            if (outcome == EventOutcome.No_Level || analytics.WardrobeRules.TryAdmit(("unlock", item.id), outcome))
                 analytics.SendInventoryEvent(item.id, "unlock", $"{outcome}");
         }
 
         public void SendItemPremiumInventoryEvent(WardrobeItem item, EventOutcome outcome)
         {
-            if (analytics.InventoryRules.TryAdmit(("premium", item.id), outcome, isSkipEnding: true))
+            if (analytics.WardrobeRules.TryAdmit(("premium", item.id), outcome, isSkipEnding: true))
                 analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 
@@ -50,7 +50,7 @@ public static class WardrobeReports
 
         void SendInventoryEvent(string what, string kind, string outcome)
         {
-            string name = $"{analytics.playersRoom.Current}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
+            string name = $"{analytics.playerLocation.Current}:inventory_button:{what}:{kind}:{outcome}".ToLowerInvariant();
             analytics.SendClearly(name, name.Replace(':', '_').AbInventoryEvent());
         }
     }

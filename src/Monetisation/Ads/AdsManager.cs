@@ -32,7 +32,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     /// <summary>A break is under way: from the first question whether there is something to propose until it is over.</summary>
     bool _isBreakUnderWay;
 
-    bool _hadReward;
+    bool _wasRewardedAdReady;
 
     static AdsManager() => Statics.OnReset(() =>
     {
@@ -221,8 +221,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     protected override void OnFrame()
     {
-        if (_hadReward == IsRewardedAdsReady) return;
-        _hadReward = !_hadReward;
+        if (_wasRewardedAdReady == IsRewardedAdsReady) return;
+        _wasRewardedAdReady = !_wasRewardedAdReady;
         onRewardedAdsChange.Raise();
     }
 

@@ -25,12 +25,12 @@ public sealed class OfferButtons(RewardPopupZone zone)
                 TurnIntoTicketButton(price);
                 break;
             case TicketUsingState.ConditionalButton when !canPay:
-                ShowReward(true);
-                ShowTicket(false);
+                ShowRewardButton(true);
+                ShowTicketButton(false);
                 break;
             case TicketUsingState.ConditionalButton or TicketUsingState.NonConditionalButton:
-                ShowReward(false);
-                ShowTicket(true);
+                ShowRewardButton(false);
+                ShowTicketButton(true);
                 ticketButton.IsEnabled = canPay;
                 ticketButton.SetText($"{price}");
                 // The button only looks as if it couldn't be used: a press leads to the shop.
@@ -42,9 +42,9 @@ public sealed class OfferButtons(RewardPopupZone zone)
         }
     }
 
-    public void ShowReward(bool isShown) => GroupOf(zone.rewardButton).Active = isShown;
+    public void ShowRewardButton(bool isShown) => GroupOf(zone.rewardButton).Active = isShown;
 
-    public void ShowTicket(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
+    public void ShowTicketButton(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
 
     static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
 

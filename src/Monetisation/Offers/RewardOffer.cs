@@ -19,13 +19,13 @@ public sealed class RewardOffer
     /// Seconds before the offer comes for the first time and before each later time, as the configuration has them. Needed by all that come on a
     /// timer of their own.
     /// </summary>
-    public Func<(float First, float Later)>? pauses;
+    public Func<(float First, float Later)>? getPauses;
 
     /// <summary>Seconds before the offer comes for the first time, and before each later time.</summary>
     public float spawnDuration, repeatDuration;
 
     /// <summary>Asked once, when the offers of the business begin: if it says no, this offer never comes.</summary>
-    public Func<bool>? condition;
+    public Func<bool>? canCome;
 
     /// <summary>Holds all that is seen of the offer.</summary>
     public SceneObject content = null!;
@@ -50,7 +50,7 @@ public sealed class RewardOffer
     public void Init(RewardOfferType kind, Action<RewardOffer> onRewarded)
     {
         type = kind;
-        if (pauses is not null) (spawnDuration, repeatDuration) = pauses();
+        if (getPauses is not null) (spawnDuration, repeatDuration) = getPauses();
         else if (!isNoneConsumable && !isRideable) Log.Error($"Nothing says when the offer {kind} comes and how often.");
         _spawnedRewarded = content.FindInChildren<ISpawnedRewarded>(includesInactive: true);
         rewardPopupZone.onRewardComplete.Add(() => onRewarded(this));

@@ -28,7 +28,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>
     /// When the announced offer comes, in game time: its countdown runs on while the player is elsewhere. Null before the first one.
     /// </summary>
-    static double? s_promisedTime;
+    static double? s_announcedTime;
 
     public readonly Dictionary<RewardOfferType, RewardOffer> _rewardOffers = [];
 
@@ -37,7 +37,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>The player's brain that uses what can be ridden.</summary>
     public PlayerBrain rider = null!;
 
-    public PlayerLocation playersRoom = null!;
+    public PlayerLocation playerLocation = null!;
 
     /// <summary>Shows the countdown to the announced offer on the screen.</summary>
     public MysteryTimer? mysteryTimer;
@@ -51,7 +51,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     readonly Dictionary<RewardOfferType, Routine> _timers = [];
     readonly RideOffers _rides;
 
-    static RewardOfferManager() => Statics.OnReset(() => s_promisedTime = null);
+    static RewardOfferManager() => Statics.OnReset(() => s_announcedTime = null);
 
     public RewardOfferManager() => _rides = new(this);
 
@@ -128,7 +128,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     internal bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
-        bool isLearning = playersRoom.Current == RoomType.Shoe
+        bool isLearning = playerLocation.Current == RoomType.Shoe
             && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
@@ -171,13 +171,13 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     void StartTimedOffer(RewardOffer offer)
     {
-        if (offer.condition is { } holds && !holds()) return;
+        if (offer.canCome is { } holds && !holds()) return;
         if (offer.requiredRoom is var room && room && !room.IsUnlocked)
         {
             room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
             return;
         }
-        StartOfferRoutine(offer, offer.isAnnounced && s_promisedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
+        StartOfferRoutine(offer, offer.isAnnounced && s_announcedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -204,7 +204,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     void Announce(float delay)
     {
-        s_promisedTime = Clock.GameTime + delay;
+        s_announcedTime = Clock.GameTime + delay;
         if (mysteryTimer) mysteryTimer.StartTimer(delay);
     }
 
@@ -212,14 +212,14 @@ public sealed class RewardOfferManager : Component, ISaveData
     bool HasRoomFor(RewardOffer offer)
     {
         const float slackSeconds = 1;
-        double secondsLeft = s_promisedTime - Clock.GameTime ?? double.PositiveInfinity;
+        double secondsLeft = s_announcedTime - Clock.GameTime ?? double.PositiveInfinity;
         bool isNear = secondsLeft > -slackSeconds && secondsLeft < LaundryRemoteConfig.Current.rewardOfferHideTime + slackSeconds;
         int reservedCount = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
         return currentRewardedCount + reservedCount < LaundryRemoteConfig.Current.maximumRewardedCount;
     }
 
     SpawnPoint? GetAvailableSpawnPoint() =>
-        RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playersRoom.Current));
+        RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, roomSpawnPoint.GetPoints(playerLocation.Current));
 
     void OnRewardOfferComplete(RewardOffer offer)
     {

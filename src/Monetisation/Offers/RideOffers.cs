@@ -7,21 +7,21 @@ sealed class RideOffers(RewardOfferManager offers)
 {
     static readonly Wait RetryWait = Wait.Seconds(3);
 
-    Routine? _rideableTimer;
+    Routine? _offerRoutine;
     int _offeredRideCount;
-    bool _isWaitingRideable, _hasOfferedRide;
+    bool _isOfferingRides, _hasOfferedRide;
 
     public void Start(bool isAfterRide)
     {
-        _isWaitingRideable = true;
-        _rideableTimer?.Stop();
+        _isOfferingRides = true;
+        _offerRoutine?.Stop();
         foreach (var offer in offers._rewardOffers.Values)
             if (offer.isRideable) offer.Show(false);
-        _rideableTimer = offers.StartRoutine(OfferRides(isAfterRide));
+        _offerRoutine = offers.StartRoutine(OfferRides(isAfterRide));
     }
 
     /// <summary>Ends the turns once the present ride has had its time.</summary>
-    public void Stop() => _isWaitingRideable = false;
+    public void Stop() => _isOfferingRides = false;
 
     IEnumerator OfferRides(bool isAfterRide)
     {
@@ -30,7 +30,7 @@ sealed class RideOffers(RewardOfferManager offers)
         if (rides.Count == 0) yield break;
         Wait pause = Wait.Seconds(configs.rideableRepeatTime), stay = Wait.Seconds(configs.rewardOfferHideTime);
         if (isAfterRide) yield return pause;
-        while (_isWaitingRideable)
+        while (_isOfferingRides)
         {
             if (!_hasOfferedRide) yield return Wait.Seconds(configs.rideableSpawnTime);
             yield return RewardOfferManager.UntilNoWindow;

@@ -34,7 +34,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>When each product was proposed last, in game time.</summary>
     readonly Dictionary<string, double> _lastShownTimes = [];
 
-    double _lastRevealedTime = -30, _lastPurchaseTime = double.NegativeInfinity;
+    double _lastProposalTime = -30, _lastPurchaseTime = double.NegativeInfinity;
     float _sameProposalPause = 60, _anyProposalPause;
 
     public LaundryPurchaseProposer() => _handlers =
@@ -83,7 +83,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
             if (!configs.isActive) return;
             _sameProposalPause = configs.sameProposalCooldown;
             _anyProposalPause = configs.shownRecentlyThreshold;
-            _lastRevealedTime = Clock.GameTime - _anyProposalPause - HeadStartSeconds;
+            _lastProposalTime = Clock.GameTime - _anyProposalPause - HeadStartSeconds;
             foreach (var box in proposePopUpSettings.proposalContainer)
                 if (LaundryRemoteConfig.Current.proposalTextConfigs.TryGetValue(box.productIDContainer.productId, out var texts))
                     box.SetConfigs(texts);
@@ -101,7 +101,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public void AddToProposalQueue(string offerKey, string triggerEventKey)
     {
         if (!offerPrizeSettings.TryGetProductID(offerKey, out string? productID)) return;
-        if (!IsBusy && Clock.GameTime < _lastRevealedTime + _anyProposalPause) return;
+        if (!IsBusy && Clock.GameTime < _lastProposalTime + _anyProposalPause) return;
         // What still waits for its moment makes way for the news, or all of it would come in a row.
         if (!IsShowingProposal && _queue.Count > 0 && _queue.Peek().TriggerEventKey != triggerEventKey) _queue.Clear();
         _queue.Enqueue(new(productID, triggerEventKey, IsForced: false));
@@ -185,7 +185,7 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         {
             var next = _queue.Dequeue();
             if (!RequestOpeningProposal(next.TriggerEventKey, next.ProductID)) continue;
-            _lastRevealedTime = Clock.GameTime;
+            _lastProposalTime = Clock.GameTime;
             return;
         }
     }

@@ -62,7 +62,7 @@ public static class Products
     public static ShopOffer Of(string offerKey) => Offers.Concat(CarWashOffers).First(offer => offer.Key == offerKey);
 
     /// <summary>The first offer that sells the costume or the pet with this id of the wardrobe; null if none does.</summary>
-    public static ShopOffer? OfCostume(string id) => Array.Find(Offers, offer => offer.SellsWardrobeItem(id));
+    public static ShopOffer? OfWardrobeItem(string id) => Array.Find(Offers, offer => offer.SellsWardrobeItem(id));
 
     /// <summary>Makes an offer of money for diamonds, for which the store isn't asked.</summary>
     static ShopOffer Exchange(string offerKey, int diamonds, int money, int level) =>

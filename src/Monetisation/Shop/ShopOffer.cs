@@ -21,7 +21,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     public string Key => Prize.offerKey;
 
     /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
-    public OfferRemoteItem Record
+    public OfferRemoteItem RemoteItem
     {
         get
         {

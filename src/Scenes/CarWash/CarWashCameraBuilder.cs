@@ -10,7 +10,7 @@ static class CarWashCameraBuilder
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + ShiftTowardsClub(shot, player.Position.Z);
+        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + GetShiftTowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraBuilder.Offset.Length();
         float middle = Destinations.CarWash.Origin.X;
@@ -31,11 +31,11 @@ static class CarWashCameraBuilder
     /// Moves the camera for a player who has crossed the street: he sees the club from wall to wall instead of the street, so from nearer in a wide
     /// window.
     /// </summary>
-    static Vector3 ShiftTowardsClub(CameraShot shot, float playerZ)
+    static Vector3 GetShiftTowardsClub(CameraShot shot, float playerZ)
     {
         const float shiftBack = 2.4f, mostApproach = 3.4f, halfHouseWidth = 6.6f;
-        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitchDegrees * Angles.ToRadians);
-        float spread = MathF.Tan(shot.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
+        var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitchDegrees * Angles.RadiansPerDegree);
+        float spread = MathF.Tan(shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
         float approach = MathF.Min(mostApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
         var shift = new Vector3(0, 0, shiftBack + MathF.Max(0, -approach) * 0.4f) + new Vector3(0, -sin, cos) * approach;
         return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.ExitStreetZ, CarWashPlan.ClubZone.Z - 1, playerZ));

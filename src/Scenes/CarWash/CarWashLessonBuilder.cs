@@ -24,7 +24,7 @@ static class CarWashLessonBuilder
     });
 
     /// <summary>Adds the lesson, once the whole yard stands.</summary>
-    public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager cars, CarWashHrPopup hiring) =>
+    public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager spawners, CarWashHrPopup hiringWindow) =>
         Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
     {
         it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
@@ -36,16 +36,16 @@ static class CarWashLessonBuilder
         it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
         it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
         it.washCar.service = washing.carServices[0];
-        it.washCar.cars = cars.basicCarSpawner;
+        it.washCar.cars = spawners.basicCarSpawner;
         it.washCar.canvasGroupPrefab = WashHint;
         var repair = services.carRepairServiceHandler;
         it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
         it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
         it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
-        it.paintCarTutorial.cars = cars.repairCarSpawner;
+        it.paintCarTutorial.cars = spawners.repairCarSpawner;
         it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
-        it.hireRepairWorker.hiringWindow = hiring;
+        it.hireRepairWorker.hiringWindow = hiringWindow;
         it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
         it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
             .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;

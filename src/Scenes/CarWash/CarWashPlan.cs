@@ -47,7 +47,7 @@ static class CarWashPlan
         Paints = new(1.45f, 0, 2.7f);
 
     /// <summary>Places seen from a car that washes itself: where the machine is fixed, and where money lies.</summary>
-    public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfMoney = new(-2.7f, 0, -4.6f);
+    public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfServiceMoney = new(-2.7f, 0, -4.6f);
 
     /// <summary>Places seen from a barrier: where it is opened, where money lies, and where a worker is offered.</summary>
     public static readonly Vector3 BarrierZone = new(3.4f, 0, -0.2f), BarrierMoney = new(5.2f, 0, 1.3f),
@@ -67,7 +67,7 @@ static class CarWashPlan
     public static readonly Vector3
         ToiletMoney = new(27.5f, 0, -4.4f), PaperMill = new(30.5f, 0, -4.4f), PaperBin = new(29, 0, -7.8f),
         Start = new(-4, 0, -5.6f), FirstMoney = new(-1.2f, 0, -6.4f),
-        UpgradeZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
+        StaffCornerZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
         ToolBench = new(0.6f, 0, -10),
         Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
 
@@ -79,7 +79,7 @@ static class CarWashPlan
         RepairerRestPlaces = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
-    public static readonly Vector3 StaffEntrance = new(-1.5f, 0, -8.6f), UpgradeBuyerPlace = new(-1.5f, 0, -11.4f);
+    public static readonly Vector3 StaffEntrance = new(-1.5f, 0, -8.6f), StaffCornerBuyerPlace = new(-1.5f, 0, -11.4f);
 
     public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
 
@@ -161,5 +161,5 @@ static class CarWashPlan
     ];
 
     /// <summary>x at which cars come and vanish inside a hill: -1 for the left one, 1 for the right one.</summary>
-    public static float TunnelEndX(int side) => (side < 0 ? LeftHillX : RightHillX) + side * 6;
+    public static float GetTunnelEndX(int side) => (side < 0 ? LeftHillX : RightHillX) + side * 6;
 }

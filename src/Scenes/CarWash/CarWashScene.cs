@@ -33,14 +33,14 @@ public static class CarWashScene
         spawners.repairCarSpawner.carPrefabs = CarTemplates.Repair;
         spawners.toiletCarSpawner.carPrefabs = CarTemplates.Toilet;
         yield return 0.9f;
-        var keys = CarWashClubBuilder.AddBar(yard);
-        CarWashClubBuilder.AddKeyPlaces(yard, keys);
+        var keyBar = CarWashClubBuilder.AddBar(yard);
+        CarWashClubBuilder.AddKeyPlaces(yard, keyBar);
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
         var offers = CarWashOfferBuilder.Add(yard, moneySpots);
         var shop = CarWashShop.Add(yard);
         var proposals = CarWashPackBuilder.AddProposals(yard);
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
-        var upgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
+        var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
         SoundSource? music = null;
         Premises.Open<CarWashSceneController>(yard, Destinations.CarWash, controller =>
         {
@@ -56,15 +56,15 @@ public static class CarWashScene
             controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
             controller.configSetter.workerContainers = CarWashWorkerKinds.All;
             controller.carWashWorkerManager = staff;
-            controller.playerUpgradeController = upgrades;
+            controller.playerUpgradeController = playerUpgrades;
             controller.carwashReferenceContainer = moneySpots;
             if (Premises.FindAdTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
-            controller.nitroClubProgressBar = keys;
+            controller.nitroClubProgressBar = keyBar;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
-        CarWashClubBuilder.Add(yard, keys, spawners.CarTracker, music!);
+        CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music!);
         CarWashLessonBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }

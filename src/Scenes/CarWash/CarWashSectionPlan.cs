@@ -15,13 +15,13 @@ sealed record CarWashSectionPlan(string Name, uint Colour, int Side, float? Barr
     public Vector3[] FindWay(int bay)
     {
         const int bends = 12;
-        float start = CarWashPlan.TunnelEndX(Side), x = BayXs[bay], barrierX = BarrierX ?? x;
+        float tunnelX = CarWashPlan.GetTunnelEndX(Side), x = BayXs[bay], barrierX = BarrierX ?? x;
         return
         [
-            new(start, 0, EntryLaneZ), new(barrierX, 0, EntryLaneZ),
+            new(tunnelX, 0, EntryLaneZ), new(barrierX, 0, EntryLaneZ),
             .. Enumerable.Range(0, bends + 1).Select(i => i / (float)bends).Select(share => new Vector3(
                 float.Lerp(barrierX, x, Eases.At(Ease.InOutQuad, share)), 0, float.Lerp(CarWashPlan.BarrierZ, CarWashPlan.BaysFrontZ, share))),
-            new(x, 0, ExitLaneZ), new(start, 0, ExitLaneZ),
+            new(x, 0, ExitLaneZ), new(tunnelX, 0, ExitLaneZ),
         ];
     }
 }

@@ -22,7 +22,7 @@ static class CarpetLessonBuilder
         var pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
         var lesson = made.Add<CarpetTutorial>(it =>
         {
-            it.tutorialArrowController = GuideProps.AddPointers(made);
+            it.tutorialArrowController = GuideProps.AddArrowController(made);
             it.firstMoney = firstMoney;
             it.carpetCustomerController = customers;
             var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);

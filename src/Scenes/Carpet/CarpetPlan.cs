@@ -32,7 +32,7 @@ public static class CarpetPlan
     public static readonly Vector3
         CheckOut = new(-3.6f, 0, -6), CheckOutCustomerPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
         Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, EntranceZ), Departure = new(16, 0, ExitZ),
-        Upgrades = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        UpgradeCorner = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for those of VIPs.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Stations =
@@ -88,7 +88,7 @@ public static class CarpetPlan
     /// Where couches are cleaned, in the middle of the road that runs from truck to truck behind both side walls, and where the machines for that
     /// stand: in the doorway, where neither wall nor other machines hide them.
     /// </summary>
-    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamGun = new(-0.75f, 0, 22), WaterGun = new(0.75f, 0, 22);
+    public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamStandPlace = new(-0.75f, 0, 22), WaterStandPlace = new(0.75f, 0, 22);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
     public static readonly Vector3 CouchRoomZone = new(0, 0, 18.6f);

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>
 static class ClaimWindows
 {
-    const int Order = 1;
+    const int SortingOrder = 1;
     const float Width = 760, InnerWidth = Width - 2 * Style.PanelPadding;
 
     public static ClaimPopup Create()
@@ -55,9 +55,9 @@ static class ClaimWindows
         return popup;
     }
 
-    static (UiCanvas Layer, UiImage Overlay, PanelParts Sheet) AddSheet(string name, string title, float height)
+    static (UiCanvas Layer, UiImage Overlay, SheetParts Sheet) AddSheet(string name, string title, float height)
     {
-        var layer = Elements.AddLayer(name, Order);
+        var layer = Elements.AddLayer(name, SortingOrder);
         var overlay = Windows.AddOverlay(layer.Object);
         var sheet = Panels.AddSheet(layer.Object, title, Style.Purple, Width, height);
         sheet.Close.Object.Active = false;

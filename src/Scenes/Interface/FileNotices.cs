@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// </summary>
 public sealed class FileNotices : Component
 {
-    public Popup failingSaves = null!, settingsMistake = null!, lostSaves = null!;
+    public Popup failingSavesPopup = null!, settingsMistakePopup = null!, lostSavesPopup = null!;
 
     /// <summary>Text with the names of the files that were kept.</summary>
     public UiText lostFilesText = null!;
@@ -16,22 +16,22 @@ public sealed class FileNotices : Component
 
     protected override void OnStart()
     {
-        if (Settings.Mistake.Length > 0) settingsMistake.Show();
+        if (Settings.Mistake.Length > 0) settingsMistakePopup.Show();
     }
 
     protected override void OnFrame()
     {
-        if (settingsMistake.state == Popup.State.Showing) return;
+        if (settingsMistakePopup.state == Popup.State.Showing) return;
         if (SaveStore.LostFiles.Count > _toldLostFiles)
         {
             _toldLostFiles = SaveStore.LostFiles.Count;
             lostFilesText.Text = string.Join(", ", SaveStore.LostFiles.Select(Path.GetFileName));
-            lostSaves.Show();
+            lostSavesPopup.Show();
         }
-        else if (SaveStore.IsFailing && !_isFailureTold && lostSaves.state != Popup.State.Showing)
+        else if (SaveStore.IsFailing && !_isFailureTold && lostSavesPopup.state != Popup.State.Showing)
         {
             _isFailureTold = true;
-            failingSaves.Show();
+            failingSavesPopup.Show();
         }
     }
 }

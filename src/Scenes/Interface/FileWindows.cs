@@ -10,11 +10,11 @@ static class FileWindows
         FileNotices? notices = null;
         Scenes.Create("FileNotices", build: made => notices = made.Add<FileNotices>(it =>
         {
-            (it.failingSaves, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
+            (it.failingSavesPopup, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
                 "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
-            (it.settingsMistake, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
+            (it.settingsMistakePopup, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
                 "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
-            (it.lostSaves, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
+            (it.lostSavesPopup, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
                 "It was damaged, and so was its backup, so that part begins anew. What was left of it is kept beside your game:", "");
         }));
         return notices!;
@@ -43,7 +43,7 @@ static class FileWindows
     }
 
     /// <summary>Fills a sheet with a notice, and returns the line with the path.</summary>
-    static UiText FillNotice(PanelParts sheet, Picture icon, string heading, string text, string path, string caption, Action onPress)
+    static UiText FillNotice(SheetParts sheet, Picture icon, string heading, string text, string path, string caption, Action onPress)
     {
         var body = sheet.Body.Object;
         Panels.AddShowcase(body, icon, 220).Ground.Place(Anchor.Top, 0, -140, InnerWidth, 280);

@@ -15,18 +15,18 @@ static class GiftWindows
     ];
 
     /// <summary>Sets the icons that rewards have everywhere.</summary>
-    public static void SetIcons(IapController icons)
+    public static void SetIcons(IapController controller)
     {
         // Rewards have four levels, and the highest two look alike.
-        icons.moneyLevelSprites = icons.moneyLevelSprites2 = [.. Currencies.Money.heaps, Currencies.Money.heaps[^1]];
-        icons.diamondLevelSprites = icons.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest, Icons.DiamondChest];
-        icons.ticketLevelSprites = icons.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan, Icons.TicketFan];
-        icons.superWorkerLevelSprites = [Icons.SuperWorker];
-        icons.closedRewardIcons = [Icons.Gift];
-        icons.hoverboardSprite = Icons.Hoverboard;
-        icons.broomSprite = Icons.Broom;
-        icons.flyingCarpetSprite = Icons.FlyingCarpet;
-        icons.bundleSprite = Icons.Crown;
+        controller.moneyLevelSprites = controller.moneyLevelSprites2 = [.. Currencies.Money.heaps, Currencies.Money.heaps[^1]];
+        controller.diamondLevelSprites = controller.diamondLevelSprites2 = [Icons.Diamond, Icons.Diamonds, Icons.DiamondChest, Icons.DiamondChest];
+        controller.ticketLevelSprites = controller.ticketLevelSprites2 = [Icons.Ticket, Icons.Tickets, Icons.TicketFan, Icons.TicketFan];
+        controller.superWorkerLevelSprites = [Icons.SuperWorker];
+        controller.closedRewardIcons = [Icons.Gift];
+        controller.hoverboardSprite = Icons.Hoverboard;
+        controller.broomSprite = Icons.Broom;
+        controller.flyingCarpetSprite = Icons.FlyingCarpet;
+        controller.bundleSprite = Icons.Crown;
     }
 
     /// <summary>Lets the mystery box be paid for at an object that its owner shows and hides, and opens the strip then.</summary>
@@ -51,7 +51,7 @@ static class GiftWindows
         var places = reel.Places.Select(AddPrizeCard).ToList();
         var claim = AddClaimPanel(popup.Object);
         claim.Object.Active = false;
-        var spinner = sheet.Sheet.Object.Add<MysteryBoxPopup>(it =>
+        var boxPopup = sheet.Sheet.Object.Add<MysteryBoxPopup>(it =>
         {
             it.qualityLevelPropsList = Qualities;
             it.mysteryRewardUiContainers = places;
@@ -64,12 +64,12 @@ static class GiftWindows
             it.player = Premises.Shared.playerCharacter;
             it.claimPopup = claim;
         });
-        spin.Control.Named("Spin").onClick.Add(() => spinner.SpinSlowly(false));
-        claim.claimButton.Named("TakePrize").onClick.Add(spinner.OnClaimButtonTapped);
-        claim.tryAgainButton.onClick.Add(spinner.OnTryAgainButtonTapped);
+        spin.Control.Named("Spin").onClick.Add(() => boxPopup.SpinSlowly(false));
+        claim.claimButton.Named("TakePrize").onClick.Add(boxPopup.OnClaimButtonTapped);
+        claim.tryAgainButton.onClick.Add(boxPopup.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
         if (offers) offers.Object.Add<MysteryBoxReopener>(it => it.popup = popup);
-        return spinner;
+        return boxPopup;
     }
 
     /// <summary>Adds the countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>

@@ -100,7 +100,7 @@ static class PromptWindows
         return popup;
     }
 
-    static void AddButton(PanelParts sheet, string caption, Picture? icon, Action onPress)
+    static void AddButton(SheetParts sheet, string caption, Picture? icon, Action onPress)
     {
         var button = Buttons.AddLabelled(sheet.Body.Object, Style.Green, caption, icon, 48);
         button.Ground.Place(Anchor.Bottom, 0, 76, 480, 140);

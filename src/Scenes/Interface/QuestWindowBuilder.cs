@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class QuestWindowBuilder
 {
     const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRowHeight = 118, RowHeight = 186, RowWidth = 850, ListWidth = 912;
-    const int DailyRows = 3, Rows = 4;
+    const int DailyRows = 3, ChainRows = 4;
 
     /// <summary>Cover of quests whose reward has been claimed.</summary>
     static readonly BoxLook ClaimedCover = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
@@ -52,7 +52,7 @@ static class QuestWindowBuilder
             it.questUis = rows;
             it.claimUI = claimed.Object;
             it.allQuestsDoneGo = done;
-            it.ofTheDay = [prize.Object, heading.Time.Ground.Object];
+            it.rewardAndTimer = [prize.Object, heading.Time.Ground.Object];
             it.rewardImage = icon;
             it.rewardValue = amount;
             it.claimButton = button;
@@ -65,7 +65,7 @@ static class QuestWindowBuilder
     static NormalQuestController AddQuestChain(SceneObject column) => AddSection(column, "Chain", section =>
     {
         Labels.AddHeading(section, "YOUR BUSINESS").Line.Width = ListWidth;
-        List<QuestUI> rows = [.. Enumerable.Range(0, Rows).Select(_ => AddRow(section))];
+        List<QuestUI> rows = [.. Enumerable.Range(0, ChainRows).Select(_ => AddRow(section))];
         var done = AddNote(section, "All done! The town is proud of you.");
         return section.Add<NormalQuestController>(it =>
         {
@@ -139,7 +139,7 @@ static class QuestWindowBuilder
         row.valueStatic = Elements.AddText(gauge.Ground.Object, "", new(gauge.Text.TypeSize, gauge.Text.Look), TextAlignment.Left);
         SetHalf(row.value, 0, 0.5f);
         SetHalf(row.valueStatic, 0.5f, 1);
-        row.value.Align = TextAlignment.Right;
+        row.value.Alignment = TextAlignment.Right;
         row.tick = tick;
         row.disableSprite = look;
         row.enableSprite = look with { Top = 0xF1FFDF, Bottom = 0xF1FFDF, Edge = Style.Green.Top };
@@ -154,7 +154,7 @@ static class QuestWindowBuilder
 
     static SceneObject AddNote(SceneObject section, string text)
     {
-        var note = Labels.AddNote(section, text).Row.Object.Parent!;
+        var note = Labels.AddSmallPrint(section, text).Row.Object.Parent!;
         note.Find<UiRect>()!.Width = ListWidth;
         note.Active = false;
         return note;

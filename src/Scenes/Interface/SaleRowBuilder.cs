@@ -1,14 +1,14 @@
 namespace Quenvar.Places;
 
 /// <summary>Something on sale for money or for an ad, as its row stands before it is known what it sells.</summary>
-sealed record SaleRowParts(RowParts Parts, ButtonParts Buy, ButtonParts Reward)
+sealed record SaleRowParts(RowParts Parts, ButtonParts BuyButton, ButtonParts AdButton)
 {
     public SceneObject RowObject => Parts.Card.Object;
 
     /// <summary>Adds the time until there is an ad again, in place of the button for it. Whoever fills the row shows and hides it.</summary>
     public SceneObject AddAdCountdown()
     {
-        Reward.Text.Object.Active = false;
+        AdButton.Text.Object.Active = false;
         return AdCountdownBuilder.AddTimeWithIcon(Parts.End.Object)
             .Place(Anchor.Left, SaleRowBuilder.AdButtonWidth / 2, 6, SaleRowBuilder.AdButtonWidth, 110).Object;
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what covers the screen between two scenes.</summary>
 public static class SceneChangeDoorBuilder
 {
-    const int Order = 800;
+    const int SortingOrder = 800;
     const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwingSeconds = 0.12f;
 
     /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
@@ -25,7 +25,7 @@ public static class SceneChangeDoorBuilder
 
     public static UIDoorHandler AddDoors(SceneObject? parent)
     {
-        var layer = Elements.AddLayer("Doors", Order, parent);
+        var layer = Elements.AddLayer("Doors", SortingOrder, parent);
         var overlay = Elements.AddBox(layer.Object, new BoxLook(Rgba.Clear), "Overlay").Fill();
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
@@ -33,7 +33,7 @@ public static class SceneChangeDoorBuilder
         var fronts = Destinations.All.Where(static each => each is { House: not null, ChooseDoors: null }).Select(destination =>
         {
             var look = destination.DoorLook ?? MakePlainLook(destination.House!);
-            return new BusinessDoorParts(destination.Type, look.Sign,
+            return new BusinessDoorFront(destination.Type, look.Sign,
                 [AddDoor(left.Object, look, isLeft: true), AddDoor(right.Object, look, isLeft: false)]);
         }).ToList();
         var (sign, text) = AddSign(left.Object);
@@ -141,7 +141,7 @@ public static class SceneChangeDoorBuilder
             float length = MathF.Sqrt(cordSpread * cordSpread + CordHeight * CordHeight) + 30;
             Elements.AddBox(sign.Object, new BoxLook(0x8A6A4A) { Radius = Style.PillRadius }, "Cord")
                 .Place(Anchor.Top, side * cordSpread / 2, -CordHeight / 2, cordWidth, length)
-                .Rect.TurnDegrees = side * MathF.Atan2(cordSpread, CordHeight) * Angles.ToDegrees;
+                .Rect.TurnDegrees = side * MathF.Atan2(cordSpread, CordHeight) * Angles.DegreesPerRadian;
         }
         var board = Elements.AddBox(sign.Object,
             new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, BorderWidth = 16, LipHeight = 14 }.Raised(16, 24, 0.35f),
@@ -158,7 +158,7 @@ public static class SceneChangeDoorBuilder
     public static GarageDoorHandler AddGarageDoor(SceneObject? parent, FloatEvent progress)
     {
         const float slatHeight = 160;
-        var layer = Elements.AddLayer("GarageDoor", Order, parent);
+        var layer = Elements.AddLayer("GarageDoor", SortingOrder, parent);
         var door = Elements.AddBox(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
         door.TakesPointer = true;
         for (int i = 0; i < 24; i++)

@@ -6,9 +6,9 @@ static class ServiceWindows
 {
     const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
 
-    public static OfflineView AddOfflineView(SceneObject parent, int order)
+    public static OfflineView AddOfflineView(SceneObject parent, int sortingOrder)
     {
-        var layer = Elements.AddLayer("Canvas", order, parent).Object;
+        var layer = Elements.AddLayer("Canvas", sortingOrder, parent).Object;
         var holder = Elements.AddHolder(layer, "OfflineView");
         holder.Fill();
         return holder.Object.Add<OfflineView>(view =>

@@ -68,7 +68,7 @@ static class SettingsWindowBuilder
         done.Ground.Place(Anchor.Bottom, 0, 78, 440, 130);
         done.Control.onClick.Add(gdpr.Hide);
         // Both open above the settings, and above the first picture.
-        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = SplashPicture.Order + 1;
+        foreach (var dialog in new[] { terms, gdpr }) dialog.Find<UiCanvas>()!.SortingOrder = SplashPicture.SortingOrder + 1;
         return made.Add<ConsentManager>(it =>
         {
             it.termsDialog = terms;

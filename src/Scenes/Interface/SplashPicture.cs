@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>The picture of start-up. Two scenes show the same one after the other, so that nobody sees the change.</summary>
 public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 {
-    public const int Order = 900;
+    public const int SortingOrder = 900;
     const float BarWidth = 784, BarHeight = 100, TitleWidth = 860, TitleSize = 200;
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
@@ -40,7 +40,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
     /// <summary>Adds a layer over everything with the picture's background.</summary>
     public static SceneObject AddSky(string name, SceneObject? parent)
     {
-        var layer = Elements.AddLayer(name, Order, parent).Object;
+        var layer = Elements.AddLayer(name, SortingOrder, parent).Object;
         Elements.AddBox(layer, Sky, "Sky").Fill().TakesPointer = true;
         Panels.AddRays(layer, 0.5f).Place(Anchor.Middle, 0, -60, 2600, 2600);
         Scenes.Create("Bubbles", layer, made => made.Add<UiBubbles>().Fill());

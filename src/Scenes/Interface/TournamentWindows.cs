@@ -71,7 +71,7 @@ static class TournamentWindows
         var time = Elements.AddText(body, "", Style.Heading.At(42)).AtHead(0, 60);
         var subtitle = Elements.AddText(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk))
             .AtHead(56, 44);
-        var invitation = Labels.AddNote(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
+        var invitation = Labels.AddSmallPrint(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
         invitation.Find<UiImage>()!.AtFoot(10, 96);
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.

@@ -34,7 +34,7 @@ public static class Windows
     }
 
     /// <summary>Gives a popup its parts. For popups of a kind of their own, before they come to life.</summary>
-    public static void Wire(this Popup popup, UiImage overlay, PanelParts sheet)
+    public static void Wire(this Popup popup, UiImage overlay, SheetParts sheet)
     {
         popup.overlay = overlay;
         popup.popupContent = sheet.Sheet.Rect;
@@ -50,7 +50,7 @@ public static class Windows
     /// <param name="narrow">Size of the sheet with one column.</param>
     /// <param name="wideHeight">Height of the sheet with two columns.</param>
     /// <param name="gap">Distance between contents.</param>
-    public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, PanelParts sheet, Vector2 narrow, float wideHeight, float gap)
+    public static TwoColumns AddColumns(SceneObject parent, SceneObject layer, SheetParts sheet, Vector2 narrow, float wideHeight, float gap)
     {
         const float columnGap = 36;
         var row = Elements.AddPart<UiRow>(parent, "Columns", it =>
@@ -122,7 +122,7 @@ public static class Windows
 }
 
 /// <summary>A popup and its sheet.</summary>
-public sealed record PopupParts(Popup Popup, PanelParts Sheet);
+public sealed record PopupParts(Popup Popup, SheetParts Sheet);
 
 /// <summary>A fading screen and its sheet.</summary>
-public sealed record ScreenParts(PanelFader Fader, PanelParts Sheet);
+public sealed record ScreenParts(PanelFader Fader, SheetParts Sheet);

@@ -27,11 +27,11 @@ static class LaundryManagerBuilder
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
             it.roomController = roomController;
             allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
-            it.presenter = made.Add<HirePresenter>(show =>
+            it.presenter = made.Add<HirePresenter>(presenter =>
             {
-                show.workers = it;
-                show.player = Premises.Shared.playerRootTransform;
-                show.positioner = made.Add<RaycastPositioner>(positioner =>
+                presenter.workers = it;
+                presenter.player = Premises.Shared.playerRootTransform;
+                presenter.positioner = made.Add<RaycastPositioner>(positioner =>
                 {
                     positioner.rayDistance = 0.6f;
                     positioner.spawnRadius = 2;
@@ -59,10 +59,10 @@ static class LaundryManagerBuilder
             AddRoomAreas(made);
             return manager;
         });
-        var helpers = LaundryWorkerButtonBuilder.AddAll(HudBuilder.AddFadingLayer("Free workers", laundry),
+        var workerButtons = LaundryWorkerButtonBuilder.AddAll(HudBuilder.AddFadingLayer("Free workers", laundry),
             laundry.FindBuilding<Building>(Buildings.LaundryExpansion),
             laundry.FindBuilding<Building>(Buildings.ShoeRoom), laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
-        Listen(helpers.Object, events.onBuildingUnlock, helpers.OnBuildingUnlocked);
+        Listen(workerButtons.Object, events.onBuildingUnlock, workerButtons.OnBuildingUnlocked);
         return manager;
     }
 

@@ -47,15 +47,15 @@ static class LaundryPlan
         Desk = new(5.4f, 0, -5.3f),
         Earnings = new(2.5f, 0, -3.9f),
         CollectAll = new(2.5f, 0, -1.9f),
-        StaffRoomZone = new(0.1f, 0, -3.7f),
-        StaffRoom = new(-3.4f, 0, -3.7f),
-        LockerRoom = new(-7.2f, 0, 7.8f),
-        LockerRoomZone = new(-7.2f, 0, 6.2f),
+        HiringDeskZone = new(0.1f, 0, -3.7f),
+        HiringDesk = new(-3.4f, 0, -3.7f),
+        Lockers = new(-7.2f, 0, 7.8f),
+        LockersZone = new(-7.2f, 0, 6.2f),
         ExpansionZone = new(6.4f, 0, 7),
         DressingRoomPlace = new(-7.6f, 0, 16.6f);
 
     /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
-    public static readonly Vector3[] Road = [new(-44, 0, EntranceZ), new(-26, 0, EntranceZ), new(-8.95f, 0, EntranceZ)];
+    public static readonly Vector3[] Road = [new(-44, 0, WayInZ), new(-26, 0, WayInZ), new(-8.95f, 0, WayInZ)];
 
     /// <summary>How many customers come over the path at a time.</summary>
     public const int MostCustomersOnRoad = 9;
@@ -91,7 +91,7 @@ static class LaundryPlan
     /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
     public static readonly Vector3 Exit = new(18, 0, -10.1f);
 
-    public const float EntranceZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedCurtainBuilder.DoorwayWidth;
+    public const float WayInZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedCurtainBuilder.DoorwayWidth;
 
     /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
     public const float LoungeDoorX = 7.2f;

@@ -13,7 +13,7 @@ public static class LaundryScene
         LaundryPeopleTemplates.SetCharacterTemplates();
         var basket = LaundryDropOffBuilder.AddBasket(laundry).inputStorage;
         var shelf = LaundryDeskBuilder.AddShelf(laundry);
-        var desk = LaundryDeskBuilder.AddDesk(laundry);
+        var desk = LaundryDeskBuilder.AddCashDeskAndPile(laundry);
         LaundryDeskBuilder.AddCustomers(laundry, desk, basket, shelf);
         yield return 0.4f;
         LaundryMachineBuilder.AddMachines(laundry);
@@ -21,12 +21,12 @@ public static class LaundryScene
         var shoeRoom = ShoeRoomBuilder.Add(laundry);
         LaundrySelfServiceBuilder.Add(laundry);
         LoungeRoomBuilder.Add(laundry);
-        var (staffWindow, lockerWindow) =
-            (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddTrainingWindow(laundry).Popup);
+        var (hiringWindow, trainingWindow) =
+            (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddUpgradeWindow(laundry).Popup);
         LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
-        LaundryStaffCornerBuilder.AddStaffRoom(laundry, staffWindow);
-        LaundryStaffCornerBuilder.AddLockerRoom(laundry, lockerWindow);
+        LaundryStaffCornerBuilder.AddHiringDesk(laundry, hiringWindow);
+        LaundryStaffCornerBuilder.AddLockers(laundry, trainingWindow);
         LaundryStrayBuilder.Add(laundry);
         var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
@@ -34,7 +34,7 @@ public static class LaundryScene
         LoungeRoomBuilder.AddClosedSign(laundry, expansion);
         yield return 0.9f;
 
-        var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopMargins[0], laundry);
+        var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopDistances[0], laundry);
         var manager = LaundryManagerBuilder.Connect(laundry, timer);
         ShoeLessonBuilder.Add(laundry);
         var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
@@ -53,8 +53,8 @@ public static class LaundryScene
         LaundryHelperBuilder.AddSlapper(laundry, offers);
         Premises.Open<LaundrySceneController>(laundry, Destinations.Laundry, controller =>
         {
-            controller.laundryHRPopup = staffWindow;
-            controller.playersRoom = Premises.Shared.playersRoom;
+            controller.laundryHRPopup = hiringWindow;
+            controller.playerLocation = Premises.Shared.playerLocation;
             controller.workers = manager.workerManager;
             controller.offers = offers;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), Premises.Shared.environmentController);

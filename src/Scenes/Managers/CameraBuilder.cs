@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraBuilder
 {
-    public const float FieldOfView = 32, PitchDegrees = 45;
+    public const float FieldOfViewDegrees = 32, PitchDegrees = 45;
 
     /// <summary>Place of the camera, seen from the player, where nothing else is said.</summary>
     public static readonly Vector3 Offset = new(0, 20, -20);
@@ -35,7 +35,7 @@ static class CameraBuilder
         return made.Add<CameraShot>(shot =>
         {
             shot.FollowOffset = ViewOffset;
-            shot.FieldOfView = FieldOfView;
+            shot.FieldOfViewDegrees = FieldOfViewDegrees;
         });
     });
 
@@ -46,7 +46,7 @@ static class CameraBuilder
         made.LocalEulerAngles = new(PitchDegrees, 0, 0);
         return made.Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = FieldOfView;
+            shot.FieldOfViewDegrees = FieldOfViewDegrees;
             if (fromTarget is { } offset) shot.FollowOffset = offset;
         });
     });
@@ -60,7 +60,7 @@ static class CameraBuilder
             {
                 it.Follow = player;
                 it.FollowOffset = Offset;
-                it.FieldOfView = FieldOfView;
+                it.FieldOfViewDegrees = FieldOfViewDegrees;
             });
         });
         shot.Correct = camera => rooms.KeepOverRooms(shot, camera);

@@ -65,10 +65,10 @@ public static class ManagersScene
         var tournaments = TournamentAPI.IsAvailable ? TournamentWindows.Create(corners) : null;
         Add<ScoreCounter>(it => it.tournamentManager = tournaments);
         Add<SmartLookManager>();
-        var shop = Add<IapController>(shared =>
+        var shop = Add<IapController>(controller =>
         {
-            GiftWindows.SetIcons(shared);
-            ShopWindowBuilder.SetUp(shared, corners);
+            GiftWindows.SetIcons(controller);
+            ShopWindowBuilder.SetUp(controller, corners);
         });
         Add<GameEndController>();
         Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.CreateProgressCounts());
@@ -88,7 +88,7 @@ public static class ManagersScene
 
     static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
     {
-        manager.sceneContainersList = [.. SceneList.Places];
+        manager.sceneContainersList = [.. SceneList.DestinationScenes];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
         var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoorBuilder.AddDoors(manager.Object);
@@ -138,8 +138,8 @@ public static class ManagersScene
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;
         wardrobe.skinChangePanel.environment = manager.playerCharacter.characterSwitcher.environment = manager.environmentController;
-        AnalyticsManager.Instance.playersRoom = manager.playersRoom;
-        if (OutsideServices.Current.Ads is SimulatedAds { Presenter: AdScreens cards }) cards.buttons = manager.iapui.corners;
+        AnalyticsManager.Instance.playerLocation = manager.playerLocation;
+        if (OutsideServices.Current.Ads is SimulatedAds { Presenter: AdScreens screens }) screens.buttons = manager.iapui.corners;
     }
 
     static PrefabContainer MakeTemplates() => new()

@@ -12,11 +12,11 @@ static class PetBuilder
             Scenes.CreateInactive(kind.Id, controller.Object, made =>
             {
                 var agent = made.Add<GroundAgent>(it => it.Acceleration = Acceleration);
-                var figure = made.Add<PetAnimatorController>(it => it.look = kind.Look);
+                var animator = made.Add<PetAnimatorController>(it => it.look = kind.Look);
                 var legs = made.Add<PetMovementController>(it =>
                 {
                     it.agent = agent;
-                    it.petAnimatorController = figure;
+                    it.petAnimatorController = animator;
                 });
                 var brain = made.Add<PetBrain>(it => it.petMovementController = legs);
                 controller.pets.Add(new(WardrobeItems.Find(kind.Id)!, brain));

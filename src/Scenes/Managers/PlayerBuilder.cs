@@ -103,14 +103,14 @@ static class PlayerBuilder
         });
         var skins = AddSkins(model, figure);
         Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.Player));
-        var load = AddLoadPlace(body, figure);
+        var loadPlace = AddLoadPlace(body, figure);
         return body.Add<PlayerCharacter>(character =>
         {
             character.characterItem = Characters.Player;
             character.characterModel = model;
             character.characterSwitcher = skins;
             character.collider = collider;
-            character.stackerRootController = load;
+            character.stackerRootController = loadPlace;
         });
     }
 
@@ -167,8 +167,8 @@ static class PlayerBuilder
     /// <summary>Adds what the player can ride. It hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
     static CharacterRideableSystem AddRides(PlayerCharacter character)
     {
-        var (model, load) = (character.characterModel!, character.stackerRootController!);
-        var places = load.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var (model, loadPlace) = (character.characterModel!, character.stackerRootController!);
+        var places = loadPlace.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
         var system = model.Add<CharacterRideableSystem>(made =>
         {
             Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
@@ -178,14 +178,14 @@ static class PlayerBuilder
             void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
-                places.Add(new(kind, model.AddEmpty("Ride load", ride.Load)));
+                places.Add(new(kind, model.AddEmpty("Ride load", ride.LoadPlace)));
                 made.rideables[offer] = new()
                 {
                     prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.LiftHeight, rideableRewardedType = kind,
                 };
             }
         });
-        load.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]));
+        loadPlace.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]));
         return system;
     }
 

@@ -15,7 +15,7 @@ static class LooseDecorations
     }
 
     /// <summary>Lets each loose thing go with the building that will stand on it. Called once all stands.</summary>
-    public static void HideWithBuildings(SceneObject root, List<Building> buildings)
+    public static void MakeWayForBuildings(SceneObject root, List<Building> buildings)
     {
         foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
             if (buildings.Find(building => building.dropZone && Covers(building, decoration.Position)) is var coming && coming)
@@ -24,7 +24,7 @@ static class LooseDecorations
 
     static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker =>
     {
-        var way = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
-        return way.X < blocker.Size.X / 2 + ClearDistance && way.Z < blocker.Size.Y / 2 + ClearDistance;
+        var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
+        return offset.X < blocker.Size.X / 2 + ClearDistance && offset.Z < blocker.Size.Y / 2 + ClearDistance;
     });
 }

@@ -65,10 +65,10 @@ sealed class SceneCheck
             BuildingConfiguration.Apply(record, item);
             if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
             if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
-            if (FindLaterRooms(building) is { Count: > 0 } openers)
+            if (FindLaterRoomOpeners(building) is { Count: > 0 } openers)
                 Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
-            var buyer = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
-            if (_ground.FindGround(buyer.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
+            var buyerPlace = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
+            if (_ground.FindGround(buyerPlace.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
             if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
         }
         if (building is not Crafter crafter) return;
@@ -139,7 +139,7 @@ sealed class SceneCheck
     }
 
     /// <summary>Finds what opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
-    List<BuildingItem> FindLaterRooms(Building building)
+    List<BuildingItem> FindLaterRoomOpeners(Building building)
     {
         var place = building.dropZone!.Position;
         var owners = _rooms.FindAll(room => room.Holds(new(place.X, place.Z), 0)).ConvertAll(static room => room.FindInParents<Building>());
@@ -149,8 +149,8 @@ sealed class SceneCheck
 
         void AddEarlier(Building later)
         {
-            var around = later.Object.Parent ? later.Object.Parent.FindInParents<Building>() : null;
-            foreach (var needed in later.requireBuildings.Append(around))
+            var enclosing = later.Object.Parent ? later.Object.Parent.FindInParents<Building>() : null;
+            foreach (var needed in later.requireBuildings.Append(enclosing))
                 if (needed && earlier.Add(needed)) AddEarlier(needed);
         }
     }
@@ -167,8 +167,8 @@ sealed class SceneCheck
             var place = building.dropZone.Object.ToWorld(zone.Centre + away);
             return blockers.Exists(blocker =>
             {
-                var inside = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
-                return inside.X < blocker.Size.X / 2 && inside.Z < blocker.Size.Y / 2;
+                var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
+                return offset.X < blocker.Size.X / 2 && offset.Z < blocker.Size.Y / 2;
             });
         });
     }

@@ -6,11 +6,11 @@ namespace Quenvar.Places;
 /// </summary>
 sealed class ZoneNameDisplay : Component
 {
-    const float LookPause = 0.15f, ArmLength = 1;
+    const float LookPause = 0.15f, NameReach = 1;
 
     ZoneNameTag _nearTag = null!, _pointedTag = null!;
-    ZoneName? _touched;
-    Vector2 _pointer;
+    ZoneName? _pointedZone;
+    Vector2 _pointerPosition;
     double _nextLookTime;
 
     public static void Add(SceneObject business) => business.AddEmpty("Names of zones", Vector3.Zero).Add<ZoneNameDisplay>(names =>
@@ -23,12 +23,12 @@ sealed class ZoneNameDisplay : Component
     {
         if (Clock.RealTime < _nextLookTime) return;
         _nextLookTime = Clock.RealTime + LookPause;
-        bool isRead = !Ui.HasWindow && !StackedSheet.IsAnyOpen;
+        bool isScreenFree = !Ui.HasWindow && !StackedSheet.IsAnyOpen;
         var player = PlayerCharacter.Current.Position;
         // From high above the town even a few steps look like one.
-        float reach = ArmLength * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
-        var near = isRead ? FindNearest(player, reach) : null;
-        var pointed = isRead ? FindPointed() : null;
+        float reach = NameReach * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
+        var near = isScreenFree ? FindNearest(player, reach) : null;
+        var pointed = isScreenFree ? FindPointed() : null;
         _nearTag.Show(near);
         _pointedTag.Show(pointed == near ? null : pointed);
     }
@@ -36,7 +36,7 @@ sealed class ZoneNameDisplay : Component
     static ZoneName? FindNearest(Vector3 place, float reach)
     {
         ZoneName? nearest = null;
-        foreach (var zone in ZoneName.All)
+        foreach (var zone in ZoneName.AllShown)
             if (zone.DistanceTo(place) is var distance && distance < reach) (nearest, reach) = (zone, distance);
         return nearest;
     }
@@ -46,11 +46,11 @@ sealed class ZoneNameDisplay : Component
     /// </summary>
     ZoneName? FindPointed()
     {
-        bool isMoved = _pointer != Input.PointerPosition;
-        _pointer = Input.PointerPosition;
-        if (Input.IsPointerHeld) return _touched = null;
-        var (eye, way) = CameraRig.ScreenToRay(_pointer);
-        var touched = FindNearest(eye - way * ((eye.Y - Position.Y) / way.Y), float.Epsilon);
-        return _touched = touched && (isMoved ? !Ui.IsPointerOver() : touched == _touched) ? touched : null;
+        bool isMoved = _pointerPosition != Input.PointerPosition;
+        _pointerPosition = Input.PointerPosition;
+        if (Input.IsPointerHeld) return _pointedZone = null;
+        var (eye, direction) = CameraRig.ScreenToRay(_pointerPosition);
+        var pointed = FindNearest(eye - direction * ((eye.Y - Position.Y) / direction.Y), float.Epsilon);
+        return _pointedZone = pointed && (isMoved ? !Ui.IsPointerOver() : pointed == _pointedZone) ? pointed : null;
     }
 }

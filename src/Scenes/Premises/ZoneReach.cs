@@ -27,7 +27,7 @@ static class ZoneReach
                 zone.Object.Add<RoamingZone>(it =>
                 {
                     it.zone = zone;
-                    it.places = triggers;
+                    it.triggers = triggers;
                 });
             else Extend(zone, triggers);
         }
@@ -36,9 +36,9 @@ static class ZoneReach
     public static void Extend(BoxCollider zone, List<BoxCollider> triggers)
     {
         float extraReach = MeasureRoomBefore(zone.Bounds, triggers);
-        var way = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(zone.Rotation)) * extraReach / zone.Object.Scale;
-        zone.Centre += way / 2;
-        zone.Size += Vector3.Abs(way);
+        var growth = Vector3.Transform(-Vector3.UnitZ, Quaternion.Conjugate(zone.Rotation)) * extraReach / zone.Object.Scale;
+        zone.Centre += growth / 2;
+        zone.Size += Vector3.Abs(growth);
     }
 
     /// <summary>How far the zone can reach: nobody who uses the next place towards the camera shall be on this zone as well.</summary>
@@ -65,7 +65,7 @@ static class ZoneReach
 sealed class RoamingZone : Component
 {
     public BoxCollider zone = null!;
-    public List<BoxCollider> places = [];
+    public List<BoxCollider> triggers = [];
 
     Vector3 _centre, _size;
 
@@ -74,6 +74,6 @@ sealed class RoamingZone : Component
     protected override void OnEnable()
     {
         (zone.Centre, zone.Size) = (_centre, _size);
-        ZoneReach.Extend(zone, places.FindAll(static trigger => trigger.IsActiveAndEnabled));
+        ZoneReach.Extend(zone, triggers.FindAll(static trigger => trigger.IsActiveAndEnabled));
     }
 }

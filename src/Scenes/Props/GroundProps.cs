@@ -56,8 +56,8 @@ static class GroundProps
         var boxes = new List<SceneObject>();
         const float boxWidth = 2.36f;
         int count = (int)((to - from) / boxWidth + 0.1f);
-        float gap = (to - from) / count;
-        for (int i = 0; i < count; i++) boxes.Add(parent.Put(PlantModels.Planter, from + (i + 0.5f) * gap, 0, z + 0.1f, name: "Flowers"));
+        float boxDistance = (to - from) / count;
+        for (int i = 0; i < count; i++) boxes.Add(parent.Put(PlantModels.Planter, from + (i + 0.5f) * boxDistance, 0, z + 0.1f, name: "Flowers"));
         parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);
         return boxes;
     }

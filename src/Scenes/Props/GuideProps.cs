@@ -6,7 +6,7 @@ static class GuideProps
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
     public const string ObstacleLayerName = "Obstacle";
 
-    const float PointerHeight = -1.3f, TiltDegrees = 20;
+    const float PointerOffsetY = -1.3f, TiltDegrees = 20;
 
     /// <summary>
     /// Height of arrows over floor and tables, and how far they bob. Seen from above, a higher one would point at what lies behind.
@@ -27,16 +27,16 @@ static class GuideProps
     })).Object;
 
     /// <summary>Adds what a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
-    public static TutorialArrowController AddPointers(SceneObject lesson)
+    public static TutorialArrowController AddArrowController(SceneObject lesson)
     {
-        var pointers = AddPointers(lesson, AddPointer(lesson));
+        var pointers = AddArrowController(lesson, AddPointer(lesson));
         pointers.cam = CameraBuilder.AddCamera(lesson);
         pointers.camOffset = NearViewOffset;
         return pointers;
     }
 
     /// <summary>Adds what a lesson of several steps points with, without a camera, and with an arrow of the lesson's own.</summary>
-    public static TutorialArrowController AddPointers(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
+    public static TutorialArrowController AddArrowController(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
     {
         it.arrows.verticalArrow = arrow;
         it.arrows.horizontalArrow = Premises.Shared.arrowLooker;
@@ -45,7 +45,7 @@ static class GuideProps
 
     /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>
     public static SceneObject AddPointer(SceneObject lesson) =>
-        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, PointerHeight, 0)).Active = true);
+        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, PointerOffsetY, 0)).Active = true);
 
     /// <summary>Adds an arrow that hovers over a place. Hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>

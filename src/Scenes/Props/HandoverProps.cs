@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Puts counters into a scene: storages whose one half is filled by some people and whose other half is emptied by others.</summary>
 static class HandoverProps
 {
-    static readonly AIBrainType[] Customers =
+    static readonly AIBrainType[] CustomerRoles =
     [
         AIBrainType.Customer, AIBrainType.VipCustomer, AIBrainType.SelfCustomer, AIBrainType.ShoeCustomer, AIBrainType.ShoeSelfCustomer,
         AIBrainType.CarpetCustomer,
@@ -27,7 +27,7 @@ static class HandoverProps
     /// <summary>Keeps customers from the storage: they neither take from it nor give to it.</summary>
     public static T RefuseCustomers<T>(this T storage) where T : Storage
     {
-        storage.unAcceptableAIBrainTypesTypes = [.. Customers];
+        storage.unAcceptableAIBrainTypesTypes = [.. CustomerRoles];
         return storage;
     }
 
@@ -39,5 +39,5 @@ static class HandoverProps
         return storage;
     }
 
-    public static bool IsForCustomers(this Storage storage) => Customers.Except(storage.unAcceptableAIBrainTypesTypes).Any();
+    public static bool IsForCustomers(this Storage storage) => CustomerRoles.Except(storage.unAcceptableAIBrainTypesTypes).Any();
 }

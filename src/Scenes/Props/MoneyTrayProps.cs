@@ -20,7 +20,7 @@ static class MoneyTrayProps
             int inRow = Math.Min(Columns, placeCount - i / Columns * Columns);
             noteCentres[i] = ((i % Columns - (inRow - 1) / 2f) * ColumnDistance, (i / Columns - (rows - 1) / 2f) * RowDistance);
         }
-        MoneyTrayModels.Put(host, new(ColumnDistance, RowDistance), noteCentres);
+        MoneyTrayBuilder.Build(host, new(ColumnDistance, RowDistance), noteCentres);
         var points = Array.ConvertAll(noteCentres, at => host.AddEmpty("Place", new(at.X, 0.03f, at.Z)));
         var size = new Vector2(Columns * ColumnDistance + Margin, rows * RowDistance + Margin);
         // On the spot itself: collectors look for it there.

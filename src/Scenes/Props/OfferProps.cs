@@ -24,7 +24,7 @@ static class OfferProps
             {
                 it.roomSpawnPoint = points;
                 it.rider = PlayerBuilder.Rider;
-                it.playersRoom = Premises.Shared.playersRoom;
+                it.playerLocation = Premises.Shared.playerLocation;
             });
         });
         offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
@@ -39,9 +39,9 @@ static class OfferProps
     /// <param name="host">Parent of all that is to be seen of the offer.</param>
     /// <param name="zone">Zone of the offer, on an object of its own below the place.</param>
     /// <param name="icon">Icon on the sign.</param>
-    /// <param name="pauses">Seconds until the offer comes, and until it comes again, unless it lasts or takes turns with others.</param>
+    /// <param name="getPauses">Seconds until the offer comes, and until it comes again, unless it lasts or takes turns with others.</param>
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject host, RewardPopupZone zone, Picture icon,
-        Func<(float First, float Later)>? pauses = null)
+        Func<(float First, float Later)>? getPauses = null)
     {
         ZoneProps.AddOpenerZone(zone.Object.AddEmpty("Sign", default), zone.title, icon, zone.popup.Show);
         zone.popup.Object.SetParent(offers.Object);
@@ -50,7 +50,7 @@ static class OfferProps
         {
             content = host,
             rewardPopupZone = zone,
-            pauses = pauses,
+            getPauses = getPauses,
         };
     }
 

@@ -61,7 +61,7 @@ public static class PaymentProps
             priceSign.zone = zone;
             priceSign.sign = sign;
             priceSign.offers = [zone];
-            priceSign.isPriceWritten = true;
+            priceSign.isPriceWrittenByZone = true;
         });
         ZoneProps.AddName(content, title, Width, depth);
         host.Active = false;
@@ -77,9 +77,9 @@ public static class PaymentProps
         where T : SnapZone<TResolver>, new() where TResolver : IZoneResolver
     {
         var trigger = ZoneProps.AddTrigger(host, size, size);
-        var ground = host.AddEmpty("Sign", Vector3.Zero);
-        ground.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
-        var sign = ZoneSignBuilder.Build(ground, size, size, icon, hasPrice: offers is not null);
+        var signHost = host.AddEmpty("Sign", Vector3.Zero);
+        signHost.Rotation = Quaternion.Identity; // to be read, whichever way one stands there
+        var sign = ZoneSignBuilder.Build(signHost, size, size, icon, hasPrice: offers is not null);
         sign.Icon.Object.Active = icon is not null;
         var zone = host.Add<T>(it =>
         {
@@ -89,9 +89,9 @@ public static class PaymentProps
         });
         // An empty bar would cover the price.
         zone.onZoneAction.Add(progress => sign.Gauge.Ground.Object.Active = progress > 0);
-        if (title is not null) ZoneProps.AddName(ground, title, size, size);
+        if (title is not null) ZoneProps.AddName(signHost, title, size, size);
         if (offers is not null)
-            ground.Add<PriceSign>(priceSign =>
+            signHost.Add<PriceSign>(priceSign =>
             {
                 priceSign.zone = zone;
                 priceSign.sign = sign;

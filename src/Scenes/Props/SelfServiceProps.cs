@@ -29,20 +29,20 @@ static class SelfServiceProps
         }));
 
     /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
-    /// <param name="room">The object that sends the customers. Always on, so that it notices the opening.</param>
+    /// <param name="host">The object that sends the customers. Always on, so that it notices the opening.</param>
     /// <param name="building">The building that sells the room.</param>
     /// <param name="line">The line where the customers wait.</param>
     /// <param name="customer">Makes a customer.</param>
     /// <param name="firstStart">Where the first customer begins.</param>
     public static void AddCustomers(
-        SceneObject room, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject firstStart) =>
-        room.Add<SelfCustomerController>(it =>
+        SceneObject host, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject firstStart) =>
+        host.Add<SelfCustomerController>(it =>
         {
             it.selfCustomerRoad = line;
             it.customerTemplate = customer;
             it.selfCustomerTutorial = new()
             {
-                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraBuilder.AddCamera(room),
+                targetBuilding = building, tutorialSpawnPoint = firstStart, tutorialCam = CameraBuilder.AddCamera(host),
             };
         });
 

@@ -12,7 +12,8 @@ static class StorageProps
 
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(
-        SceneObject host, List<SceneObject> slots, Currency currency, int capacity, Vector2 ground, Action<T>? setFields = null, bool hasSign = true)
+        SceneObject host, List<SceneObject> slots, Currency currency, int capacity, Vector2 triggerSize, Action<T>? setFields = null,
+        bool hasSign = true)
         where T : Storage, new()
     {
         return host.Add<T>(it =>
@@ -24,7 +25,7 @@ static class StorageProps
             {
                 box.Object.Layer = PhysicsLayers.GetOrAdd(LayerName);
                 box.Centre = new(0, TriggerHeight / 2, 0);
-                box.Size = new(ground.X, TriggerHeight, ground.Y);
+                box.Size = new(triggerSize.X, TriggerHeight, triggerSize.Y);
                 box.IsTrigger = true;
             });
             if (hasSign && it is not CurrencyStorage) it.maxText = AddMaxSign(host);
@@ -36,10 +37,10 @@ static class StorageProps
     /// Lets a storage's trigger cover the furniture as well, so that people can deal from every side of it. The trigger's object stays where workers
     /// go.
     /// </summary>
-    public static void ExtendTriggerOver(Storage storage, Vector2 furniture)
+    public static void ExtendTriggerOver(Storage storage, Vector2 furnitureSize)
     {
         var trigger = (BoxCollider)storage.trigger!;
-        var half = new Vector3(furniture.X, 0, furniture.Y) / 2;
+        var half = new Vector3(furnitureSize.X, 0, furnitureSize.Y) / 2;
         var middle = trigger.Object.LocalPosition + trigger.Centre;
         var (low, high) = (Vector3.Min(middle - trigger.Size / 2, -half), Vector3.Max(middle + trigger.Size / 2, half));
         trigger.Centre = (low + high) / 2 - trigger.Object.LocalPosition;

@@ -19,10 +19,10 @@ static class ZoneProps
     public static WaitZone AddOpenerZone(
         SceneObject host, string title, Picture icon, Action? open = null, Vector2? size = null, bool hasPrice = false)
     {
-        var ground = size ?? new(1.3f);
+        var groundSize = size ?? new(1.3f);
         host.Rotation = Quaternion.Identity; // to be read, however its owner stands
-        AddTrigger(host, ground.X, ground.Y);
-        var sign = ZoneSignBuilder.Build(host.AddEmpty("Sign", Vector3.Zero), ground.X, ground.Y, icon, hasPrice);
+        AddTrigger(host, groundSize.X, groundSize.Y);
+        var sign = ZoneSignBuilder.Build(host.AddEmpty("Sign", Vector3.Zero), groundSize.X, groundSize.Y, icon, hasPrice);
         var zone = host.Add<WaitZone>(it =>
         {
             it.actionStartDuration = OpenSeconds;
@@ -33,7 +33,7 @@ static class ZoneProps
             priceSign.zone = zone;
             priceSign.sign = sign;
         });
-        AddName(host, title, ground.X, ground.Y);
+        AddName(host, title, groundSize.X, groundSize.Y);
         if (open is not null) zone.onZoneWaitComplete.Add(open);
         return zone;
     }
@@ -95,7 +95,7 @@ static class ZoneProps
                 priceSign.zone = zone;
                 priceSign.sign = sign;
                 priceSign.offers = [zone];
-                priceSign.isPriceWritten = true;
+                priceSign.isPriceWrittenByZone = true;
             });
             AddName(content, title, width, depth);
             return zone;

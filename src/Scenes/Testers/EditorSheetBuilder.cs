@@ -109,8 +109,8 @@ static class EditorSheetBuilder
             it.inputField = field;
             it.buttonImageToggler = toggler;
             it.title = number.Title;
-            it.sliderMinValue = number.SliderLeast;
-            it.sliderMaxValue = number.SliderMost;
+            it.sliderMinValue = number.LeastSliderValue;
+            it.sliderMaxValue = number.MostSliderValue;
         });
         row.OnValueChange();
         slider.onValueChanged.Add(row.OnSliderChanged);
@@ -127,7 +127,7 @@ static class EditorSheetBuilder
         press = button.Control.Place(Anchor.BottomRight, -156, 46, 76, 72);
         var locked = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
         var open = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
-        open.PictureLook = new(Rgba.White) { Flat = Elements.Silhouette };
+        open.PictureLook = new(Rgba.White) { Veil = Elements.SilhouetteColour };
         return button.Control.Object.Add<ButtonImageToggler>(it =>
         {
             it.lockedImageObject = locked.Object;

@@ -3,15 +3,15 @@ namespace Quenvar.Places;
 /// <summary>Lays squares of a metre on the floor around the player, by which testers judge sizes.</summary>
 static class FloorPatternBuilder
 {
-    const int Metres = 12, PixelsPerMetre = 16;
+    const int Width = 12, PixelsPerMetre = 16;
     const float HeightAboveTiles = 0.03f;
 
-    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, HeightAboveTiles / 2, 0).Box(Metres, HeightAboveTiles, Metres));
+    static readonly MeshData Sheet = Shape.Model(sheet => sheet.Paint(Dye.Main).At(0, HeightAboveTiles / 2, 0).Box(Width, HeightAboveTiles, Width));
 
-    static readonly PixelSource Squares = new(Metres * PixelsPerMetre, Metres * PixelsPerMetre, static () =>
+    static readonly PixelSource Squares = new(Width * PixelsPerMetre, Width * PixelsPerMetre, static () =>
     [
-        .. from row in Enumerable.Range(0, Metres * PixelsPerMetre)
-           from column in Enumerable.Range(0, Metres * PixelsPerMetre)
+        .. from row in Enumerable.Range(0, Width * PixelsPerMetre)
+           from column in Enumerable.Range(0, Width * PixelsPerMetre)
            select (Rgba)((row / PixelsPerMetre + column / PixelsPerMetre) % 2 == 0 ? 0xFFFFFFu : 0x7C6BD6u),
     ]);
 

@@ -81,6 +81,6 @@ static class OptionsSheetBuilder
         {
             if (isOn != (bool)option.Value!) option.Value = isOn;
         });
-        return () => toggle.Value = (bool)option.Value!;
+        return () => toggle.IsOn = (bool)option.Value!;
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class TesterElements
 {
     /// <summary>Layer of the testers' sheets, above everything that players see.</summary>
-    public const int Order = 1100;
+    public const int SortingOrder = 1100;
 
     public const float FieldHeight = 88;
 
@@ -18,7 +18,7 @@ static class TesterElements
     /// <summary>Builds a layer with a sheet at the left rim. In a narrow window it covers nearly everything.</summary>
     public static TesterSheetParts BuildSheet(SceneObject made, string title)
     {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
         var sheet = Elements.AddBox(made, Panels.SheetLook.Raised(12, 20, 0.3f), "Sheet")
             .Place(Anchor.Left, EdgeMargin + Width / 2, 0, Width, Height);
         sheet.TakesPointer = true;

@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the testers' button and pad, and what they can lay over the running game.</summary>
 static class TesterOverlayBuilder
 {
-    const int Order = TesterElements.Order - 10;
+    const int SortingOrder = TesterElements.SortingOrder - 10;
 
     static readonly BoxLook Dark = new(Style.Ink.Fade(0.72f)) { Radius = 24 };
     static readonly TextStyle LineStyle = new(26, Rgba.White), EventStyle = new(26, Style.Ink);
@@ -32,9 +32,9 @@ static class TesterOverlayBuilder
         var tools = made.Add<TesterTools>(it =>
         {
             it.padTemplate = new("CodePad", BuildPad);
-            it.panel = OptionsSheetBuilder.Template;
+            it.panelTemplate = OptionsSheetBuilder.Template;
             it.mediationTemplate = new("Mediation", sheet => BuildAdSheet(sheet, ads));
-            it.eventLog = new("EventLog", BuildEventLog);
+            it.eventLogTemplate = new("EventLog", BuildEventLog);
             it.buildEditor = () => EditorSheetBuilder.Add(made, AddStats(made));
             it.toggleBin = TesterBinBuilder.Toggle;
             it.console = console;
@@ -56,7 +56,7 @@ static class TesterOverlayBuilder
     static CodePad BuildPad(SceneObject made)
     {
         const float keySize = 150, gap = 16;
-        made.Add<UiCanvas>(layer => layer.SortingOrder = TesterElements.Order);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = TesterElements.SortingOrder);
         var sheet = Elements.AddBox(made, Panels.SheetLook.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
         sheet.TakesPointer = true;
         var field = InputElements.AddField(sheet.Object, "CODE", CodePad.Digits);
@@ -77,7 +77,7 @@ static class TesterOverlayBuilder
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)
     {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
         var ground = Elements.AddBox(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
         ground.Rect.AnchorMin = new(0, 0.5f);
         var list = Panels.AddList(ground.Object, 2);
@@ -95,7 +95,7 @@ static class TesterOverlayBuilder
     /// <summary>Adds the display of statistics, which lets presses through.</summary>
     static SceneObject AddStats(SceneObject tools) => Scenes.CreateInactive("StatsShower", tools, made =>
     {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
         var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.Bottom, 0, 170, 620, 300);
         var text = Elements.AddText(ground.Object, "", LineStyle, wraps: true).Fill(16, 10, 16, 10);
         made.Add<StatsDebugger>(it => it.details = text);
@@ -106,7 +106,7 @@ static class TesterOverlayBuilder
         FrameMonitor? monitor = null;
         Scenes.CreateInactive("Frames", tools, made =>
         {
-            made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+            made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
             var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
             var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
             monitor = made.Add<FrameMonitor>(it => it.text = text);
@@ -116,7 +116,7 @@ static class TesterOverlayBuilder
 
     static LogConsole AddConsole(SceneObject tools) => Scenes.Create("LogConsole", tools, made =>
     {
-        made.Add<UiCanvas>(layer => layer.SortingOrder = Order);
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
         var bubble = Buttons.AddPlain(made, Style.Yellow, 40, "LogBubble");
         bubble.Control.Place(Anchor.TopLeft, 56, -1140, 88, 92);
         bubble.Control.Object.Active = false;
@@ -131,10 +131,10 @@ static class TesterOverlayBuilder
         lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>
         {
-            it.popup = bubble.Control.Object;
-            it.number = number;
-            it.list = ground.Object;
-            it.lines = lines;
+            it.bubble = bubble.Control.Object;
+            it.countText = number;
+            it.linesSheet = ground.Object;
+            it.linesText = lines;
             it.scroll = list.Scroll;
         });
         bubble.Control.onClick.Add(console.Toggle);

@@ -11,7 +11,7 @@ static class TownBillboardBuilder
     static readonly MeshData Board = Shape.Model(board =>
     {
         foreach (int side in Sides.Both) board.Paint(Palette.White).At(side * 1.2f, MiddleHeight / 2, 0.1f).Box(0.2f, MiddleHeight, 0.2f, 0.06f);
-        board.Paint(Palette.Violet).At(0, MiddleHeight, 0, 0, LeanDegrees * Angles.ToRadians).Box(Width, Height, Thickness, 0.1f);
+        board.Paint(Palette.Violet).At(0, MiddleHeight, 0, 0, LeanDegrees * Angles.RadiansPerDegree).Box(Width, Height, Thickness, 0.1f);
     });
 
     /// <summary>Adds the board, once the houses stand.</summary>
@@ -50,7 +50,7 @@ static class TownBillboardBuilder
     {
         var board = channels.AddEmpty("Channel", default);
         board.Put(Board);
-        var (sin, cos) = MathF.SinCos(LeanDegrees * Angles.ToRadians);
+        var (sin, cos) = MathF.SinCos(LeanDegrees * Angles.RadiansPerDegree);
         float depth = Thickness / 2 + 0.01f;
         var content = board.AddEmpty("Face", new(0, MiddleHeight + sin * depth, -cos * depth), new(-LeanDegrees, 180, 0)).Add<WorldPanel>(panel =>
         {
@@ -60,6 +60,6 @@ static class TownBillboardBuilder
         Elements.AddBox(content, new BoxLook(0xFFF3C4, 0xFFD15C, Rgba.White) { Radius = 24 }).Fill(16, 16, 16, 16);
         var icon = Elements.AddIcon(content, picture, 230).Place(Anchor.Top, 0, -118, 230, 230);
         Elements.AddText(content, word, Style.Outlined(100, Style.Ink, 0.1f, 0.05f)).AtFoot(24, 100);
-        if (isMoving) icon.Object.ScaleTo(1.2f, 0.5f).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+        if (isMoving) icon.Object.ScaleTo(1.2f, 0.5f).Ease(Ease.InOutSine).Loops(Tween.EndlessLoops, LoopKind.Yoyo);
     }
 }

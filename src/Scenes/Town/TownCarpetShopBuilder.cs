@@ -36,11 +36,11 @@ static class TownCarpetShopBuilder
     static void AddCondition(SceneBuilding building) => building.Object.Add<CarpetRoomOpeningConditionHandler>(it =>
     {
         it.building = building;
-        it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(free =>
+        it.unlocker = building.Object.Add<OrderedBuildingUnlocker>(unlocker =>
         {
             var view = CameraBuilder.AddPlacedCamera(building.Object, CameraBuilder.Offset);
             view.Follow = building.Object;
-            free.nextBuilding = new(building, view);
+            unlocker.nextBuilding = new(building, view);
         });
         it.openingConditionContainers =
             [.. CarpetShopConditions.All.Select(pair => new OpeningConditionContainer(pair.Key, pair.Value.id, pair.Value.title))];

@@ -38,8 +38,8 @@ static class TownGroundBuilder
     {
         foreach (var house in Plots.Select(plot => plot.Place).Append(Salon))
         {
-            float wall = house.Z + FacadeModels.Depth / 2, shore = house.Z > 0 ? IslandModels.HalfDepth : -BridgeLength / 2;
-            town.AddBarrier(new(house.X, 0, (wall + shore) / 2), FacadeModels.Width, shore - wall);
+            float wallZ = house.Z + FacadeModels.Depth / 2, shoreZ = house.Z > 0 ? IslandModels.HalfDepth : -BridgeLength / 2;
+            town.AddBarrier(new(house.X, 0, (wallZ + shoreZ) / 2), FacadeModels.Width, shoreZ - wallZ);
         }
         foreach (int side in Sides.Both)
         {
@@ -62,8 +62,8 @@ static class TownGroundBuilder
         foreach (var (place, yaw) in Crossings) town.Put(crossing, place.X, 0, place.Y, yaw, name: "Crossing");
         foreach (int side in Sides.Both)
         {
-            float shore = BridgeLength / 2, edge = IslandModels.HalfDepth - 0.6f;
-            town.AddRoomFloor(new(0, 0, side * (shore + edge) / 2), (IslandModels.HalfWidth - 0.9f) * 2, edge - shore);
+            float shoreZ = BridgeLength / 2, edgeZ = IslandModels.HalfDepth - 0.6f;
+            town.AddRoomFloor(new(0, 0, side * (shoreZ + edgeZ) / 2), (IslandModels.HalfWidth - 0.9f) * 2, edgeZ - shoreZ);
         }
         town.AddFloor(default, PathModels.Width + 0.4f, BridgeLength + 0.5f);
     }

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Adds what moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class TownLifeBuilder
 {
-    const float CloudDriftDistance = 5, CloudSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
+    const float CloudDriftDistance = 5, CloudDriftSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
 
     static readonly Vector3 HopScale = new(0.06f, 0.2f, 0.06f);
 
@@ -30,7 +30,7 @@ static class TownLifeBuilder
     static void AddPeople(SceneObject life)
     {
         int strangerNumber = 0;
-        foreach (var (outfit, stroll, start, speed) in new[]
+        foreach (var (outfit, stroll, startShare, speed) in new[]
         {
             (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f), (Townspeople.Student, 2, 0.3f, 1.5f),
                 (Townspeople.Painter, 2, 0.8f, 1.3f),
@@ -40,7 +40,7 @@ static class TownLifeBuilder
             var figures = PeopleProps.AddFigures(made, outfit, Townspeople.MakeCustomer(strangerNumber++),
                 Townspeople.MakeCustomer(strangerNumber++));
             made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
-            RoundTrip.Send(made, speed, start, 0.9f, TownPlan.Strolls[stroll]);
+            RoundTrip.Send(made, speed, startShare, 0.9f, TownPlan.Strolls[stroll]);
         });
         Scenes.Create("Dog", life, made =>
         {
@@ -73,10 +73,10 @@ static class TownLifeBuilder
         Sail(Palette.Red, 1.6f, 0.14f, TownPlan.NearBoatCourse);
         Sail(Palette.Teal, 1.1f, 0.62f, TownPlan.FarBoatCourse);
 
-        void Sail(uint colour, float speed, float start, Vector3[] course) => Scenes.Create("Boat", life, boat =>
+        void Sail(uint colour, float speed, float startShare, Vector3[] course) => Scenes.Create("Boat", life, boat =>
         {
             boat.Show(TownModels.Boat, colour);
-            RoundTrip.Send(boat, speed, start, 12, course);
+            RoundTrip.Send(boat, speed, startShare, 12, course);
         });
     }
 
@@ -86,12 +86,12 @@ static class TownLifeBuilder
         Ripples.Add(life, 5, PickPlaceOnRiver);
         for (int i = 0; i < 3; i++)
         {
-            var (size, start) = (i == 0 ? 1.2f : 0.8f, 0.5f - i * 0.07f);
+            var (size, startShare) = (i == 0 ? 1.2f : 0.8f, 0.5f - i * 0.07f);
             Scenes.Create("Duck", life, duck =>
             {
                 duck.LocalScale = new(size);
                 duck.Show(TownModels.Duck);
-                RoundTrip.Send(duck, 0.7f, start, 0.8f, TownPlan.DuckCourse);
+                RoundTrip.Send(duck, 0.7f, startShare, 0.8f, TownPlan.DuckCourse);
             });
         }
         foreach (var (place, size) in TownPlan.Clouds)
@@ -100,7 +100,7 @@ static class TownLifeBuilder
                 cloud.LocalPosition = place;
                 cloud.LocalScale = new(size);
                 cloud.Show(TownModels.Cloud);
-                cloud.LocalMoveXTo(place.X + CloudDriftDistance, CloudSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo);
+                cloud.LocalMoveXTo(place.X + CloudDriftDistance, CloudDriftSeconds).Ease(Ease.InOutSine).Loops(Tween.EndlessLoops, LoopKind.Yoyo);
             });
     }
 

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class TownMoneyBuilder
 {
     const float PlateSize = 1.8f, RingSize = 2;
-    const int PrizeNotes = 9, ShopPrizeNotes = 4;
+    const int PrizeNotes = 9, HousePrizeNotes = 4;
 
     static readonly Template<PickableResourceItem> LaundryMoney = LooseMoneyProps.MakeNoteTemplate(Currencies.Money);
 
@@ -28,8 +28,8 @@ static class TownMoneyBuilder
     {
         money.LocalPosition = plot.Place;
         var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
-        var places = TownPlan.ShopPickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.ShopPrize), ShopPrizeNotes, it =>
+        var places = TownPlan.HousePickups.Select(place => AddPlace(money, place, note)).ToList();
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrize), HousePrizeNotes, it =>
         {
             it.Key = plot.Destination.PrizeKey;
             it.storageCurrency = plot.Destination.Money.template!;

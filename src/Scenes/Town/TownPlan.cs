@@ -43,9 +43,9 @@ static class TownPlan
     ];
 
     /// <summary>Places for money before each business that was bought, seen from its house.</summary>
-    public static readonly Vector3[] ShopPickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
+    public static readonly Vector3[] HousePickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
 
-    public static readonly Vector3 ShopPrize = new(2.4f, 0, -6.1f);
+    public static readonly Vector3 HousePrize = new(2.4f, 0, -6.1f);
 
     public static readonly Vector3 Prize = new(0, 0, -19.2f), Fountain = new(0, 0, 12.4f), Flag = new(0, 0, 17.7f);
 
@@ -111,7 +111,7 @@ static class TownPlan
 
     static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(PathModels.Width, new(x, 0, z), new(toX, 0, toZ));
 
-    static Vector3[] MakeWaterCourse(float x, float right, float back) =>
-        [new(x - right, IslandModels.SeaHeight, -back), new(x + right, IslandModels.SeaHeight, -back), new(x + right, IslandModels.SeaHeight, back),
-            new(x - right, IslandModels.SeaHeight, back)];
+    static Vector3[] MakeWaterCourse(float x, float halfWidth, float halfDepth) =>
+        [new(x - halfWidth, IslandModels.SeaHeight, -halfDepth), new(x + halfWidth, IslandModels.SeaHeight, -halfDepth),
+            new(x + halfWidth, IslandModels.SeaHeight, halfDepth), new(x - halfWidth, IslandModels.SeaHeight, halfDepth)];
 }

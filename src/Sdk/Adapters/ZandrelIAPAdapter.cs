@@ -18,7 +18,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     Action? _onIAPWindowClosed;
     Action<IAPPurchaseResult>? _purchaseResultCallback;
-    int _purchases;
+    int _purchaseCount;
 
     public override int Order => 1;
     public override bool WaitForInitialize => true;
@@ -47,7 +47,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
             return;
         }
         ZandrelLogger.Log($"Purchasing: {productId}", LogTag);
-        int number = ++_purchases;
+        int number = ++_purchaseCount;
         _onIAPWindowClosed = onIAPWindowClosed;
         _purchaseResultCallback = null;
         HasOngoingPurchaseProcess = true;
@@ -99,7 +99,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     };
 
     /// <summary>Whether nobody has given up on the purchase of this number yet.</summary>
-    bool IsAwaited(int number) => number == _purchases && HasOngoingPurchaseProcess;
+    bool IsAwaited(int number) => number == _purchaseCount && HasOngoingPurchaseProcess;
 
     void Finish(string productId, PurchaseAnswer answer, int number)
     {
@@ -171,7 +171,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
 
     void AnnounceWindowClosed(int number)
     {
-        if (number != _purchases) return;
+        if (number != _purchaseCount) return;
         HasOngoingPurchaseProcess = false;
         var waiting = _onIAPWindowClosed;
         _onIAPWindowClosed = null;

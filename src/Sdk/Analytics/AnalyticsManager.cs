@@ -21,12 +21,12 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public bool smartLookInitialized;
 
     /// <summary>The room of the player, under which many events are filed. The managers bring theirs.</summary>
-    public PlayerLocation playersRoom = new();
+    public PlayerLocation playerLocation = new();
 
     public EventPusher EventPusher { get; } = new();
 
     /// <summary>Decides about what is told once a run.</summary>
-    public WardrobeEventRules InventoryRules { get; } = new();
+    public WardrobeEventRules WardrobeRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
 
@@ -54,12 +54,12 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public void SendClearly(string name, string suiteName)
     {
         EventPusher.PushGAEvent(AddTournamentMark(name));
-        if (suiteName.Length > 0) PushRecordedEvent(suiteName);
+        if (suiteName.Length > 0) PushSuiteEvent(suiteName);
     }
 
     /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own: another lesson needs one here, too.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
-        PushRecordedEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
+        PushSuiteEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
     /// <summary>A step of the carpet shop's lesson.</summary>
     public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");
@@ -177,7 +177,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     string AddTournamentMark(string name, char separator = '_') =>
         isJoinedToTournament ? $"t{LaundryRemoteConfig.Current.tournamentId}{separator}{name}" : name;
 
-    void PushRecordedEvent(string suiteName)
+    void PushSuiteEvent(string suiteName)
     {
         suiteName = EventPusher.Shorten(suiteName);
         EventPusher.PushFirebaseEvent(suiteName);

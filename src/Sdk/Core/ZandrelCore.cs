@@ -222,7 +222,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         firstInstallTime = Plugin.GetFirstInstallTime();
         RemoteDebugger.GetAdvertisementID();
         consentStatus = Plugin.GetConsentStatus().ToEnum<AuthorizationStatus>(ignoreCase: true);
-        StartRoutine(new ZandrelStart(this).InitSDK());
+        StartRoutine(new ZandrelStart(this).Run());
     }
 
     internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>

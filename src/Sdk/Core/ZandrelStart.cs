@@ -15,7 +15,7 @@ sealed class ZandrelStart(ZandrelCore core)
 
     readonly AppOpenHandshake _handshake = new(core);
 
-    public IEnumerator InitSDK()
+    public IEnumerator Run()
     {
         double deadline = Clock.RealTime + MostStartSeconds;
         var (gameTime, realTime, wallTime) = (Clock.GameTime, Utils.RealTimeSinceStartup, Utils.TimestampMilliseconds);

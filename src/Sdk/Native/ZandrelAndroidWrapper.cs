@@ -13,7 +13,7 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
     {
         try
         {
-            var controller = OutsideServices.Current.Native ?? throw new InvalidOperationException("There is no native side.");
+            var controller = OutsideServices.Current.NativeSide ?? throw new InvalidOperationException("There is no native side.");
             controller.InitializePlugin(ZandrelSettings.Instance.GetInternalJsonSettings(), BackgroundCallback);
             _controller = controller;
         }

@@ -10,7 +10,7 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
 
     readonly float[] _fpsBuffer = new float[Samples];
     int _nextSample;
-    double _lastUpdated;
+    double _lastUpdateTime;
 
     public static int SystemMemorySize { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
@@ -45,8 +45,8 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
         }
         _fpsBuffer[_nextSample] = 1 / Clock.Delta;
         _nextSample = (_nextSample + 1) % Samples;
-        if (Clock.GameTime - _lastUpdated < 1) return;
-        _lastUpdated = Clock.GameTime;
+        if (Clock.GameTime - _lastUpdateTime < 1) return;
+        _lastUpdateTime = Clock.GameTime;
         if (float.IsFinite(CalculateFps(_fpsBuffer))) ZandrelLogger.Log($"Average FPS: {AverageFps}", LogTag);
     }
 

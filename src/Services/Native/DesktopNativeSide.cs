@@ -110,7 +110,7 @@ public sealed class DesktopNativeSide : INativeSide
 
     void Show(NativeDialog dialog, Action? pressed = null)
     {
-        if (Presenter is { } stage) stage.Show(dialog, () =>
+        if (Presenter is { } presenter) presenter.Show(dialog, () =>
         {
             if (dialog.QuitsGame) App.Host?.Quit();
             pressed.Raise();

@@ -5,7 +5,7 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>One request as the service layer hands it over.</summary>
-sealed record NativeRequest(string Method, string Address, string Body, string AppId, string Signature, int TryCount);
+sealed record NativeRequest(string Method, string Address, string Body, string AppId, string AuthToken, int TryCount);
 
 /// <summary>
 /// Sends requests one after the other, so that they arrive in order, and reports those that fail. Remembers for the next start if the program ends
@@ -16,7 +16,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
     /// <summary>What a server answers to a request that it won't take at any time.</summary>
     const int BadRequestStatus = 400, TooLargeStatus = 413, UnprocessableStatus = 422;
 
-    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions PlainOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     readonly Queue<NativeRequest> _waiting = new();
 
@@ -38,7 +38,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
         var next = _waiting.Peek();
         Web.Send(new(next.Method, next.Address)
         {
-            Body = next.Body, Headers = [("Authorization", next.Signature), ("App-Id", next.AppId), ("Try-Count", $"{next.TryCount}")],
+            Body = next.Body, Headers = [("Authorization", next.AuthToken), ("App-Id", next.AppId), ("Try-Count", $"{next.TryCount}")],
         }, OnAnswer);
     }
 
@@ -62,7 +62,7 @@ sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<str
         isFail = reply.Status > 0,
         sessionId = SessionOf(request),
         data = request.Body,
-    }, Plain);
+    }, PlainOptions);
 
     static long SessionOf(NativeRequest request)
     {

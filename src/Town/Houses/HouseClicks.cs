@@ -27,14 +27,14 @@ public sealed class HouseClicks : Component
         if (Input.IsPointerPressed) _pressedPlace = Input.PointerPosition;
         if (!Input.IsPointerReleased || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
         if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MostPointerDistance * Screen.Scale) return;
-        var (eye, way) = CameraRig.ScreenToRay(_pressedPlace);
+        var (eye, direction) = CameraRig.ScreenToRay(_pressedPlace);
         foreach (var (house, door) in places)
         {
             var sign = FindPricePlace(door) ?? door;
             if (IsHit(house + Vector3.UnitY * HouseMiddleHeight, HouseRadius) || IsHit(sign, SignRadius)) PlayerMovement.Current.WalkTo(sign);
         }
 
-        bool IsHit(Vector3 middle, float radius) => Vector3.Cross(way.Normalised(), middle - eye).Length() < radius;
+        bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;
     }
 
     static Vector3? FindPricePlace(Vector3 door)

@@ -15,7 +15,7 @@ public abstract class PickableMoneys : Component, ISaveData
     public MapProgressionHandler progress = null!;
 
     /// <summary>When each place may show money again, by the number of the place.</summary>
-    Dictionary<int, DateTime> _itemsPickTimes = [];
+    Dictionary<int, DateTime> _returnTimes = [];
 
     public abstract string DataKey { get; }
 
@@ -29,13 +29,13 @@ public abstract class PickableMoneys : Component, ISaveData
 
     public void OnItemPicked(int key)
     {
-        _itemsPickTimes[key] = Clock.Now + CoolDown;
+        _returnTimes[key] = Clock.Now + CoolDown;
         SaveData();
     }
 
-    public void LoadData() => _itemsPickTimes = Load();
+    public void LoadData() => _returnTimes = Load();
 
-    public void SaveData() => Save(_itemsPickTimes);
+    public void SaveData() => Save(_returnTimes);
 
     protected abstract Dictionary<int, DateTime> Load();
 
@@ -59,7 +59,7 @@ public abstract class PickableMoneys : Component, ISaveData
         var pause = Wait.Seconds(SpawnPause);
         foreach (var slot in items)
         {
-            if (!_itemsPickTimes.TryGetValue(slot.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) slot.Spawn();
+            if (!_returnTimes.TryGetValue(slot.key, out var end) || SavedWait.GetTimeLeft(end, CoolDown) == TimeSpan.Zero) slot.Spawn();
             yield return pause;
         }
         laundryMoneyPrize.TweenOpen();

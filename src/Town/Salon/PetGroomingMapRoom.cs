@@ -64,7 +64,7 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     }
 
     void Swing(SceneObject part, Quaternion end) =>
-        _tweens.Add(part.LocalRotateTo(end, SwingSeconds).Ease(Ease.InOutSine).Loops(Tween.Endless, LoopKind.Yoyo));
+        _tweens.Add(part.LocalRotateTo(end, SwingSeconds).Ease(Ease.InOutSine).Loops(Tween.EndlessLoops, LoopKind.Yoyo));
 
     void Rest(PetOfferMovement pet) => CoroutineExecuter.InvokeDelayedInGame(this, PauseSeconds, () => Send(pet));
 

@@ -15,7 +15,7 @@ public abstract class InterstitialHandler
     /// Seconds of undisturbed play before each advertisement, so that it doesn't follow on the heels of another window or spoil the joy at
     /// something new.
     /// </summary>
-    const float CalmSeconds = 8;
+    const float LeastCalmSeconds = 8;
 
     static float s_passedSeconds;
 
@@ -72,7 +72,7 @@ public abstract class InterstitialHandler
         _calmSeconds = isActive && QuietMoment.IsNow ? _calmSeconds + Clock.Delta : 0;
         if (!isActive) return;
         s_passedSeconds += Clock.Delta;
-        if (s_passedSeconds < PeriodSeconds || _calmSeconds < CalmSeconds) return;
+        if (s_passedSeconds < PeriodSeconds || _calmSeconds < LeastCalmSeconds) return;
         onDue.Raise();
         ResetTimer();
     }

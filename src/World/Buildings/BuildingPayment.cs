@@ -27,7 +27,7 @@ sealed class BuildingPayment(Building building)
             building.SaveData();
         }
         else if (zone.zoneType == CostType.Currency && Cost.RemainingAmount > 0 && !_isRunning) building.StartRoutine(Spend(zone));
-        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForAd(OnAdvertisementEnded);
+        else if (zone.zoneType == CostType.Rewarded && Cost.RemainingRewardAmount != 0) BuildingEvents.AskForAd(OnAdEnded);
     }
 
     /// <summary>Takes whole units of money, a few in each frame, for as long as somebody stands still. Without money it waits for some.</summary>
@@ -39,7 +39,7 @@ sealed class BuildingPayment(Building building)
             while (!building.persistData.unlocked)
             {
                 bool hasMoney = HasMoney();
-                _sound.Play(hasMoney);
+                _sound.SetPlaying(hasMoney);
                 float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
                 if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / duration;
                 int due = (int)_dueFraction;
@@ -60,14 +60,14 @@ sealed class BuildingPayment(Building building)
             // Also when the building is switched off in the middle.
             _isRunning = false;
             building.SaveData();
-            _sound.Play(false);
+            _sound.SetPlaying(false);
         }
     }
 
     /// <summary>Whether the wallet holds money for the building. What only costs advertisements has no currency.</summary>
     bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
 
-    void OnAdvertisementEnded(bool isWatched)
+    void OnAdEnded(bool isWatched)
     {
         if (!isWatched || !building) return;
         Cost.paidRewardAmount++;

@@ -7,7 +7,7 @@ sealed class PayingSound
 
     bool _isHeard;
 
-    public void Play(bool isPaying)
+    public void SetPlaying(bool isPaying)
     {
         if (isPaying == _isHeard || !SoundManager.Instance) return;
         _isHeard = isPaying;

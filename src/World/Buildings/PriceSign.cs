@@ -6,7 +6,7 @@ namespace Quenvar.World;
 /// </summary>
 public sealed class PriceSign : Component
 {
-    const float LookPause = 0.25f;
+    const float CheckPause = 0.25f;
 
     /// <summary>Counts how long somebody stands on the sign.</summary>
     public Zone zone = null!;
@@ -17,34 +17,34 @@ public sealed class PriceSign : Component
     public List<IForSale> offers = [];
 
     /// <summary>The zone writes the price on the sign itself.</summary>
-    public bool isPriceWritten;
+    public bool isPriceWrittenByZone;
 
-    SignState _tone;
+    SignState _signState;
     int? _price;
-    double _nextLookTime;
+    double _nextCheckTime;
 
-    protected override void OnEnable() => _nextLookTime = 0;
+    protected override void OnEnable() => _nextCheckTime = 0;
 
     protected override void OnFrame()
     {
-        if (Clock.GameTime >= _nextLookTime) ShowCheapestOffer();
+        if (Clock.GameTime >= _nextCheckTime) ShowCheapestOffer();
         float glow = (1 - MathF.Cos((float)(Clock.GameTime % 1) * MathF.Tau)) / 2;
-        sign.Show(_tone, glow, isInUse: zone.isReady || zone.timer > 0);
+        sign.Show(_signState, glow, isInUse: zone.isReady || zone.timer > 0);
     }
 
     void ShowCheapestOffer()
     {
-        _nextLookTime = Clock.GameTime + LookPause;
+        _nextCheckTime = Clock.GameTime + CheckPause;
         int? lowest = null;
-        _tone = SignState.Plain;
+        _signState = SignState.Plain;
         foreach (var offer in offers)
         {
             if (offer is Component row && !row.Object.Active) continue; // a row for a room that is still closed
             if (offer.Price is not { } price || price >= lowest) continue;
             lowest = price;
-            _tone = offer.CanPay ? SignState.Payable : SignState.TooDear;
+            _signState = offer.CanPay ? SignState.Payable : SignState.TooDear;
         }
-        if (isPriceWritten || _price == lowest) return;
+        if (isPriceWrittenByZone || _price == lowest) return;
         _price = lowest;
         sign.Price.Text = lowest is { } shown ? $"${shown.ToKiloFormat2()}" : "";
     }

@@ -20,16 +20,18 @@ public sealed class RoomFraming
     int _lastFrame = -1;
 
     /// <summary>Moves a camera's wished place so that it keeps over the open rooms. A wide window shows all of them and stays there.</summary>
-    public Vector3 KeepOverRooms(CameraShot shot, Vector3 camera)
+    public Vector3 KeepOverRooms(CameraShot shot, Vector3 cameraPlace)
     {
-        if (RoomGround.OpenRooms.Count == 0) return camera;
+        if (RoomGround.OpenRooms.Count == 0) return cameraPlace;
         WidenToOpenRooms();
-        float pitchRadians = shot.Object.EulerAngles.X * Angles.ToRadians, halfLensRadians = shot.FieldOfView * Angles.ToRadians / 2;
-        float spread = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height, halfWidth = camera.Y / MathF.Sin(pitchRadians) * spread;
+        float pitchRadians = shot.Object.EulerAngles.X * Angles.RadiansPerDegree,
+            halfLensRadians = shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2;
+        float spread = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height, halfWidth = cameraPlace.Y / MathF.Sin(pitchRadians) * spread;
         float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
-        float front = _low.Y - FrontMargin - camera.Y / MathF.Tan(pitchRadians + halfLensRadians);
-        float back = _high.Y + BackMargin - camera.Y / MathF.Tan(pitchRadians - halfLensRadians);
-        Vector3 kept = new(Math.Clamp(camera.X, middle - reach, middle + reach), camera.Y, MathF.Max(MathF.Min(camera.Z, back), front));
+        float front = _low.Y - FrontMargin - cameraPlace.Y / MathF.Tan(pitchRadians + halfLensRadians);
+        float back = _high.Y + BackMargin - cameraPlace.Y / MathF.Tan(pitchRadians - halfLensRadians);
+        Vector3 kept = new(Math.Clamp(cameraPlace.X, middle - reach, middle + reach), cameraPlace.Y,
+            MathF.Max(MathF.Min(cameraPlace.Z, back), front));
         if (!shot.Follow) return kept;
         // The picture is narrower at the front than in its middle, and the player shall not walk out of its corners.
         var player = shot.Follow.Position;

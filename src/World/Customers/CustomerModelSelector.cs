@@ -15,7 +15,7 @@ public sealed class CustomerModelSelector : ThemeListener
 
     CharacterBrain? _brain;
     CharacterModelContainer? _active;
-    Vector3 _localPosition, _localDirection = Vector3.UnitZ;
+    Vector3 _stackerPosition, _stackerDirection = Vector3.UnitZ;
     bool _isOnHalloween;
 
     public void PickRandom()
@@ -36,8 +36,8 @@ public sealed class CustomerModelSelector : ThemeListener
         if (_active.stackerTrans is var anchor && anchor && _brain.Stacker is var stacker && stacker.IsAlive())
         {
             stacker.RootTransform.SetParent(anchor, keepWorldPose: false);
-            stacker.RootTransform.LocalPosition = _localPosition;
-            stacker.RootTransform.LocalRotation = Rotations.LookRotation(_localDirection, Quaternion.Identity);
+            stacker.RootTransform.LocalPosition = _stackerPosition;
+            stacker.RootTransform.LocalRotation = Rotations.LookRotation(_stackerDirection, Quaternion.Identity);
         }
         TellBrain(_brain);
     }
@@ -61,8 +61,8 @@ public sealed class CustomerModelSelector : ThemeListener
         if (_brain == null || models.Count == 0) return;
         var (stacker, anchor) = (_brain.Stacker, models[0].stackerTrans);
         if (!stacker.IsAlive() || !anchor) return;
-        _localPosition = anchor.ToLocal(stacker.RootTransform.Position);
-        _localDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
+        _stackerPosition = anchor.ToLocal(stacker.RootTransform.Position);
+        _stackerDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
     }
 
     /// <summary>Tells the customer's brain of the new model, which carries on as the old one did.</summary>

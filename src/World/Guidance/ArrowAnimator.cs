@@ -10,7 +10,7 @@ public sealed class ArrowAnimator : Component
     protected override void OnEnable()
     {
         target.ScaleTo(endScale, scaleDuration).From(startScale);
-        target.LocalMoveYTo(maxYSize, moveYDuration).From(0f).Ease(Ease.OutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
+        target.LocalMoveYTo(maxYSize, moveYDuration).From(0f).Ease(Ease.OutQuad).Loops(Tween.EndlessLoops, LoopKind.Yoyo);
     }
 
     protected override void OnDisable() => Tweens.Kill(target);

@@ -58,18 +58,18 @@ public class EasyTutorial : Singleton<EasyTutorial>
     }
 
     /// <summary>Starts a step of the lesson. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
-    public virtual bool StartTutorialTarget(int count)
+    public virtual bool StartTutorialTarget(int step)
     {
-        if (IsTutorialCompleted || _isTeaching || ActiveTutorialCount >= count) return false;
+        if (IsTutorialCompleted || _isTeaching || ActiveTutorialCount >= step) return false;
         _isTeaching = true;
-        ActiveTutorialCount = count;
+        ActiveTutorialCount = step;
         return true;
     }
 
     /// <summary>Ends a step of the lesson. False if it isn't the one that runs.</summary>
-    public bool FinishForTargetTutorial(int count)
+    public bool FinishForTargetTutorial(int step)
     {
-        if (!_isTeaching || count != ActiveTutorialCount) return false;
+        if (!_isTeaching || step != ActiveTutorialCount) return false;
         _isTeaching = false;
         return true;
     }

@@ -41,7 +41,7 @@ public sealed class WorldToCanvasTutorialArrow : Component
     {
         Tweens.Kill(PulseTweenId);
         _graphic.Scale = Vector2.One;
-        _graphic.ScaleYTo(endValue, seconds).Loops(Tween.Endless, LoopKind.Yoyo).Id(PulseTweenId);
+        _graphic.ScaleYTo(endValue, seconds).Loops(Tween.EndlessLoops, LoopKind.Yoyo).Id(PulseTweenId);
     }
 
     public void FinishTutorial()

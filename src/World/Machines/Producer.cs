@@ -39,7 +39,7 @@ public class Producer : Building
     /// <param name="resourceItem">What is made, if not the usual.</param>
     /// <param name="likeness">The likeness of what the items are made from.</param>
     public virtual IEnumerator GenerateResourceItem(
-        float seconds, int amount, Template<ResourceItem>? resourceItem = null, PieceLook likeness = default)
+        float seconds, int amount, Template<ResourceItem>? resourceItem = null, PieceLikeness likeness = default)
     {
         for (int i = 0; i < amount && !outputStorage.IsFull; i++)
         {

@@ -32,7 +32,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Pieces of money in the air: those that will stand, and those that will only count.</summary>
     readonly List<MoneyPiece> _landingPieces = [], _passingPieces = [];
 
-    MoneyPiece? _storageCurrency;
+    MoneyPiece? _samplePiece;
 
     /// <summary>Money that was announced, but isn't counted yet.</summary>
     int _promisedMoney;
@@ -52,8 +52,8 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         get
         {
-            if (_storageCurrency == null) Pool.Return(_storageCurrency = TakePiece(storageCurrency, Object));
-            return _storageCurrency;
+            if (_samplePiece == null) Pool.Return(_samplePiece = TakePiece(storageCurrency, Object));
+            return _samplePiece;
         }
     }
 
@@ -128,7 +128,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnStart()
     {
-        int money = KeptMoney.GiveBack(keepKey);
+        int money = KeptMoney.Release(keepKey);
         if (money > 0) PutDown(money);
     }
 
@@ -136,7 +136,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         App.OnQuit -= PayAll;
         IdleInventory.onCounting -= AddOwedMoney;
-        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _storageCurrency!.currency, hasBonus: false);
+        if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _samplePiece!.currency, hasBonus: false);
     }
 
     static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject host) => Pool.Take(template, host).Find<MoneyPiece>()!;

@@ -53,12 +53,12 @@ public sealed class PickableResourceItem : Component, ICollectible
     {
         this.LocalJumpTo(targetPos, jumpPower, seconds).Ease(Ease.Linear);
         this.ScaleTo(1, seconds);
-        this.LocalRotateTo(Vector3.Zero, seconds * TurnDurationScale).Ease(Ease.OutQuad).OnComplete(OnDrop);
+        this.LocalRotateTo(Vector3.Zero, seconds * TurnDurationScale).Ease(Ease.OutQuad).OnComplete(OnLanded);
     }
 
     protected override void OnDisable() => Pay();
 
-    void OnDrop() => StartRoutine(MakeTrackable());
+    void OnLanded() => StartRoutine(MakeTrackable());
 
     IEnumerator MakeTrackable()
     {

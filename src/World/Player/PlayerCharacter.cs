@@ -39,9 +39,9 @@ public sealed class PlayerCharacter : Character
     }
 
     /// <summary>Switches the collider of the player's body, without which nothing notices him.</summary>
-    public void SetColliderEnabled(bool isNoticed)
+    public void SetColliderEnabled(bool isEnabled)
     {
-        if (collider) collider.Enabled = isNoticed;
+        if (collider) collider.Enabled = isEnabled;
     }
 
     protected override void OnTriggerEnter(Collider other)

@@ -51,7 +51,7 @@ public abstract class CarriedStack : Component
     public SceneObject RootTransform => rootTransform;
 
     /// <summary>The collider with which the carrier touches its partners.</summary>
-    protected abstract Collider Reach { get; }
+    protected abstract Collider ReachCollider { get; }
 
     protected abstract float MaxSignHeight { get; }
 
@@ -84,7 +84,7 @@ public abstract class CarriedStack : Component
     /// <summary>Makes the stack reach only for what stands about, never for other hands.</summary>
     protected override void OnCreate()
     {
-        Reach.IgnoresOthersAlike = true;
+        ReachCollider.IgnoresOthersAlike = true;
         if (maxMarker) maxMarker.Active = false;
     }
 
@@ -130,5 +130,5 @@ public abstract class CarriedStack : Component
     }
 
     /// <summary>Whether the stack touches a collider now. One that is switched off and on again makes itself felt anew.</summary>
-    bool Touches(Collider other) => Reach.IsActiveAndEnabled && other && other.IsActiveAndEnabled && Physics.Overlaps(Reach, other);
+    bool Touches(Collider other) => ReachCollider.IsActiveAndEnabled && other && other.IsActiveAndEnabled && Physics.Overlaps(ReachCollider, other);
 }

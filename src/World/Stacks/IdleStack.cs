@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public class IdleStack : CarriedStack, IStacker
 {
-    const float AddPauseSeconds = 0.15f;
+    const float AddPause = 0.15f;
 
     /// <summary>Degrees that the load leans away from the body for each item, and at most, so that a face shows above it.</summary>
     const float LeanDegreesPerItem = 1.6f, MostLeanDegrees = 26;
@@ -14,7 +14,7 @@ public class IdleStack : CarriedStack, IStacker
     /// <summary>Height in units that a load never exceeds: it is pressed together as it grows, or it would lie across the faces of others.</summary>
     const float MostLoadHeight = 1.05f;
 
-    static readonly Wait AddWait = Wait.Seconds(AddPauseSeconds);
+    static readonly Wait AddWait = Wait.Seconds(AddPause);
 
     /// <summary>The kind of the carrier. Taken from the character unless set.</summary>
     public CharacterItem? characterItem;
@@ -97,7 +97,7 @@ public class IdleStack : CarriedStack, IStacker
         }
     }
 
-    protected override Collider Reach => col;
+    protected override Collider ReachCollider => col;
     protected override float MaxSignHeight => maxMarkerOffset;
     protected override float ItemSeconds => StackDuration;
 

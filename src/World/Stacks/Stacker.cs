@@ -24,7 +24,7 @@ public abstract class Stacker : CarriedStack, IStacker
     public bool IsEmpty => CurrentCapacity <= 0;
     public bool IsHolding => CurrentCapacity > 0;
 
-    protected override Collider Reach => trigger;
+    protected override Collider ReachCollider => trigger;
     protected override float MaxSignHeight => 1;
     protected override float ItemSeconds => _stackDuration;
 

@@ -16,26 +16,26 @@ sealed class TradePacing
 
     double _takingUntil, _givingUntil;
 
-    public bool IsCollecting => !IsPast(_takingUntil);
+    public bool IsTaking => !IsPast(_takingUntil);
 
-    public bool IsDropping => !IsPast(_givingUntil);
+    public bool IsGiving => !IsPast(_givingUntil);
 
-    public bool CanTake(object from) => !IsDropping && IsOpen(_nextTakeTimes, from);
+    public bool CanTake(object from) => !IsGiving && IsOpen(_nextTakeTimes, from);
 
-    public bool CanGive(object to) => !IsCollecting && IsOpen(_nextGiveTimes, to);
+    public bool CanGive(object to) => !IsTaking && IsOpen(_nextGiveTimes, to);
 
     public void RecordTake(object from, float seconds)
     {
         _nextTakeTimes[from] = Clock.GameTime + seconds;
         _takingUntil = Clock.GameTime + TurnPause;
-        if (IsDropping) _givingUntil = _takingUntil;
+        if (IsGiving) _givingUntil = _takingUntil;
     }
 
     public void RecordGive(object to, float seconds)
     {
         _nextGiveTimes[to] = Clock.GameTime + seconds;
         _givingUntil = Clock.GameTime + TurnPause;
-        if (IsCollecting) _takingUntil = _givingUntil;
+        if (IsTaking) _takingUntil = _givingUntil;
     }
 
     public void ClearWaits()

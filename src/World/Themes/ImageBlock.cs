@@ -5,9 +5,9 @@ public sealed class ImageBlock : BaseEnvBlock
 {
     public List<UiImage> images = [];
 
-    protected override void Paint(Rgba theme)
+    protected override void Paint(Rgba themeColour)
     {
         foreach (var image in images)
-            if (image) image.Tint = theme;
+            if (image) image.Tint = themeColour;
     }
 }

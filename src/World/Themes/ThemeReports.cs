@@ -7,7 +7,7 @@ public static class ThemeReports
     {
         public void SendHalloweenEvent(EventOutcome outcome)
         {
-            string room = analytics.playersRoom.NameInEvents, result = $"{outcome}".ToLowerInvariant();
+            string room = analytics.playerLocation.NameInEvents, result = $"{outcome}".ToLowerInvariant();
             analytics.SendClearly($"{room}:halloween_button:halloween_button:offer:{result}", $"{room}_hlwn_btn_hlwn_btn_offer_{result}");
         }
     }

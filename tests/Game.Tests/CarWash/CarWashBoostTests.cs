@@ -120,6 +120,6 @@ public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         boost.OpenPopup();
         World.Run(0.5f);
-        boost.RewardedPopup.payment.ticketButton.onClick.Raise();
+        boost.RewardedPopup.offerButtons.ticketButton.onClick.Raise();
     }
 }

@@ -116,7 +116,7 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         PlayerMovement.Current.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
         var popup = barrier.barrierWorkerOfferZone.hireableWorkerPopup;
         Assert.True(World.RunUntil(() => popup.IsOpen, 5));
-        popup.payment.ticketButton.onClick.Raise();
+        popup.offerButtons.ticketButton.onClick.Raise();
         World.Run(1);
         Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
         Visit(SceneType.SceneSelection, SceneType.Carwash);
@@ -275,8 +275,8 @@ public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
         var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
         offer.OpenPopup();
         World.Run(1);
-        offer.popup.payment.ticketButton.onClick.Raise();
-        offer.popup.payment.ticketButton.onClick.Raise();
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
         Assert.Equal(4, IdleInventory.TotalTicket);
     }
 

@@ -133,7 +133,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         CarpetBrush.StrokeFromLeft(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
-        station.cloth.RecordWork();
+        station.cloth.KeepAwake();
         Assert.True(World.RunUntil(() => !station.hasCarpet, 6));
     }
 

@@ -13,14 +13,15 @@ public sealed class FileNoticesTests : GameRun
         WaitForGame();
         World.Run(1);
         var notices = Scenes.FindFirst<FileNotices>()!;
-        Assert.Equal((Popup.State.Showing, "PersistData.damaged, PersistData.backup.damaged"), (notices.lostSaves.state, notices.lostFilesText.Text));
+        Assert.Equal((Popup.State.Showing, "PersistData.damaged, PersistData.backup.damaged"),
+            (notices.lostSavesPopup.state, notices.lostFilesText.Text));
     }
 
     [Fact]
     public void A_player_whose_game_cannot_be_saved_hears_it_once()
     {
         StartAndWalk();
-        var popup = Scenes.FindFirst<FileNotices>()!.failingSaves;
+        var popup = Scenes.FindFirst<FileNotices>()!.failingSavesPopup;
         World.FailNextWrite();
         PersistManager.Instance.SaveDataInstantly(); // the second try succeeds
         World.Run(1);

@@ -53,7 +53,7 @@ public class PictureTests
             view.Surface = surface;
         });
         world.Step(2);
-        surface.Layer.Source = 1;
+        surface.Layer.BrushLook = 1;
         Assert.Equal(["red", "blue", "blue"], PaintAndReadColours(new(1, 1)));
         Assert.Equal(["red", "red", "blue"], PaintAndReadColours(new(-1, 1)));
         Assert.Equal(["red", "red", "red"], PaintAndReadColours(new(1, -1)));

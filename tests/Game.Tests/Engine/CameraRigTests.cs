@@ -73,11 +73,11 @@ public sealed class CameraRigTests : IDisposable
     {
         var other = AddShot(default, priority: 5);
         _world.Step();
-        Assert.Same(other, _rig.Live);
+        Assert.Same(other, _rig.LiveShot);
         _mainShot.Priority = 0;
         _mainShot.Priority = 5;
         _world.Step();
-        Assert.Same(_mainShot, _rig.Live);
+        Assert.Same(_mainShot, _rig.LiveShot);
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class CameraRigTests : IDisposable
         Scenes.Destroy(_mainShot.Object);
         _rig.BlendSeconds = 0;
         _world.Step();
-        Assert.Same(copy, _rig.Live);
+        Assert.Same(copy, _rig.LiveShot);
         Assert.Equal(new(0, 10, -6), ViewPoint.Current.Position);
         Assert.Equal(0.5f, CameraRig.WorldToViewport(player.Position).X, 0.0001f);
     }

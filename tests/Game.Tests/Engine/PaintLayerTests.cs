@@ -10,19 +10,19 @@ public class PaintLayerTests
     [Fact]
     public void A_carpet_is_foamed_and_rinsed_to_its_corners()
     {
-        _carpet.Source = Foamed;
+        _carpet.BrushLook = Foamed;
         Assert.Equal((1, 0), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
         PaintLaneByLane();
         Assert.Equal((0, 1), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
 
-        _carpet.Source = Wet;
+        _carpet.BrushLook = Wet;
         _carpet.Stamp(new(-1, 0), new(2, 5), softness: 0);
         Assert.Equal((0.5f, 0.5f), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet)));
         PaintLaneByLane();
         for (int i = 0; i < 10; i++) _carpet.ChangeLook(Wet, Clean, 0.1f);
         Assert.Equal((0, 0, 1), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
 
-        _carpet.Source = Dirty;
+        _carpet.BrushLook = Dirty;
         _carpet.Clear();
         Assert.Equal(1, _carpet.GetCoveredShare(Dirty));
     }
@@ -39,7 +39,7 @@ public class PaintLayerTests
     [Theory, MemberData(nameof(Brushes))]
     public void Brushes_cover_their_area(string name, Action<PaintLayer> brush, float area)
     {
-        _carpet.Source = Foamed;
+        _carpet.BrushLook = Foamed;
         brush(_carpet);
         Assert.True(MathF.Abs(_carpet.GetCoveredShare(Foamed) * 4 * 2.6f - area) < 0.04f, $"{name}: {_carpet.GetCoveredShare(Foamed) * 4 * 2.6f}");
     }
@@ -47,7 +47,7 @@ public class PaintLayerTests
     [Fact]
     public void Only_paint_within_the_outline_counts()
     {
-        var rug = new PaintLayer(2, 2, place => place.Length() < 1) { Source = Foamed };
+        var rug = new PaintLayer(2, 2, place => place.Length() < 1) { BrushLook = Foamed };
         rug.Stroke(default, default, 1.02f, softness: 0);
         Assert.Equal(1, rug.GetCoveredShare(Foamed));
     }

@@ -23,7 +23,7 @@ public sealed class EconomySavingTests : WorldWithWallet
 
             IdleInventory.persistentBuildings[RailKey].cost.paidAmount = IdleInventory.SpendMoney(60);
             int steps = 0;
-            AtomicFiles.Interrupt = (_, _) =>
+            AtomicFiles.OnWriteStep = (_, _) =>
             {
                 if (steps++ >= lastStep) throw new OperationCanceledException();
             };
@@ -40,10 +40,10 @@ public sealed class EconomySavingTests : WorldWithWallet
     public void A_failed_write_is_tried_again_at_the_next_occasion()
     {
         IdleInventory.EarnMoney(10);
-        AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
+        AtomicFiles.OnWriteStep = (_, _) => throw new IOException("The disk is full");
         World.ExpectError("The disk is full");
         World.Run(6);
-        AtomicFiles.Interrupt = null;
+        AtomicFiles.OnWriteStep = null;
         Reopen();
         Assert.Equal(10, IdleInventory.TotalMoney);
     }
@@ -133,12 +133,12 @@ public sealed class EconomySavingTests : WorldWithWallet
         Start(hasPasswordAtOnce);
         IdleInventory.EarnMoney(10);
         Start(hasPassword: true);
-        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultSettings.IsEncrypted, IdleInventory.TotalMoney));
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultEncryption.IsEncrypted, IdleInventory.TotalMoney));
 
         // Without its own file the choice is found in the backup.
         File.WriteAllText(PathOf("FileMigration"), "{");
         Start(hasPassword: true);
-        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultSettings.IsEncrypted, IdleInventory.TotalMoney));
+        Assert.Equal((hasPasswordAtOnce, 10), (SaveStore.DefaultEncryption.IsEncrypted, IdleInventory.TotalMoney));
 
         void Start(bool hasPassword)
         {

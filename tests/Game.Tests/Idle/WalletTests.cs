@@ -39,7 +39,7 @@ public sealed class WalletTests : WorldWithWallet
     public void Many_earnings_cost_one_write_and_quitting_loses_none()
     {
         int writes = 0;
-        AtomicFiles.Interrupt = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
+        AtomicFiles.OnWriteStep = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
         World.Run(6);
         writes = 0;
         for (int i = 0; i < 3; i++, World.Run(1)) IdleInventory.EarnMoney(10);

@@ -17,7 +17,7 @@ public sealed class ReturningPlayerTests : GameRun
     {
         StartAndWalk();
         TakeGift();
-        foreach (var row in DailyQuests.questUis.Take(DailyQuestController.WantedQuests))
+        foreach (var row in DailyQuests.questUis.Take(DailyQuestController.QuestsForReward))
             QuestTracker.Instance.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
         OpenAndCloseQuests();
         DailyQuests.ClaimValue();

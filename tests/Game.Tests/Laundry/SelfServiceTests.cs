@@ -73,7 +73,7 @@ public sealed class SelfServiceTests : IDisposable
         });
         var line = Scenes.Create("Line", null, made => made.Add<SelfCustomerController>(it =>
         {
-            it.customerTemplate = LaundrySelfServicePeopleBuilder.MakeShoeCustomerTemplate(Currencies.DirtyCloth, Currencies.CleanCloth);
+            it.customerTemplate = LaundrySelfServicePeopleTemplates.MakeShoeCustomerTemplate(Currencies.DirtyCloth, Currencies.CleanCloth);
             it.selfCustomerRoad = made.Add<SelfCustomerRoad>(road =>
             {
                 road.spawnPoint = Dot(new(-6, 0, -3));

@@ -135,7 +135,7 @@ public sealed class QuestTests : GameRun
         World.Now += TimeSpan.FromDays(1);
         OpenAndCloseQuests();
         Assert.True(DailyQuests.allQuestsDoneGo.Active);
-        Assert.DoesNotContain(DailyQuests.ofTheDay, part => part.Active);
+        Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);
     }
 
     [Theory]

@@ -41,7 +41,7 @@ public sealed class ServiceLayerTests : GameRun
         Start();
         bool hasStarted = false;
         ZandrelCallbacks.OnSDKInitialized += () => hasStarted = true;
-        AtomicFiles.Interrupt = (path, _) =>
+        AtomicFiles.OnWriteStep = (path, _) =>
         {
             if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
         };

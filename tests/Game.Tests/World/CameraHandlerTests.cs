@@ -34,7 +34,7 @@ public sealed class CameraHandlerTests : GameRun
         Assert.Equal("second", _seen[^1]);
         Assert.Equal(5, _seen.Count);
         Assert.False(IsPlayerHeld);
-        Assert.Equal(Handler.MainVCam, Handler.mainCamera.Live);
+        Assert.Equal(Handler.MainVCam, Handler.mainCamera.LiveShot);
     }
 
     [Fact]

@@ -20,7 +20,7 @@ sealed class ZoneTourBot(SceneType business) : Bot
         if (PersistManager.Instance) PersistManager.Instance.IsOnboardingDone = true;
         if (!Enter(business)) return;
         int frame = _frames++ % FramesAtZone;
-        var next = ZoneName.All.FirstOrDefault(zone => !_read.Contains(zone.title));
+        var next = ZoneName.AllShown.FirstOrDefault(zone => !_read.Contains(zone.title));
         if (frame == 0 && next)
         {
             _zone = next;

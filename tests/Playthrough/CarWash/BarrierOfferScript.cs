@@ -16,7 +16,7 @@ static class BarrierOfferScript
             StandAt(Barrier.carBarrierZone);
         },
         LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, _ => StandAt(Barrier.barrierWorkerOfferZone), LookOn,
-        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.payment.rewardedButton.Rect.ScreenCentre),
+        hands => hands.Tap(Barrier.barrierWorkerOfferZone.hireableWorkerPopup.offerButtons.rewardedButton.Rect.ScreenCentre),
         LookOn, LookOn, LookOn, LookOn);
 
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Find(barrier => barrier.uniqueID == "wash_barrier")!;

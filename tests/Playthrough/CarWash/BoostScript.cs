@@ -32,6 +32,6 @@ static class BoostScript
     static void Claim(PlayerHands hands)
     {
         foreach (var popup in Scenes.FindAll<RewardedPopup>())
-            if (popup.IsOpen) popup.payment.ticketButton.TryPress();
+            if (popup.IsOpen) popup.offerButtons.ticketButton.TryPress();
     }
 }

@@ -48,9 +48,9 @@ sealed class CarWashShopper(bool usesEveryAd)
     {
         if (PopupShopper.OpenWindow is var other && other) return !other.closeButton || Tap(hands, other.closeButton);
         if (Scenes.FindAll<HireableWorkerPopup>().Find(popup => popup.IsOpen) is var offer && offer)
-            return Tap(hands, isBuying ? PayButton(offer.payment, offer.closeButton) : offer.closeButton);
+            return Tap(hands, isBuying ? PayButton(offer.offerButtons, offer.closeButton) : offer.closeButton);
         if (Scenes.FindAll<RewardedPopup>().Find(popup => popup.IsOpen) is var boost && boost)
-            return Tap(hands, isBuying ? PayButton(boost.payment, boost.closeButton) : boost.closeButton);
+            return Tap(hands, isBuying ? PayButton(boost.offerButtons, boost.closeButton) : boost.closeButton);
         if (Scenes.FindAll<SalesPopup>().Find(popup => popup.canvasGroup.Object.Active) is var window && !window) return false;
         if (!isBuying) return Tap(hands, window.closeButton);
         if (usesEveryAd && AdsManager.Instance.IsRewardedAdsReady

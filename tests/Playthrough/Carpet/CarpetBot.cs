@@ -179,7 +179,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         const float leastDistance = CleanerModels.Reach * 0.75f, stepBackDistance = CleanerModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(PlayerMovement.Current.Position);
-        if (MathF.Abs(here.X) > StationModels.Width / 2 || MathF.Abs(here.Z) > StationModels.Depth / 2)
+        if (MathF.Abs(here.X) > StationModelBuilder.Width / 2 || MathF.Abs(here.Z) > StationModelBuilder.Depth / 2)
         {
             _guide.Lead(hands, station.Position);
             return;
@@ -223,8 +223,8 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             for (int column = 2; column < layer.Columns; column += 4)
             {
                 var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.LookCount, PaintLayer.LookCount);
-                int done = layer.Source == CarpetSurfaces.WetLook ? shares[CarpetSurfaces.WetLook] + shares[CarpetSurfaces.CleanLook]
-                    : shares[layer.Source];
+                int done = layer.BrushLook == CarpetSurfaces.WetLook ? shares[CarpetSurfaces.WetLook] + shares[CarpetSurfaces.CleanLook]
+                    : shares[layer.BrushLook];
                 var share = new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows);
                 if (done <= 127) yield return (share - new Vector2(0.5f)) * layer.Size;
             }

@@ -49,7 +49,7 @@ static class CarRoom
         float reach = car.Model.Length / 2 + 0.2f;
         car.ShowLook(before);
         if (share <= 0) return;
-        car.Surface.Layer.Source = behind;
+        car.Surface.Layer.BrushLook = behind;
         car.SpreadLook(reach, reach - MathF.Min(share, 1) * reach * 2);
     }
 }

@@ -30,7 +30,8 @@ static class CarpetRoom
             {
                 made.Position = place;
                 bool isTorn = i > 3;
-                var carpet = StationModels.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetRoll.Designs[i % 4]);
+                var carpet = StationModelBuilder.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal,
+                    CarpetRoll.Designs[i % 4]);
                 carpet.ShowCarpet(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
                 carpet.OpenShare = 1;
                 made.Add<CleaningShow>(tour =>
@@ -79,7 +80,7 @@ sealed class CleaningShow : Component
         if (_time > Passes.Length * PassSeconds + Pause)
         {
             _time = 0;
-            Layer.Source = 0;
+            Layer.BrushLook = 0;
             Layer.Clear();
         }
         int current = (int)(_time / PassSeconds);
@@ -89,7 +90,7 @@ sealed class CleaningShow : Component
         if (current >= Passes.Length) return;
         var (step, at) = (Passes[current], PlaceAt(_time / PassSeconds % 1));
         int way = at.X < _lastPlace.X ? -1 : 1;
-        Layer.Source = step.Look;
+        Layer.BrushLook = step.Look;
         if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _lastPlace) < 1 ? _lastPlace : at, at, step.Radius);
         else Layer.Stamp(at, new(0.5f, step.Width));
         _lastPlace = at;

@@ -76,7 +76,7 @@ static class GalleryRoom
             shot.Follow = target;
             shot.LookAt = target;
             shot.FollowOffset = new(0, 20, -20);
-            shot.FieldOfView = 32;
+            shot.FieldOfViewDegrees = 32;
             shot.Priority = 1;
         }));
     }

@@ -20,7 +20,7 @@ static class LaundryStandIn
     {
         controller.sceneType = SceneType.Laundry;
         controller.mapCurrency = money;
-        controller.playersRoom = Premises.Shared.playersRoom;
+        controller.playerLocation = Premises.Shared.playerLocation;
         controller.playerHandler = Premises.Shared.playerHandler;
         controller.spawnPoint = made.AddEmpty("Start", Destinations.Laundry.StartPosition);
         controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(made), Premises.Shared.environmentController);

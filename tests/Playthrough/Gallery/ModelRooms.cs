@@ -95,7 +95,7 @@ static class ModelRooms
             Rides.Put(host, ride);
             host.AddPerson(rider, 0, 0, 0, flag);
             for (int i = 0; i < 3; i++)
-                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.Load + Vector3.UnitY * i * 0.1f).Tint(SelfServiceStyle.Colours[i]);
+                host.PutAt(GarmentModels.Of(ClothItem.Polo).Folded, ride.LoadPlace + Vector3.UnitY * i * 0.1f).Tint(SelfServiceStyle.Colours[i]);
         }
     });
 

@@ -36,7 +36,7 @@ static class SleeperRoom
         {
             it.isSpawner = true;
             it.spawnTime = 3;
-            it.customerTemplate = it.onboardingCustomerTemplate = LaundrySelfServicePeopleBuilder.Customer;
+            it.customerTemplate = it.onboardingCustomerTemplate = LaundrySelfServicePeopleTemplates.Customer;
             it.connectedRoads = [.. waysIn];
         });
         var manager = Scenes.Create("Roads", null, made => made.Add<LaundrySelfServiceRoadManager>(it =>
@@ -47,7 +47,7 @@ static class SleeperRoom
             it.slapperRewardOffer = offer;
         }));
         for (int i = 0; i < Machines; i++) AddMachine(i, waysIn[i], manager);
-        LaundrySelfServicePeopleBuilder.Slapper.Create(setFields: it =>
+        LaundrySelfServicePeopleTemplates.Slapper.Create(setFields: it =>
         {
             it.Object.Position = new(0, 0, -4);
             it.rewardOffer = offer;

@@ -10,14 +10,14 @@ static class Staging
     public static CameraShot AddCamera(Vector3 middle, float distance, float pitch = 45, float fieldOfView = 32)
     {
         Scenes.Create("Camera", build: made => made.Add<CameraRig>());
-        var (high, far) = MathF.SinCos(pitch * Angles.ToRadians);
+        var (high, far) = MathF.SinCos(pitch * Angles.RadiansPerDegree);
         return Scenes.Create("Shot", build: made =>
         {
             made.Position = middle + new Vector3(0, high, -far) * distance;
             made.EulerAngles = new(pitch, 0, 0);
         }).Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = fieldOfView;
+            shot.FieldOfViewDegrees = fieldOfView;
             shot.Priority = 1;
         });
     }

@@ -48,7 +48,7 @@ static class InterfaceRoom
         }
     }
 
-    static void Fill(PanelParts sheet)
+    static void Fill(SheetParts sheet)
     {
         Panels.AddRays(sheet.Body.Object, 0.6f).Place(Anchor.Middle, 0, 100, 700, 700);
         Elements.AddIcon(sheet.Body.Object, Icons.Gift, isSticker: true).Place(Anchor.Middle, 0, 100, 340, 340);

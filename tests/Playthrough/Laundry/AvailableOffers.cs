@@ -11,8 +11,8 @@ static class AvailableOffers
     public static AvailableOffer? FindCheapest() => ListOffers().MinBy(offer => offer.Price);
 
     /// <summary>What a quest asks somebody to learn.</summary>
-    public static AvailableOffer? FindTraining(QuestItem quest) =>
-        ListTraining(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
+    public static AvailableOffer? FindUpgrade(QuestItem quest) =>
+        ListUpgrades(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
 
     /// <summary>A worker for the price of an advertisement.</summary>
     public static AvailableOffer? FindFreeHire() => FindStaffDoor() is not { } door ? null : (
@@ -53,10 +53,10 @@ static class AvailableOffers
                     && HireCoolDowns.EndOf(row.characterItem.id) is null)
                     yield return new(entry.Price, staff, row.buyButton);
         }
-        foreach (var offer in ListTraining(static _ => true)) yield return offer;
+        foreach (var offer in ListUpgrades(static _ => true)) yield return offer;
     }
 
-    static IEnumerable<AvailableOffer> ListTraining(Func<UpgradeItemView, bool> isWanted)
+    static IEnumerable<AvailableOffer> ListUpgrades(Func<UpgradeItemView, bool> isWanted)
     {
         foreach (var row in Scenes.FindAll<UpgradeItemView>(includesInactive: true))
         {

@@ -38,7 +38,7 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
             made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
             made.Add<CameraShot>(shot =>
             {
-                shot.FieldOfView = 36;
+                shot.FieldOfViewDegrees = 36;
                 shot.Priority = 100;
             });
         });

@@ -25,7 +25,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
         IdleInventory.onMoneyChange += CountMoney;
         BuildingEvents.onBuildingUnlocked += building => Record(building.BuildingKey);
         IdleInventory.onCharacterUnlock += kind => Record(kind.id);
-        IdleInventory.onCharacterLevelUpgrade += NoteTraining;
+        IdleInventory.onCharacterLevelUpgrade += RecordUpgrade;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
         ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Record(id, "taken");
         foreach (var kind in Characters.All) UpdateLevels(kind);
@@ -76,7 +76,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     }
 
     /// <summary>Kinds that only rise with others cost nothing.</summary>
-    void NoteTraining(CharacterItem kind)
+    void RecordUpgrade(CharacterItem kind)
     {
         var raised = UpdateLevels(kind);
         if (!Characters.All.Any(other => other.mutualItems.Contains(kind))) raised.ForEach(Record);

@@ -16,7 +16,7 @@ sealed class QuestClaimer
     /// <summary>Training that one of the quests in sight asks for.</summary>
     public static AvailableOffer? FindWish() => QuestTracker.Instance.normalQuestController.questUis
         .Where(row => row && row.activeQuestItem is { questType: QuestType.UpgradeItem } quest && !QuestTracker.Instance.HasQuestCompeted(quest))
-        .Select(row => AvailableOffers.FindTraining(row.activeQuestItem!)).FirstOrDefault(offer => offer is not null);
+        .Select(row => AvailableOffers.FindUpgrade(row.activeQuestItem!)).FirstOrDefault(offer => offer is not null);
 
     public void Claim(PlayerHands hands)
     {

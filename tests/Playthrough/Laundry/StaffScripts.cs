@@ -20,7 +20,7 @@ static class StaffScripts
             IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         }, 5)]);
 
-    public static ScriptBot TrainPlayer() => new(3, Open("Lockers"));
+    public static ScriptBot UpgradePlayer() => new(3, Open("Lockers"));
 
     public static ScriptBot BuyHelpingHands() => new(2,
         _ => WorkerBoostOffer.onWorkerBoostBought.Raise(), _ => ExtraWorkerOffer.onExtraWorkerBought.Raise(), LookOn, LookOn, LookOn);

@@ -18,7 +18,7 @@ sealed class CourseCamera : Component
             {
                 shot.Follow = shot.LookAt = mark;
                 shot.FollowOffset = CameraOffset;
-                shot.FieldOfView = FieldOfViewDegrees;
+                shot.FieldOfViewDegrees = FieldOfViewDegrees;
                 shot.Priority = 1;
                 shot.Correct = eye => Fit(eye, mark);
             });
@@ -28,12 +28,12 @@ sealed class CourseCamera : Component
     /// <summary>For levels in which one is carried: goes along, but never aside.</summary>
     public static void KeepToMiddle(SceneObject level, SceneObject walker) => Scenes.Create("View", level, made =>
     {
-        made.LocalEulerAngles = new(MathF.Atan2(CameraOffset.Y, -CameraOffset.Z) / Angles.ToRadians, 0, 0);
+        made.LocalEulerAngles = new(MathF.Atan2(CameraOffset.Y, -CameraOffset.Z) / Angles.RadiansPerDegree, 0, 0);
         made.Add<CameraShot>(shot =>
         {
             shot.Follow = walker;
             shot.FollowOffset = CameraOffset + AheadOffset;
-            shot.FieldOfView = FieldOfViewDegrees;
+            shot.FieldOfViewDegrees = FieldOfViewDegrees;
             shot.Priority = 2;
             shot.Correct = eye => Fit(eye - AheadOffset, walker) + AheadOffset;
         });

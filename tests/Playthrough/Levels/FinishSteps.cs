@@ -23,7 +23,7 @@ static class FinishSteps
             it.virtualCam = Scenes.Create("View", host, view => view.Add<CameraShot>(shot =>
             {
                 shot.FollowOffset = new(0, 9, -11);
-                shot.FieldOfView = CourseCamera.FieldOfViewDegrees;
+                shot.FieldOfViewDegrees = CourseCamera.FieldOfViewDegrees;
                 shot.Correct = eye => CourseCamera.Fit(eye, shot.Follow!);
             }));
         });

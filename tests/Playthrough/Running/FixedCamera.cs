@@ -15,7 +15,7 @@ static class FixedCamera
         {
             // Models that are shown alone stand in no business.
             var origin = Destination.Find(SceneController.activeSceneType)?.Origin ?? default;
-            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraBuilder.Offset, rotation, CameraBuilder.FieldOfView);
+            ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraBuilder.Offset, rotation, CameraBuilder.FieldOfViewDegrees);
         });
     }
 }

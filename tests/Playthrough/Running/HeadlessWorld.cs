@@ -90,9 +90,9 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     }
 
     /// <summary>The next write of any save fails.</summary>
-    public void FailNextWrite() => AtomicFiles.Interrupt = (path, _) =>
+    public void FailNextWrite() => AtomicFiles.OnWriteStep = (path, _) =>
     {
-        AtomicFiles.Interrupt = null;
+        AtomicFiles.OnWriteStep = null;
         throw new IOException($"{Path.GetFileName(path)} was not written, as asked for.");
     };
 

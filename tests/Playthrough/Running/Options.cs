@@ -32,7 +32,7 @@ sealed record Options(string? ExhibitName)
     public bool IsPlayedByPerson { get; private init; }
 
     /// <summary>Of the window and its pictures.</summary>
-    public WindowPlace WindowSize { get; private init; } = WindowPlace.Phone;
+    public WindowBounds WindowSize { get; private init; } = WindowBounds.Phone;
 
     /// <inheritdoc cref="FixedCamera.Keep"/>
     public Vector2? CameraPlace { get; private init; }

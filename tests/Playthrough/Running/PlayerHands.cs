@@ -12,15 +12,15 @@ public class PlayerHands : IInputDevice
     /// <summary>Direction of the player's stick, held until changed.</summary>
     public Vector2 Stick
     {
-        get => _input.Gamepad;
-        set => _input.Gamepad = value;
+        get => _input.GamepadStick;
+        set => _input.GamepadStick = value;
     }
 
     public bool IsTapping => _tapFramesLeft > 0;
 
     public void HoldPointer(Vector2 pixels)
     {
-        _input.Pointer = pixels;
+        _input.PointerPosition = pixels;
         _input.IsPointerHeld = true;
     }
 

@@ -17,7 +17,7 @@ static class DemonstrationScene
         {
             text.TypeSize = LogText.Size;
             text.Look = LogText.Look;
-            text.Align = TextAlignment.Left;
+            text.Alignment = TextAlignment.Left;
             text.Wraps = true;
         });
         return made.Add<RowLabel>();

@@ -31,7 +31,7 @@ sealed class SampleBot : Bot
         {
             // A source belongs to one picture only.
             var source = (PhotographSource)Avatars[i].Source!;
-            Pictures.Add(GameServerStandIn.AvatarAddress(i), source with { Models = () => source.Models() });
+            Pictures.Add(GameServerStandIn.AvatarAddress(i), source with { MakeModels = () => source.MakeModels() });
         }
         string avatars = JsonSerializer.Serialize(new { avatars = Avatars.Select((_, i) => GameServerStandIn.AvatarAddress(i)) });
         _zandrelServer.Greeting = _zandrelServer.Greeting.Replace("\"compliance\": null", """

@@ -8,7 +8,7 @@ static class ServerDialogScript
 {
     const string Terms = "Play as long as you like, but not instead of sleeping. Be kind to customers, also to those who bring a single sock.";
 
-    static INativeSide Native => OutsideServices.Current.Native!;
+    static INativeSide Native => OutsideServices.Current.NativeSide!;
 
     public static ScriptBot Create() => new(2,
         _ => Native.ShowForceUpdate("Update available", "This version of the game is too old for the server. Please fetch the new one."),

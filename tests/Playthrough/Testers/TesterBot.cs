@@ -98,9 +98,9 @@ sealed class TesterBot : Bot
         if (option.Kind is null) Press(Panel!, option.Name);
         else if (FindEntry(Panel!, option.Name) is var entry && option.Kind == typeof(bool))
         {
-            if (entry.FindInChildren<UiToggle>() is var toggle && toggle) toggle.Value = !toggle.Value;
+            if (entry.FindInChildren<UiToggle>() is var toggle && toggle) toggle.IsOn = !toggle.IsOn;
             yield return MomentSeconds;
-            if (toggle) toggle.Value = !toggle.Value;
+            if (toggle) toggle.IsOn = !toggle.IsOn;
         }
         else if (option.Kind == typeof(string))
         {

@@ -11,15 +11,15 @@ public static class MoneyModels
 
     public const float Width = 1.62f, Depth = 0.93f;
 
-    const uint Bill = 0x4CC26B, Light = 0xC9F5CF, Dark = 0x2F9A57, Deep = 0x3BAE62;
+    const uint NoteGreen = 0x4CC26B, PaleGreen = 0xC9F5CF, DarkGreen = 0x2F9A57, DeepGreen = 0x3BAE62;
 
-    public static readonly MeshData Note = Shape.Model(note => AddNote(note, 0, 0, 0, Bill));
+    public static readonly MeshData Note = Shape.Model(note => AddNote(note, 0, 0, 0, NoteGreen));
 
     public static readonly MeshData Coin = Shape.Model(coin => coin.Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
         .Paint(0xFFE38A, 0.5f).At(0, 0.067f, 0).Cylinder(0.11f, 0.02f, 0.01f));
 
     public static readonly MoneyBlock
-        Little = new(Shape.Model(block => AddNoteLayer(block, 0)), Shape.Model(block => AddBrick(block, 0, NoteHeight, Deep))),
+        Little = new(Shape.Model(block => AddNoteLayer(block, 0)), Shape.Model(block => AddBrick(block, 0, NoteHeight, DeepGreen))),
         Medium = MakeBlock(AddPacks),
         Big = MakeBlock(AddCrate),
         Huge = MakeBlock(AddChest);
@@ -37,7 +37,7 @@ public static class MoneyModels
         for (int i = 0; i < 3; i++)
         {
             float x = (i - 1) * Width / 3;
-            block.Paint(i == 1 ? Dark : Deep).At(x, height / 2 - 0.01f, 0).Box(Width / 3 - 0.03f, height - 0.02f, Depth - 0.02f, 0.04f)
+            block.Paint(i == 1 ? DarkGreen : DeepGreen).At(x, height / 2 - 0.01f, 0).Box(Width / 3 - 0.03f, height - 0.02f, Depth - 0.02f, 0.04f)
                 .Paint(Palette.Sale).At(x, height / 2 - 0.01f, 0).Box(0.1f, height - 0.01f, Depth, 0.02f);
         }
         return height;
@@ -47,7 +47,7 @@ public static class MoneyModels
     static float AddCrate(Shape block)
     {
         const float height = NoteHeight * 15;
-        AddBrick(block, 0, height - 0.02f, Deep);
+        AddBrick(block, 0, height - 0.02f, DeepGreen);
         for (int i = 0; i < 3; i++)
             block.Paint(i == 1 ? Palette.WoodLight : Palette.Wood).At(0, 0.14f + i * 0.27f, 0).Box(Width + 0.06f, 0.2f, Depth + 0.06f, 0.03f);
         foreach (int x in Sides.Both)
@@ -59,7 +59,7 @@ public static class MoneyModels
     static float AddChest(Shape block)
     {
         const float height = NoteHeight * 15;
-        AddBrick(block, 0, height - 0.02f, Deep);
+        AddBrick(block, 0, height - 0.02f, DeepGreen);
         block.Paint(Palette.Violet).At(0, 0.4f, 0).Box(Width + 0.06f, 0.78f, Depth + 0.06f, 0.08f)
             .Paint(Palette.Gold, 0.5f).At(0, 0.76f, 0).Box(Width + 0.1f, 0.1f, Depth + 0.1f, 0.04f)
             .At(0, 0.07f, 0).Box(Width + 0.1f, 0.12f, Depth + 0.1f, 0.04f)
@@ -72,7 +72,7 @@ public static class MoneyModels
         for (int i = 0; i < 9; i++)
         {
             var (x, z) = PlaceOf(i);
-            AddNote(block, x, y, z, i % 2 == 0 ? Bill : Deep);
+            AddNote(block, x, y, z, i % 2 == 0 ? NoteGreen : DeepGreen);
         }
     }
 
@@ -81,5 +81,5 @@ public static class MoneyModels
 
     static void AddNote(Shape shape, float x, float y, float z, uint colour) => shape
         .Paint(colour).At(x, y + NoteHeight / 2, z).Box(0.5f, NoteHeight, 0.27f, 0.015f, 1)
-        .Paint(Light).At(x, y + NoteHeight / 2, z).Box(0.13f, NoteHeight + 0.008f, 0.278f, 0.01f, 1);
+        .Paint(PaleGreen).At(x, y + NoteHeight / 2, z).Box(0.13f, NoteHeight + 0.008f, 0.278f, 0.01f, 1);
 }

@@ -9,7 +9,7 @@ public static class MoneyPileBuilder
     /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.NoteHeight"/> above each other.</summary>
     public static MoneyPileParts Build(SceneObject host)
     {
-        MoneyTrayModels.Put(host, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
+        MoneyTrayBuilder.Build(host, new(MoneyModels.Width / 3, MoneyModels.Depth / 3), [.. Enumerable.Range(0, 9).Select(MoneyModels.PlaceOf)]);
         var slots = new List<SceneObject>();
         for (int i = 0; i < 9; i++)
         {

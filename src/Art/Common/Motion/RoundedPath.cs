@@ -11,12 +11,12 @@ public sealed class RoundedPath
     readonly float[] _distances;
     readonly bool _isClosed;
 
-    /// <param name="cut">How early a corner is cut.</param>
+    /// <param name="cutDistance">How early a corner is cut.</param>
     /// <param name="isClosed">Whether the last corner leads back to the first.</param>
-    public RoundedPath(Vector3[] corners, float cut, bool isClosed = false)
+    public RoundedPath(Vector3[] corners, float cutDistance, bool isClosed = false)
     {
         _isClosed = isClosed;
-        Points = CutCorners(corners, cut, isClosed);
+        Points = CutCorners(corners, cutDistance, isClosed);
         _distances = new float[Points.Length];
         for (int i = 1; i < Points.Length; i++) _distances[i] = _distances[i - 1] + Vector3.Distance(Points[i - 1], Points[i]);
     }
@@ -36,14 +36,14 @@ public sealed class RoundedPath
     /// <summary>
     /// Puts a traveller at this distance from the start, at its own height. It looks from as far behind to as far ahead, so that it turns softly.
     /// </summary>
-    public void PlaceTraveller(SceneObject traveller, float distance, float ahead)
+    public void PlaceTraveller(SceneObject traveller, float distance, float lookAheadDistance)
     {
-        var (back, front) = (PlaceAt(distance - ahead), PlaceAt(distance + ahead));
+        var (back, front) = (PlaceAt(distance - lookAheadDistance), PlaceAt(distance + lookAheadDistance));
         traveller.LocalPosition = ((back + front) / 2) with { Y = traveller.LocalPosition.Y };
-        traveller.LocalEulerAngles = new(0, MathF.Atan2(front.X - back.X, front.Z - back.Z) * Angles.ToDegrees, 0);
+        traveller.LocalEulerAngles = new(0, MathF.Atan2(front.X - back.X, front.Z - back.Z) * Angles.DegreesPerRadian, 0);
     }
 
-    static Vector3[] CutCorners(Vector3[] corners, float cut, bool isClosed)
+    static Vector3[] CutCorners(Vector3[] corners, float cutDistance, bool isClosed)
     {
         var points = new List<Vector3>();
         for (int i = 0; i < corners.Length; i++)
@@ -64,7 +64,7 @@ public sealed class RoundedPath
             Vector3 Toward(int next)
             {
                 var corner = corners[(next + corners.Length) % corners.Length];
-                return Vector3.Lerp(here, corner, MathF.Min(0.49f, cut / Vector3.Distance(here, corner)));
+                return Vector3.Lerp(here, corner, MathF.Min(0.49f, cutDistance / Vector3.Distance(here, corner)));
             }
         }
         if (isClosed) points.Add(points[0]);

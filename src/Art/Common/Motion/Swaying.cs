@@ -13,7 +13,7 @@ public sealed class Swaying : Component
     protected override void OnCreate()
     {
         _phaseRadians = Position.X * 1.7f + Position.Z * 0.9f;
-        _yawRadians = Object.LocalEulerAngles.Y * Angles.ToRadians;
+        _yawRadians = Object.LocalEulerAngles.Y * Angles.RadiansPerDegree;
     }
 
     protected override void OnFrame()
@@ -21,6 +21,6 @@ public sealed class Swaying : Component
         if (!Visibility.IsInSight(Position)) return;
         float time = (float)(Clock.GameTime % 10000) * PaceScale + _phaseRadians;
         Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians,
-            MathF.Sin(time * 0.7f) * TiltDegrees * 0.6f * Angles.ToRadians, MathF.Sin(time) * TiltDegrees * Angles.ToRadians);
+            MathF.Sin(time * 0.7f) * TiltDegrees * 0.6f * Angles.RadiansPerDegree, MathF.Sin(time) * TiltDegrees * Angles.RadiansPerDegree);
     }
 }

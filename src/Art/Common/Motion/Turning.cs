@@ -31,6 +31,6 @@ public sealed class Turning : Component
         _speedShare = Numbers.MoveTowards(_speedShare, _isWorking ? 1 : 0, Clock.Delta / SpinUpSeconds);
         _turnDegrees = Angles.Wrap(_turnDegrees + _speedShare * DegreesPerSecond * Clock.Delta);
         if (_speedShare == 0) Enabled = false;
-        else if (Visibility.IsInSight(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turnDegrees * Angles.ToRadians);
+        else if (Visibility.IsInSight(Position)) Object.LocalRotation = Quaternion.CreateFromAxisAngle(Axis, _turnDegrees * Angles.RadiansPerDegree);
     }
 }

@@ -27,8 +27,8 @@ public static class FloorModels
 
     /// <summary>Lays floor tiles in shared colours: the first for the parts in <see cref="Dye.Main"/>, then Trim and Extra.</summary>
     public static SceneObject LayTiles(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, Dye> part,
-        params ReadOnlySpan<Material> colours) =>
-        LayTiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).SetMaterials(colours);
+        params ReadOnlySpan<Material> materials) =>
+        LayTiles(parent, x, z, columns, rows, part, static (floor, part) => floor.Paint(part)).SetMaterials(materials);
 
     /// <summary>Lays a floor of wood, with as much room as tiles would take.</summary>
     public static SceneObject LayBoards(SceneObject parent, float x, float z, int columns, int rows, uint colour) => parent.Put(
@@ -39,7 +39,7 @@ public static class FloorModels
     /// its inner edge lies at z, the road at lower z.
     /// </summary>
     /// <param name="isNarrow">Leaves out the slabs between the lane and the kerb.</param>
-    public static SceneObject LayStreet(SceneObject parent, float z, float width, Material? colour = null, bool isNarrow = false)
+    public static SceneObject LayStreet(SceneObject parent, float z, float width, Material? material = null, bool isNarrow = false)
     {
         const float height = -0.02f;
         int columns = (int)MathF.Ceiling(width / TileSize);
@@ -50,7 +50,7 @@ public static class FloorModels
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
             .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
-        var made = parent.Put(street.Build(), name: "Street").SetMaterials(colour ?? Pavement);
+        var made = parent.Put(street.Build(), name: "Street").SetMaterials(material ?? Pavement);
         for (float x = StreetModels.BedLength / 2 - right; x < right; x += StreetModels.BedLength)
             made.Put(StreetModels.Bed, x, 0, kerb - 0.2f, name: "Bed");
         return made;
@@ -58,12 +58,12 @@ public static class FloorModels
 
     /// <summary>Grass around everything, spared where a house stands.</summary>
     public static SceneObject LayLawn(SceneObject parent, float x, float z, float width, float depth,
-        (float Left, float Front, float Right, float Back)? house = null, Material? colour = null)
+        (float Left, float Front, float Right, float Back)? house = null, Material? material = null)
     {
         float left = x - width / 2, front = z - depth / 2;
         return parent.Put(new Paving().Paint(Dye.Main)
             .LayAround(house ?? (left, front, left, front), left, front, left + width, front + depth, -0.18f)
-            .Build(), name: "Lawn").SetMaterials(colour ?? Grass);
+            .Build(), name: "Lawn").SetMaterials(material ?? Grass);
     }
 
     /// <summary>A soft disc where somebody waits.</summary>

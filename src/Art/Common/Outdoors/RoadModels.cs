@@ -51,13 +51,13 @@ public static class RoadModels
     /// <param name="from">Where they begin, counted from the start of each way.</param>
     public static MeshData MakeGuideLines(uint colour, float from, IEnumerable<Vector3[]> ways)
     {
-        const float dash = 0.9f, gap = 0.8f, width = 0.2f;
+        const float dashLength = 0.9f, gap = 0.8f, width = 0.2f;
         var paint = new Paving().Paint(colour);
         foreach (var way in ways)
         {
             var course = new RoundedPath(way, CornerCutDistance);
-            for (float at = from; at + dash < course.Length; at += dash + gap)
-                foreach (var piece in CutPieces([course.PlaceAt(at), course.PlaceAt(at + dash)], -width / 2, width / 2, PaintHeight))
+            for (float at = from; at + dashLength < course.Length; at += dashLength + gap)
+                foreach (var piece in CutPieces([course.PlaceAt(at), course.PlaceAt(at + dashLength)], -width / 2, width / 2, PaintHeight))
                     paint.Lay(piece);
         }
         return paint.Build();
@@ -92,7 +92,7 @@ public static class RoadModels
     static bool Covers((float Width, Vector3[] Points) road, Vector3[] piece) => piece.All(corner =>
     {
         for (int i = 1; i < road.Points.Length; i++)
-            if (Distance(corner with { Y = 0 }, road.Points[i - 1], road.Points[i]) < road.Width / 2 + 0.01f) return true;
+            if (FindDistanceToLine(corner with { Y = 0 }, road.Points[i - 1], road.Points[i]) < road.Width / 2 + 0.01f) return true;
         return false;
     });
 
@@ -107,9 +107,9 @@ public static class RoadModels
         return [.. divided];
     }
 
-    static bool IsNear(Vector3 place, RoadStrip road) => Distance(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + DashDistance;
+    static bool IsNear(Vector3 place, RoadStrip road) => FindDistanceToLine(place, road.Corners[0], road.Corners[^1]) < road.Width / 2 + DashDistance;
 
-    static float Distance(Vector3 place, Vector3 from, Vector3 to)
+    static float FindDistanceToLine(Vector3 place, Vector3 from, Vector3 to)
     {
         float share = Math.Clamp(Vector3.Dot(place - from, to - from) / (to - from).LengthSquared(), 0, 1);
         return Vector3.Distance(place, Vector3.Lerp(from, to, share));

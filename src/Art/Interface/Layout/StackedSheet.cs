@@ -18,7 +18,7 @@ public sealed class StackedSheet : Component
 
     public static bool IsAnyOpen => OpenSheets.Count > 0;
 
-    int Order => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
+    int SortingOrder => Group.Rect.Canvas == null ? 0 : Group.Rect.Canvas.SortingOrder;
 
     protected override void OnEnable()
     {
@@ -35,7 +35,7 @@ public sealed class StackedSheet : Component
     /// <summary>Shows only the sheet on top. Of equals, that is the one opened last.</summary>
     static void Arrange()
     {
-        var top = OpenSheets.Count == 0 ? null : OpenSheets.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.Order, one.i)).sheet;
+        var top = OpenSheets.Count == 0 ? null : OpenSheets.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.SortingOrder, one.i)).sheet;
         foreach (var sheet in OpenSheets) sheet.Show(sheet == top);
     }
 

@@ -3,7 +3,7 @@ namespace PlovikStudio.UIElements;
 /// <summary>Sits beside a toggle and shows its value: the knob slides over and the colours change, in real time. Starts at its first use.</summary>
 public sealed class SwitchToggle : Component
 {
-    const float SlideSeconds = 0.4f, GroundSeconds = 0.6f;
+    const float SlideSeconds = 0.4f, GroundFadeSeconds = 0.6f;
 
     /// <summary>The knob, built where it lies when the switch is off; on is its mirror image.</summary>
     public UiRect uiHandleRectTransform = null!;
@@ -18,8 +18,8 @@ public sealed class SwitchToggle : Component
     /// <summary>The value of the switch, not whether this component works.</summary>
     public bool IsOn
     {
-        get => Toggle.Value;
-        set => Toggle.Value = value;
+        get => Toggle.IsOn;
+        set => Toggle.IsOn = value;
     }
 
     UiToggle Toggle
@@ -46,7 +46,7 @@ public sealed class SwitchToggle : Component
         _handleDefaultColor = _handleImage.Colour;
         _handlePosition = uiHandleRectTransform.AnchoredPosition;
         toggle.onValueChanged.Add(OnSwitch);
-        if (toggle.Value) OnSwitch(true);
+        if (toggle.IsOn) OnSwitch(true);
     }
 
     void OnSwitch(bool isOn)
@@ -55,7 +55,7 @@ public sealed class SwitchToggle : Component
         Tweens.Kill(_backgroundImage);
         Tweens.Kill(_handleImage);
         uiHandleRectTransform.AnchoredMoveTo(isOn ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).Real();
-        _backgroundImage.ColourTo(isOn ? backgroundActiveColor : _backgroundDefaultColor, GroundSeconds).Real();
+        _backgroundImage.ColourTo(isOn ? backgroundActiveColor : _backgroundDefaultColor, GroundFadeSeconds).Real();
         _handleImage.ColourTo(isOn ? handleActiveColor : _handleDefaultColor, SlideSeconds).Real();
     }
 }

@@ -8,8 +8,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class Drone : Component
 {
-    const float ArrivalDistance = 1, SpeedEasing = 3, SweepReach = 4, LeavingSeconds = 2, NegligibleDistance = 0.00001f;
-    const int SweepFrames = 10;
+    const float ArrivalDistance = 1, SpeedEasing = 3, SweepReach = 4, LeavingDelay = 2, NegligibleDistance = 0.00001f;
+    const int FramesBetweenSweeps = 10;
 
     public readonly DroneModel droneModel = new();
     public CarwashReferenceContainer moneySpots = null!;
@@ -20,7 +20,7 @@ public sealed class Drone : Component
     /// <summary>Speed at full pace, in units a second.</summary>
     public float speed = 7;
 
-    static readonly Wait BeforeLeaving = Wait.Seconds(LeavingSeconds);
+    static readonly Wait LeavingWait = Wait.Seconds(LeavingDelay);
 
     readonly List<CurrencyStorage> _storageList = [];
     SceneObject _droneZoneTransform = null!;
@@ -81,7 +81,7 @@ public sealed class Drone : Component
             }
             yield return null;
         }
-        yield return BeforeLeaving;
+        yield return LeavingWait;
         Deactivate();
     }
 
@@ -96,7 +96,7 @@ public sealed class Drone : Component
         var goal = storage.Position with { Y = Position.Y };
         while (!Fly(goal))
         {
-            if (Clock.Frame % SweepFrames == 0)
+            if (Clock.Frame % FramesBetweenSweeps == 0)
                 foreach (var other in _storageList)
                     if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= SweepReach * SweepReach)
                         Empty(other);

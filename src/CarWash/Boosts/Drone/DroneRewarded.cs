@@ -38,7 +38,7 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
     public override void ActivateEffect()
     {
         if (IsEffectActive) return;
-        StartEffect(RewardedKeys.DroneKey);
+        StartCountdown(RewardedKeys.DroneKey);
         drone.droneOwner = this;
         drone.ActivateEffect();
         _work = StartRoutine(drone.ActiveDroneCoroutine());
@@ -48,7 +48,7 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
     /// <summary>Ends the boost. The drone notices by itself, and leaves.</summary>
     public override void FinishEffect()
     {
-        if (IsEffectActive) EndEffect();
+        if (IsEffectActive) StartPause();
     }
 
     /// <summary>Hands the drone over at once, even if it was about to leave. If it was at work, the boost doesn't come again by itself.</summary>

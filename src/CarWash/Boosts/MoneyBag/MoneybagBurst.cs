@@ -7,8 +7,8 @@ namespace Quenvar.CarWash;
 public sealed class MoneybagBurst : Component
 {
     const int Batches = 4, PiecesPerBatch = 5, PieceCount = Batches * PiecesPerBatch;
-    const float OpenSeconds = 0.2f, HangSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
-        TurnSeconds = 1.5f, RestTurnSeconds = 1;
+    const float OpenSeconds = 0.2f, ThrowSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
+        TurnSeconds = 1.5f, RemainderTurnSeconds = 1;
     const float ShakeSeconds = 1.3f, ShakeDegrees = 10;
 
     public ParticleEmitter explosionGlitter = null!;
@@ -55,8 +55,8 @@ public sealed class MoneybagBurst : Component
             }
             yield return null;
         }
-        Throw(_value % PieceCount, RestTurnSeconds);
-        yield return Wait.Seconds(HangSeconds);
+        Throw(_value % PieceCount, RemainderTurnSeconds);
+        yield return Wait.Seconds(ThrowSeconds);
         for (int i = _pieces.Count - 1; i >= 0; i--)
         {
             Send(_pieces[i]);
@@ -70,9 +70,9 @@ public sealed class MoneybagBurst : Component
     void Throw(int value, float turnSeconds)
     {
         var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
-        piece.MoveTo(Object.GetRandomPointAroundSphere(LeastThrowDistance, MostThrowDistance) + new Vector3(0, ThrowHeight, 0), HangSeconds);
-        piece.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, turnSeconds, fullTurns: true).Ease(Ease.Linear)
-            .Loops(Tween.Endless, LoopKind.Incremental);
+        piece.MoveTo(Object.GetRandomPointAroundSphere(LeastThrowDistance, MostThrowDistance) + new Vector3(0, ThrowHeight, 0), ThrowSeconds);
+        piece.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, turnSeconds, makesFullTurns: true).Ease(Ease.Linear)
+            .Loops(Tween.EndlessLoops, LoopKind.Incremental);
         _pieces.Add((piece, value));
     }
 

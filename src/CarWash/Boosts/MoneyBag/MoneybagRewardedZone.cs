@@ -16,7 +16,7 @@ public sealed class MoneybagRewardedZone : BoostZone<MoneybagRewarded>
         base.TweenOpen();
         Tweens.Kill(bag);
         bag.LocalScale = _size;
-        bag.ScaleTo(_size * BreathScale, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.Endless, LoopKind.Yoyo);
+        bag.ScaleTo(_size * BreathScale, BreathSeconds).Ease(Ease.InOutQuad).Loops(Tween.EndlessLoops, LoopKind.Yoyo);
     }
 
     protected override void OnCreate() => _size = bag.LocalScale;

@@ -42,7 +42,7 @@ public abstract class BoosterCardPopup : RewardedPopup
     public void OnFreeButtonClicked()
     {
         if (!IsOpen || OwnedCardCount <= 0) return;
-        payment.Pay("card", UseCard);
+        offerButtons.Pay("card", UseCard);
         UpdateLeftUsageText();
     }
 

@@ -13,13 +13,13 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     public UiRect popupRect = null!;
     public UiGroup canvasGroup = null!;
     public UiButton closeButton = null!;
-    public CarWashOfferButtons payment = null!;
+    public CarWashOfferButtons offerButtons = null!;
 
     protected IRewardedEffect RewardedEffect { get; private set; } = null!;
 
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
-        payment.Resolve(this, () => IsOpen, OnPaid);
+        offerButtons.Resolve(this, () => IsOpen, OnPaid);
         closeButton.onClick.Add(OnCloseButtonClicked);
         if (popupResolver is IRewardedEffect effect) SetRewardedEffect(effect);
         popupRect.Object.Active = false;
@@ -61,7 +61,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     protected void SetRewardedEffect(IRewardedEffect effect)
     {
         RewardedEffect = effect;
-        payment.Price = effect.TicketCost;
+        offerButtons.Price = effect.TicketCost;
     }
 
     protected virtual void OnCloseButtonClicked()
@@ -83,7 +83,7 @@ public abstract class RewardedPopup : Popup, IRewardedPopup
     void Show()
     {
         IsOpen = true;
-        payment.Renew();
+        offerButtons.Renew();
         InvokeOnOpeningStarted();
         StopTweens();
         popupRect.Object.Active = true;

@@ -13,7 +13,7 @@ public sealed class PotionEffect
     public CarwashPlayerBrain player = null!;
 
     /// <summary>The camera, which sways while the potion works.</summary>
-    public CarwashCameraZoomer camera = null!;
+    public CarwashCameraZoomer cameraZoomer = null!;
 
     /// <summary>Sound of drinking the potion.</summary>
     public SoundClip? sound;
@@ -34,14 +34,14 @@ public sealed class PotionEffect
         SoundManager.Instance.PlaySound(sound);
         player.ActivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.RequestActivation(requestId);
-        camera.ActivateDutch();
+        cameraZoomer.ActivateDutch();
     }
 
     public void Stop()
     {
         if (_potionParticle) _potionParticle.DeactivatePotionParticle();
         if (_potionCanvasFX) _potionCanvasFX.Hide();
-        camera.DeactivateDutch();
+        cameraZoomer.DeactivateDutch();
         player.DeactivatePotion();
         SoundManager.Instance.MusicPitchEffect.activationHandler.ReleaseActivationRequest(_requestId);
     }

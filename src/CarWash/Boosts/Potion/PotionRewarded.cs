@@ -13,7 +13,7 @@ public sealed class PotionRewarded : TimedBoost
     public override void ActivateEffect()
     {
         if (IsEffectActive || potionEffect.IsAnyActive) return;
-        StartEffect(RewardedKeys.PotionKey);
+        StartCountdown(RewardedKeys.PotionKey);
         DeactivateZone();
         potionEffect.Start(InstanceId);
     }
@@ -22,7 +22,7 @@ public sealed class PotionRewarded : TimedBoost
     {
         if (!IsEffectActive) return;
         potionEffect.Stop();
-        EndEffect();
+        StartPause();
     }
 
     /// <summary>Stops the countdown, for a potion that takes over what is left of this one.</summary>

@@ -20,7 +20,7 @@ public abstract class RewardedTimer : BoostTimerPanel
 
     IHasRewardedTimer _boost = null!;
 
-    Vector2 OutOfSight => rectPos with { X = -rectTransform.Width };
+    Vector2 HiddenPlace => rectPos with { X = -rectTransform.Width };
 
     public static RewardedTimer Spawn(Template<RewardedTimer> template, IHasRewardedTimer boost, SceneObject parent)
     {
@@ -34,7 +34,7 @@ public abstract class RewardedTimer : BoostTimerPanel
     {
         _boost.OnTimerTick -= UpdateTimer;
         StopTweens();
-        rectTransform.AnchoredMoveTo(OutOfSight, TransitionSeconds);
+        rectTransform.AnchoredMoveTo(HiddenPlace, TransitionSeconds);
         canvasGroup.FadeTo(0, TransitionSeconds).OnComplete(() => Pool.Return(this));
     }
 
@@ -58,7 +58,7 @@ public abstract class RewardedTimer : BoostTimerPanel
     void ActivateTimer()
     {
         Object.LocalScale = Vector3.One;
-        rectTransform.AnchoredMoveTo(rectPos, TransitionSeconds).From(OutOfSight);
+        rectTransform.AnchoredMoveTo(rectPos, TransitionSeconds).From(HiddenPlace);
         canvasGroup.FadeTo(1, TransitionSeconds).From(0f);
         _boost.OnTimerTick += UpdateTimer;
     }

@@ -17,7 +17,7 @@ public abstract class TimedBoost : CarwashRewarded, IHasRewardedTimer
     protected override bool IsWorking => IsEffectActive;
 
     /// <summary>Starts the countdown. What the boost does is started by the boost itself.</summary>
-    protected void StartEffect(string rewardedKey)
+    protected void StartCountdown(string rewardedKey)
     {
         IsEffectActive = true;
         ActivityTracker.Current.RecordRewarded(rewardedKey, 1);
@@ -26,7 +26,7 @@ public abstract class TimedBoost : CarwashRewarded, IHasRewardedTimer
     }
 
     /// <summary>Ends the countdown, after which the boost comes again when its pause is over.</summary>
-    protected void EndEffect()
+    protected void StartPause()
     {
         IsEffectActive = false;
         countdown.HideTimer();

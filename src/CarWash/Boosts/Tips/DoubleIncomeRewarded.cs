@@ -21,7 +21,7 @@ public sealed class DoubleIncomeRewarded : TimedBoost
     public override void ActivateEffect()
     {
         if (IsEffectActive) return;
-        StartEffect(RewardedKeys.DoubleIncomeKey);
+        StartCountdown(RewardedKeys.DoubleIncomeKey);
         ExtraAmount = CarWashBoosts.TipNotes;
         foreach (var storage in moneySpots.CurrencyStorages)
         {
@@ -38,6 +38,6 @@ public sealed class DoubleIncomeRewarded : TimedBoost
         ExtraAmount = 0;
         foreach (var star in _doubleIncomeStars) star.Deactivate();
         _doubleIncomeStars.Clear();
-        EndEffect();
+        StartPause();
     }
 }

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class DoubleIncomeStar : Component
 {
-    const float HoverHeight = 1.5f, BobHeight = 0.25f, BobRadiansPerSecond = 1.5f, ShowSeconds = 0.35f, StepSeconds = 0.25f, SwollenScale = 1.5f;
+    const float HoverHeight = 1.5f, BobHeight = 0.25f, BobRadiansPerSecond = 1.5f, ShowSeconds = 0.35f, PhaseSeconds = 0.25f, SwollenScale = 1.5f;
 
     public SceneObject starModel = null!;
     public ParticleEmitter starParticle = null!;
@@ -55,10 +55,10 @@ public sealed class DoubleIncomeStar : Component
         starModel.Active = true;
         starModel.LocalScale = Vector3.One;
         starModel.LocalRotation = Quaternion.Identity;
-        StartRoutine(Show());
+        StartRoutine(HoverWhileActive());
     }
 
-    IEnumerator Show()
+    IEnumerator HoverWhileActive()
     {
         this.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
         while (_isActive)
@@ -77,13 +77,13 @@ public sealed class DoubleIncomeStar : Component
     IEnumerator SpawnMoney()
     {
         _owedTips!.Add(_addedAmount);
-        yield return Wait.Seconds(StepSeconds);
+        yield return Wait.Seconds(PhaseSeconds);
         Tweens.Kill(starModel);
         starModel.LocalRotation = Quaternion.Identity;
-        starModel.LocalRotateTo(new Vector3(0, 360, 0), StepSeconds, fullTurns: true).Ease(Ease.Linear);
+        starModel.LocalRotateTo(new Vector3(0, 360, 0), PhaseSeconds, makesFullTurns: true).Ease(Ease.Linear);
         starParticle.Play();
-        yield return starModel.ScaleTo(SwollenScale, StepSeconds).Ease(Ease.Linear);
+        yield return starModel.ScaleTo(SwollenScale, PhaseSeconds).Ease(Ease.Linear);
         _currencyStorage.AddMoneySilently(starModel, _owedTips.Release(_addedAmount));
-        starModel.ScaleTo(1, StepSeconds).Ease(Ease.Linear);
+        starModel.ScaleTo(1, PhaseSeconds).Ease(Ease.Linear);
     }
 }

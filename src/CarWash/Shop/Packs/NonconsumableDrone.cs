@@ -7,7 +7,7 @@ public sealed class NonconsumableDrone : PurchasePack, IDroneOwner
     const int ShownCameraPriority = 8;
 
     /// <summary>Where the drone appears, seen from the player. It stays there until there is money to fetch.</summary>
-    static readonly Vector3 BesidePlayer = new(1.6f, 0, 0.6f);
+    static readonly Vector3 StartOffset = new(1.6f, 0, 0.6f);
 
     public DroneRewarded droneRewarded = null!;
     public Drone drone = null!;
@@ -46,7 +46,7 @@ public sealed class NonconsumableDrone : PurchasePack, IDroneOwner
         _isEffectActive = true;
         if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
         droneRewarded.ForceFinish();
-        if (!drone.Object.Active) drone.Position = PlayerMovement.Current.Position + BesidePlayer;
+        if (!drone.Object.Active) drone.Position = PlayerMovement.Current.Position + StartOffset;
         drone.droneOwner = this;
         drone.ActivateEffect();
         _work = StartRoutine(drone.ActiveDroneCoroutine());

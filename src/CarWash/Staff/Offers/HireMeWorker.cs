@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Somebody who would like to be hired: walks up, looks at the player and waves. Sent by his offer, and hidden until then.</summary>
 public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
 {
-    const float ArrivalDistance = 1.2f, SlideSeconds = 0.5f, TurnEasing = 5, FacedDegrees = 0.3f;
+    const float ArrivalDistance = 1.2f, SlideSeconds = 0.5f, TurnEasing = 5, NegligibleDegrees = 0.3f;
 
     static readonly Quaternion TowardsViewer = Rotations.LookRotation(-Vector3.UnitZ, default);
     static readonly Wait StartWait = Wait.Seconds(0.1f);
@@ -64,6 +64,6 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     void TurnToViewer()
     {
         Rotation = Quaternion.Lerp(Rotation, TowardsViewer, Clock.Delta * TurnEasing);
-        if (Rotations.DegreesBetween(Rotation, TowardsViewer) < FacedDegrees) OnTick -= TurnToViewer;
+        if (Rotations.DegreesBetween(Rotation, TowardsViewer) < NegligibleDegrees) OnTick -= TurnToViewer;
     }
 }

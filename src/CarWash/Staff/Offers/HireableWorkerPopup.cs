@@ -15,7 +15,7 @@ public abstract class HireableWorkerPopup : Popup
     public UiGroup group = null!;
 
     public UiButton closeButton = null!;
-    public CarWashOfferButtons payment = null!;
+    public CarWashOfferButtons offerButtons = null!;
 
     HireableWorkerZone _hireableWorkerZone = null!;
 
@@ -25,8 +25,8 @@ public abstract class HireableWorkerPopup : Popup
     public override void ResolveDependencies(IPopupResolver popupResolver)
     {
         _hireableWorkerZone = (HireableWorkerZone)popupResolver;
-        payment.Resolve(this, CloseUnlessWanted, OnPaid);
-        payment.Price = GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
+        offerButtons.Resolve(this, TryKeepOpen, OnPaid);
+        offerButtons.Price = GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
         closeButton.onClick.Add(Close);
         popupTransform.Active = false;
     }
@@ -76,7 +76,7 @@ public abstract class HireableWorkerPopup : Popup
     }
 
     /// <summary>Whether the job is still free. The shop, which opens over this popup, sells workers, too.</summary>
-    bool CloseUnlessWanted()
+    bool TryKeepOpen()
     {
         if (!_hireableWorkerZone.IsTaken) return true;
         Close();

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A worker who washes cars: he rides on the machine and never stops pushing it.</summary>
 public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
 {
-    const float ArrivalDistance = 1.2f, StepSeconds = 0.35f, StandHeight = 0.35f;
+    const float ArrivalDistance = 1.2f, StepUpSeconds = 0.35f, StandHeight = 0.35f;
 
     CarWashingService _carWashingService = null!;
 
@@ -47,8 +47,8 @@ public sealed class CarWashServiceWorker : CarWashWorker, ICarWashingMachineUser
     {
         Tweens.Kill(Object);
         Object.SetParent(_carWashingService.CurrentMachine.MachineTransform);
-        Object.LocalMoveTo(new Vector3(0, StandHeight, 0), StepSeconds);
-        Object.LocalRotateTo(Vector3.Zero, StepSeconds);
+        Object.LocalMoveTo(new Vector3(0, StandHeight, 0), StepUpSeconds);
+        Object.LocalRotateTo(Vector3.Zero, StepUpSeconds);
         _carWashingService.ActivateMachine(this);
     }
 

@@ -144,9 +144,9 @@ public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWork
 
     void OnReachedTarget()
     {
-        var arrived = _onArrival;
+        var onArrival = _onArrival;
         _onArrival = null;
-        arrived.Raise();
+        onArrival.Raise();
     }
 
     void OnReachedIdleSpot()

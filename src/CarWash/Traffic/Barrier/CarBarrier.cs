@@ -42,7 +42,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     readonly List<Car> _passingCars = [];
 
     readonly CastHit[] _hits = new CastHit[30];
-    bool _isPlayerInside, _isChecking, _isRedLightActive;
+    bool _isPlayerInside, _isWaitingToClose, _isRedLightActive;
     int _requesterCount;
 
     /// <summary>Raised when the boom is up.</summary>
@@ -149,7 +149,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
             PassedCarCount++;
             ActivityTracker.Current.Save(uniqueID, PassedCarCount);
             currencyStorage.AddMoney(Object, (int)entranceFeeValues.GetCurrentValue());
-            if (!_isChecking && _passingCars.Count == 0) StartRoutine(CloseWhenFree());
+            if (!_isWaitingToClose && _passingCars.Count == 0) StartRoutine(CloseWhenFree());
             OnCustomerPassed.Raise();
         }
     }
@@ -157,13 +157,13 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     /// <summary>Closes the barrier once nobody is below it. Others may be let in while one still drives through.</summary>
     IEnumerator CloseWhenFree()
     {
-        _isChecking = true;
-        while (_passingCars.Count > 0 || IsBlocked()) yield return null;
-        _isChecking = false;
+        _isWaitingToClose = true;
+        while (_passingCars.Count > 0 || IsPassageOccupied()) yield return null;
+        _isWaitingToClose = false;
         Close();
     }
 
-    bool IsBlocked()
+    bool IsPassageOccupied()
     {
         int count = LookAcross(PassageLength);
         for (int i = 0; i < count; i++)

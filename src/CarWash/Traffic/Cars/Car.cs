@@ -142,7 +142,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         carBody.LocalPosition = new(0, -rise, 0);
         _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
         // The nose rises as the car gets faster, and dips when it brakes.
-        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.ToRadians);
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX,
+            -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.RadiansPerDegree);
     }
 
     /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>

@@ -113,7 +113,7 @@ public class CarEngine
     void RotateWheels(float speed)
     {
         if (speed == 0) return;
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelDegreesPerUnit * Pathwalker.DeltaTime * Angles.ToRadians);
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelDegreesPerUnit * Pathwalker.DeltaTime * Angles.RadiansPerDegree);
         foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
     }
 }

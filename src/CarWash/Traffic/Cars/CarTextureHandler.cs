@@ -5,12 +5,12 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// <summary>
 /// Chooses what a car looks like. A new look comes out where brushes pass the car, or shows on the whole of it at once.
 /// </summary>
-public sealed class CarTextureHandler(CarView look)
+public sealed class CarTextureHandler(CarView carView)
 {
-    public Rgba GetPaintColor() => look.PaintColour;
+    public Rgba GetPaintColor() => carView.PaintColour;
 
     /// <summary>Moves a brush along the car, from one place to another; the car's middle is 0 and its nose lies ahead.</summary>
-    public void Brush(float from, float to) => look.SpreadLook(from, to);
+    public void Brush(float from, float to) => carView.SpreadLook(from, to);
 
     public void SetDirty(bool showsAtOnce) => ChangeLook(CarView.DirtyLook, showsAtOnce);
 
@@ -24,7 +24,7 @@ public sealed class CarTextureHandler(CarView look)
 
     void ChangeLook(int lookNumber, bool showsAtOnce)
     {
-        if (showsAtOnce) look.ShowLook(lookNumber);
-        else look.Surface.Layer.Source = lookNumber;
+        if (showsAtOnce) carView.ShowLook(lookNumber);
+        else carView.Surface.Layer.BrushLook = lookNumber;
     }
 }

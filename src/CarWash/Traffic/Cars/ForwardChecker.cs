@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 public sealed class ForwardChecker(Car car)
 {
     const float CarDistanceSquared = 100, LookAheadDistance = 6.5f;
-    const int RestFrames = 5;
+    const int FramesPerRest = 5;
 
     /// <summary>Units of the way out on which a car is still in its bay and leaves the street free.</summary>
     const float BayDistance = 2.5f;
@@ -22,9 +22,9 @@ public sealed class ForwardChecker(Car car)
 
     readonly CastHit[] _hits = new CastHit[30];
     bool _lastSphericalCheckResult, _lastEnvironmentCheckResult;
-    int _personSeenFrame = -RestFrames;
+    int _personSeenFrame = -FramesPerRest;
 
-    bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % RestFrames == 0;
+    bool IsResting => (Clock.Frame + car.Pathwalker.PathStart) % FramesPerRest == 0;
 
     /// <summary>Whether a car nearby goes first.</summary>
     public bool CheckSpherical()

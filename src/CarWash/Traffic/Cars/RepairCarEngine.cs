@@ -3,13 +3,13 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 /// <summary>The engine of a broken car, which goes slowly while the tyres are flat.</summary>
 public sealed class RepairCarEngine : CarEngine
 {
-    const float FlatTyreShare = 0.72f;
+    const float FlatTyreSpeedScale = 0.72f;
 
     bool _isTiresBroken;
 
     public override float TargetSpeed
     {
-        get => _isTiresBroken ? base.TargetSpeed * FlatTyreShare : base.TargetSpeed;
+        get => _isTiresBroken ? base.TargetSpeed * FlatTyreSpeedScale : base.TargetSpeed;
         set => base.TargetSpeed = value;
     }
 

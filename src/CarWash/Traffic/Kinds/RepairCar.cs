@@ -34,7 +34,7 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     {
         foreach (var sparks in sparkParticles) sparks.Stop();
         carBody.RotateTo(Quaternion.Identity, UprightSeconds);
-        look.Shell.LocalRotateTo(Vector3.Zero, UprightSeconds);
+        carView.Shell.LocalRotateTo(Vector3.Zero, UprightSeconds);
         base.OnServiceEntrance();
     }
 
@@ -51,7 +51,7 @@ public sealed class RepairCar : ServedCar<CarRepairService>
         if (IsCarBodyFixRequired) CarTextureHandler.SetScratched(showsAtOnce: true);
         else if (IsPaintRequired) CarTextureHandler.SetHalfPainted(showsAtOnce: true);
         else CarTextureHandler.SetCleared(showsAtOnce: true);
-        for (int part = 0; part < Dents; part++) look.SetDent(part, IsCarBodyFixRequired ? 1 : 0);
+        for (int part = 0; part < Dents; part++) carView.SetDent(part, IsCarBodyFixRequired ? 1 : 0);
         if (IsCarBodyFixRequired) smokeParticle.Play();
         base.OnCarSpawned();
     }
@@ -62,12 +62,12 @@ public sealed class RepairCar : ServedCar<CarRepairService>
         CarEngine.onEngineTicked -= Wobble;
         ShowTires(isBroken ? brokenTires : spareTires);
         CarEngine.tires = isBroken ? brokenTires : spareTires;
-        look.Shell.LocalRotation = Quaternion.Identity;
+        carView.Shell.LocalRotation = Quaternion.Identity;
         if (!isBroken) return;
         CarEngine.onEngineTicked += Wobble;
         foreach (var sparks in sparkParticles) sparks.Play();
     }
 
-    void Wobble(float enginePower, float deltaSpeed) => look.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
-        Vector3.UnitZ, ((float)Math.Sin(WobbleRadiansPerSecond * Clock.GameTime) + 1) * WobbleDegrees * Angles.ToRadians);
+    void Wobble(float enginePower, float deltaSpeed) => carView.Shell.LocalRotation = Quaternion.CreateFromAxisAngle(
+        Vector3.UnitZ, ((float)Math.Sin(WobbleRadiansPerSecond * Clock.GameTime) + 1) * WobbleDegrees * Angles.RadiansPerDegree);
 }

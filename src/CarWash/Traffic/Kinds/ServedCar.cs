@@ -8,15 +8,15 @@ namespace Quenvar.CarWash;
 /// <summary>Base of all kinds of cars, with what their visits have in common: queue up, drive to the service, be served, leave.</summary>
 public abstract class ServedCar<T> : Car where T : CarService
 {
-    public CarView look = null!;
+    public CarView carView = null!;
 
-    OnEntranceQueue<T> _onEntranceQueue = null!;
+    OnEntranceQueue<T> _onEntranceQueueState = null!;
     OnServicePath _onServicePathState = null!;
-    OnService _onService = null!;
-    OnExit _onExit = null!;
+    OnService _onServiceState = null!;
+    OnExit _onExitState = null!;
 
     public CarTextureHandler CarTextureHandler { get; private set; } = null!;
-    public override bool IsOnQueue => _onEntranceQueue.IsOnQueue;
+    public override bool IsOnQueue => _onEntranceQueueState.IsOnQueue;
 
     /// <summary>Whether the car goes straight to its service and queues up behind those that drive already.</summary>
     protected virtual bool DrivesStraightIn => false;
@@ -25,15 +25,15 @@ public abstract class ServedCar<T> : Car where T : CarService
     public virtual void ResolveDependencies(CarServiceHandler<T> handler)
     {
         ResolveParts();
-        CarTextureHandler = new(look);
+        CarTextureHandler = new(carView);
         CarEngine.ResolveDependencies(this);
-        _onEntranceQueue = new(this, handler);
+        _onEntranceQueueState = new(this, handler);
         _onServicePathState = new(this, DrivesStraightIn);
-        _onService = new(this);
-        _onExit = new(this);
+        _onServiceState = new(this);
+        _onExitState = new(this);
     }
 
-    public override void SetQueuePoint(Point point) => _onEntranceQueue.SetQueuePoint(point);
+    public override void SetQueuePoint(Point point) => _onEntranceQueueState.SetQueuePoint(point);
 
     public override void OnCarServiceSet()
     {
@@ -41,22 +41,22 @@ public abstract class ServedCar<T> : Car where T : CarService
         _onServicePathState.SetStateActive();
     }
 
-    public override void OnServiceEntrance() => _onService.SetStateActive();
+    public override void OnServiceEntrance() => _onServiceState.SetStateActive();
 
-    public override void ServiceCompleted() => _onExit.SetStateActive();
+    public override void ServiceCompleted() => _onExitState.SetStateActive();
 
     protected override void OnCarSpawned()
     {
         CarEngine.onEngineTicked += BodyAnimationTick;
-        if (!DrivesStraightIn) _onEntranceQueue.SetStateActive();
+        if (!DrivesStraightIn) _onEntranceQueueState.SetStateActive();
     }
 
     protected override void OnCarDespawned()
     {
         CarEngine.onEngineTicked -= BodyAnimationTick;
         _onServicePathState.OnDespawn();
-        _onService.OnDespawn();
-        _onExit.OnDespawn();
-        _onEntranceQueue.OnDespawn();
+        _onServiceState.OnDespawn();
+        _onExitState.OnDespawn();
+        _onEntranceQueueState.OnDespawn();
     }
 }

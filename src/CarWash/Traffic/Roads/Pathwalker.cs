@@ -6,7 +6,7 @@ public sealed class Pathwalker : Component
     /// <summary>Roads to points further away than this are never taken.</summary>
     const float MostTargetDistance = 1000;
 
-    const float StandstillSpeed = 0.01f, SpeedEasing = 10, LookAheadDistance = 0.1f, LookStepDistance = 0.5f;
+    const float StandstillSpeed = 0.01f, SpeedEasing = 10, DirectionSampleDistance = 0.1f, LookStepDistance = 0.5f;
 
     /// <summary>Factor on the time of all cars: 2 lets them drive twice as fast.</summary>
     public static float timeScale = 1;
@@ -82,9 +82,9 @@ public sealed class Pathwalker : Component
     }
 
     /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
-    public bool LeadsPast(Vector3 place, float gap, float nose, float distance)
+    public bool LeadsPast(Vector3 place, float gap, float noseDistance, float mostDistance)
     {
-        for (float ahead = nose; ahead <= distance; ahead += LookStepDistance)
+        for (float ahead = noseDistance; ahead <= mostDistance; ahead += LookStepDistance)
             if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
         return false;
     }
@@ -120,7 +120,7 @@ public sealed class Pathwalker : Component
         _mergedPoints.Clear();
     }
 
-    Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + LookAheadDistance) - GetPointAtDistance(distance)).Normalised();
+    Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + DirectionSampleDistance) - GetPointAtDistance(distance)).Normalised();
 
     /// <summary>
     /// Puts the route together, going always to the neighbour that is nearest to the target. A car that finds no way counts as arrived.

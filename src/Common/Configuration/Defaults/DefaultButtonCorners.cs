@@ -3,7 +3,7 @@ namespace Quenvar.Common;
 /// <summary>Where the shared buttons stand without configuration.json, which says it for the game.</summary>
 static class DefaultButtonCorners
 {
-    public static OrderedDictionary<ButtonType, ButtonPositionState> Buttons() => new()
+    public static OrderedDictionary<ButtonType, ButtonPositionState> ByButton() => new()
     {
         [ButtonType.Clothes] = ButtonPositionState.TopLeft,
         [ButtonType.NoAds] = ButtonPositionState.BottomLeft,

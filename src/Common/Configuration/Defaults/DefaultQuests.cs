@@ -18,7 +18,7 @@ static class DefaultQuests
         .. Enumerable.Range(4, 6).Select(number => Collect($"collect dirty cloth{number}", 15, RewardType.DailyQuestPoint)),
     ];
 
-    public static List<RewardItem> DailyRewards() =>
+    public static List<RewardItem> DailyQuestRewards() =>
     [
         new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 },
         new() { RewardType = RewardType.Diamond, Value = 25, ItemLevel = 3 },

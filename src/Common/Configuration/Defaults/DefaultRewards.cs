@@ -21,7 +21,7 @@ static class DefaultRewards
         ["gloves"] = new() { amount = 1 },
     };
 
-    public static OrderedDictionary<int, DailyRewardItem> Daily() => new()
+    public static OrderedDictionary<int, DailyRewardItem> DailyRewards() => new()
     {
         [1] = new() { RewardType = RewardType.Money, Value = 25 },
         [2] = new() { RewardType = RewardType.Money, Value = 50, useClosedImage = true },

@@ -59,7 +59,7 @@ public sealed class ResourceItem : Component
     public State CurrentState { get; set; }
 
     /// <summary>What the piece keeps through every machine, which copies it from what it takes to what it puts out.</summary>
-    public PieceLook Likeness
+    public PieceLikeness Likeness
     {
         get => new(clothController ? clothController.Garment : null, modelSelector ? modelSelector.CurrentKey : null);
         set

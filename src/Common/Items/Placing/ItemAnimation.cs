@@ -28,14 +28,14 @@ public static class ItemAnimation
     /// </summary>
     public static void ShowObjects(
         bool hasRandomDelay, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
-        ParticleEmitter? particle, List<SceneObject>? jumpObjects, List<SceneObject> objects)
+        ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap, List<SceneObject> objects)
     {
         var closed = objects.FindAll(static host => host && (!host.Active || AuthoredPose.GetOrAdd(host).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
             float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.5f) : 0;
-            var opening = Open(closed[i], method, showItemDuration, delay, particle, jumpObjects);
+            var opening = Open(closed[i], method, showItemDuration, delay, particle, objectsAfterLeap);
             if (onComplete != null && i == closed.Count - 1) opening.OnComplete(onComplete.Raise);
         }
     }
@@ -64,7 +64,7 @@ public static class ItemAnimation
     }
 
     static Tween Open(
-        SceneObject host, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
+        SceneObject host, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
     {
         var authored = AuthoredPose.GetOrAdd(host);
         Tweens.Kill(host);
@@ -83,24 +83,24 @@ public static class ItemAnimation
             case OpenerMethod.ScaleUpAtY:
                 return host.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
             case OpenerMethod.TransformUpRotate:
-                return Leap(host, authored, seconds * 2, particle, jumpObjects);
+                return Leap(host, authored, seconds * 2, particle, objectsAfterLeap);
             default:
                 return default;
         }
     }
 
     /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
-    static Tween Leap(SceneObject host, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? jumpObjects)
+    static Tween Leap(SceneObject host, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
     {
         float groundHeight = host.Position.Y;
-        host.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, fullTurns: true).Ease(Ease.OutCirc);
+        host.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, makesFullTurns: true).Ease(Ease.OutCirc);
         return host.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
         {
             host.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
             host.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
             {
                 if (particle) particle.Play();
-                foreach (var jumper in jumpObjects ?? []) jumper.Active = true;
+                foreach (var appearing in objectsAfterLeap ?? []) appearing.Active = true;
             });
         });
     }

@@ -21,7 +21,7 @@ public sealed class DashedLine : Component, IFlatShape
 
     public Rgba Colour = Rgba.White;
 
-    DrawInstance IFlatShape.Write() =>
+    DrawInstance IFlatShape.ToInstance() =>
         new(new(From, Width / 2), new(To, PatternOffset), new(Repeats, HasArrows ? 1 : 0, 0, 0), Colour, default, default, default);
 
     protected override void OnEnable() => All.Add(this);

@@ -29,7 +29,7 @@ public sealed class FloorMark : Component, IFlatShape
 
     public Rgba PlateColour = new(0xA6, 0xC6, 0xFB, 235), FrameColour = Rgba.White, FillColour = new(0x7E, 0xE0, 0x90, 235);
 
-    DrawInstance IFlatShape.Write()
+    DrawInstance IFlatShape.ToInstance()
     {
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
         return new(new(position.X, position.Y + LiftHeight, position.Z, MathF.Atan2(forward.X, forward.Z)),

@@ -8,7 +8,7 @@ public sealed class ParticleEmitter : Component
 {
     struct Particle
     {
-        public Vector3 From, Velocity;
+        public Vector3 BirthPlace, Velocity;
         public double BirthTime;
         public float LifeSeconds;
         public Rgba Colour;
@@ -93,7 +93,7 @@ public sealed class ParticleEmitter : Component
         for (int i = 0; i < count; i++)
             _particles[_aliveCount++] = new()
             {
-                From = position + GameRandom.Cosmetic.InUnitSphere() * Look.Radius,
+                BirthPlace = position + GameRandom.Cosmetic.InUnitSphere() * Look.Radius,
                 Velocity = up * Look.Speed * GameRandom.Cosmetic.Float(0.6f, 1) + GameRandom.Cosmetic.InUnitSphere() * Look.ScatterSpeed
                     + EmitterVelocity,
                 BirthTime = Clock.GameTime,
@@ -109,7 +109,7 @@ public sealed class ParticleEmitter : Component
         {
             ref readonly var particle = ref _particles[i];
             float time = (float)(Clock.GameTime - particle.BirthTime), age = Math.Clamp(time / particle.LifeSeconds, 0, 1);
-            var at = particle.From + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
+            var at = particle.BirthPlace + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
             float opacity = MathF.Min(1, MathF.Min(age / fadeInShare, (1 - age) / fadeOutShare));
             instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2),
                 new((int)Look.Shape, time * Look.TurnsPerSecond * MathF.Tau + i, 0, 0), default,

@@ -27,15 +27,15 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
     }
 
     /// <summary>Lays a net of square cells over the solid between two corners, darker in its hollows.</summary>
-    public BlendedShape Cover(BlendedSolid solid, Vector3 low, Vector3 high, float cell)
+    public BlendedShape Cover(BlendedSolid solid, Vector3 low, Vector3 high, float cellSize)
     {
-        cell /= detail;
+        cellSize /= detail;
         // The first cells must lie outside, or the solid has no hull there.
-        low -= new Vector3(cell);
-        var size = (high - low) / cell;
+        low -= new Vector3(cellSize);
+        var size = (high - low) / cellSize;
         int columns = (int)size.X + 2, rows = (int)size.Y + 2, layers = (int)size.Z + 2;
         int Index(int x, int y, int z) => (z * rows + y) * columns + x;
-        Vector3 Corner(int x, int y, int z) => low + new Vector3(x, y, z) * cell;
+        Vector3 Corner(int x, int y, int z) => low + new Vector3(x, y, z) * cellSize;
 
         var isInside = new bool[columns * rows * layers];
         for (int z = 0; z < layers; z++)
@@ -66,7 +66,7 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
         {
             if (knots.TryGetValue(Index(x, y, z), out int knot)) return knot;
             var corner = Corner(x, y, z);
-            var place = Vector3.Clamp(solid.FindNearest(corner + new Vector3(cell / 2)), corner, corner + new Vector3(cell));
+            var place = Vector3.Clamp(solid.FindNearest(corner + new Vector3(cellSize / 2)), corner, corner + new Vector3(cellSize));
             var normal = Vector3.Normalize(solid.FindSlope(place));
             Add(place, normal);
             byte light = (byte)(255 * (0.45f + 0.55f * solid.MeasureOpenness(place, normal)));

@@ -48,19 +48,19 @@ public sealed class Paving : Modeller<Paving>
         int corner = Corners.Count;
         Lay(left, front, right, back, height);
         for (int i = 0; i < 4; i++)
-            CountSlab(corner + i, new(firstSlab.Column + (i is 1 or 2 ? columns : 0), firstSlab.Row + (i > 1 ? rows : 0)), shift);
+            RecordSlab(corner + i, new(firstSlab.Column + (i is 1 or 2 ? columns : 0), firstSlab.Row + (i > 1 ? rows : 0)), shift);
         return this;
     }
 
     void Add(Vector3 place, Vector2 slab)
     {
         Add(place, Vector3.UnitY);
-        CountSlab(Corners.Count - 1, slab);
+        RecordSlab(Corners.Count - 1, slab);
     }
 
     /// <summary>
     /// Notes in a corner's normal which slab it belongs to, and how far each column is shifted against the last: all ground faces up, so the normal
     /// is free for it.
     /// </summary>
-    void CountSlab(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
+    void RecordSlab(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
 }

@@ -94,17 +94,17 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>Covers a hull with rows and columns of triangles. All forms end here.</summary>
     SoftShape Weave(Hull hull, int rows, int columns)
     {
-        int first = BeginForm(), corner = Indices.Count;
+        int firstCorner = BeginForm(), firstIndex = Indices.Count;
         for (int row = 0; row <= rows; row++)
             for (int column = 0; column <= columns; column++)
                 Add(hull(column / (float)columns, row / (float)rows), Vector3.UnitY);
         for (int row = 0; row < rows; row++)
             for (int column = 0; column < columns; column++)
             {
-                int a = first + row * (columns + 1) + column, c = a + columns + 1;
+                int a = firstCorner + row * (columns + 1) + column, c = a + columns + 1;
                 Indices.AddRange([a, c, a + 1, a + 1, c, c + 1]);
             }
-        Smooth(first, corner);
+        Smooth(firstCorner, firstIndex);
         return this;
     }
 
@@ -115,17 +115,17 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
         Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
 
     /// <summary>Gives all corners at one place the same normal, so that seams and poles vanish.</summary>
-    void Smooth(int first, int corner)
+    void Smooth(int firstCorner, int firstIndex)
     {
         var sums = new Dictionary<Vector3, Vector3>();
-        for (int i = corner; i < Indices.Count; i += 3)
+        for (int i = firstIndex; i < Indices.Count; i += 3)
         {
             Vector3 a = Corners[Indices[i]].Position, b = Corners[Indices[i + 1]].Position, c = Corners[Indices[i + 2]].Position;
             var face = Vector3.Cross(b - a, c - a);
             foreach (var point in (ReadOnlySpan<Vector3>)[a, b, c])
                 sums[Rounded(point)] = sums.GetValueOrDefault(Rounded(point)) + face;
         }
-        for (int i = first; i < Corners.Count; i++)
+        for (int i = firstCorner; i < Corners.Count; i++)
             Corners[i] = Corners[i] with { Normal = Vector3.Normalize(sums[Rounded(Corners[i].Position)] + new Vector3(0, 1e-9f, 0)) };
     }
 

@@ -28,5 +28,5 @@ public struct CanvasMark
     /// <summary>Radial fill: the direction it ends at, and 1, or 0 for none; then how softly the clip's top and bottom fade.</summary>
     public Vector4 Sweep;
 
-    public Rgba Top, Bottom, Edge, Shade;
+    public Rgba Top, Bottom, Edge, ShadowColour;
 }

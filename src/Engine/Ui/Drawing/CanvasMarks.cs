@@ -22,7 +22,7 @@ public sealed class CanvasMarks
     public Rect Clip { get; set; } = Rect.Everywhere;
 
     /// <summary>Over how many units marks fade at the clip's top and bottom; 0 cuts sharply.</summary>
-    public float ClipFade { get; set; }
+    public float ClipFadeDistance { get; set; }
 
     /// <summary>Leads from the units of the following marks to the canvas: place, turn and scale. Shapes stay round under unequal scales.</summary>
     public Matrix3x2 Transform
@@ -44,7 +44,7 @@ public sealed class CanvasMarks
         Alpha = 1;
         Tint = Rgba.White;
         Clip = Rect.Everywhere;
-        ClipFade = 0;
+        ClipFadeDistance = 0;
         Transform = Matrix3x2.Identity;
     }
 
@@ -58,7 +58,7 @@ public sealed class CanvasMarks
                 * _evenScale,
             ShadowTurnKind = new(look.ShadowDrop * _evenScale, look.ShadowBlur * _evenScale, 0, 0),
             Extra = new(look.StripeWidth * _evenScale, look.StripePhase * _evenScale, look.NotchDepth * _evenScale, 0),
-            Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, Shade = look.Shade,
+            Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, ShadowColour = look.ShadowColour,
         });
     }
 
@@ -86,7 +86,7 @@ public sealed class CanvasMarks
             Form = new Vector4(reach, look.RimWidth, look.ShadowDrop, MathF.Min(look.ShadowBlur, reach - look.RimWidth - 1)) * _evenScale,
             Extra = new(spot.X + (quad.X - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Top) / cell.Height * side,
                 spot.X + (quad.Right - cell.X) / cell.Width * side, spot.Y + (cell.Top - quad.Y) / cell.Height * side),
-            Top = look.Tint, Bottom = look.Flat, Edge = look.Edge, Shade = look.Shade,
+            Top = look.Tint, Bottom = look.Veil, Edge = look.Edge, ShadowColour = look.ShadowColour,
         });
     }
 
@@ -108,20 +108,20 @@ public sealed class CanvasMarks
         AddPicture(picture, Rect.Around(corner + new Vector2(placed.X + placed.Size / 2, middle), placed.Size, placed.Size), new(Rgba.White));
     }
 
-    void AddLetter(in PlacedGlyph placed, Vector2 corner, in TextLook look, float rim, float drop)
+    void AddLetter(in PlacedGlyph placed, Vector2 corner, in TextLook look, float rimShare, float dropShare)
     {
         if (placed.Glyph is not { } glyph) return;
         // Only as much of the glyph's margin as the outline needs: small marks are cheap marks.
-        float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rim - drop - 0.03f), cut = spare * Glyphs.SheetTypeSize;
+        float size = placed.Size, spare = MathF.Max(0, Glyphs.ReachShare - rimShare - dropShare - 0.03f), cut = spare * Glyphs.SheetTypeSize;
         var place = corner + new Vector2(placed.X + glyph.Left * size, placed.Y + glyph.Bottom * size);
         var quad = new Rect(place.X, place.Y, glyph.Width * size, glyph.Height * size).Inset(spare * size);
         float aboveCapitals = quad.Centre.Y - corner.Y - placed.Y - Glyphs.CapitalHeightShare / 2 * size;
         Add(CanvasMarkKind.Letter, quad, 0, default, new CanvasMark
         {
-            Form = new Vector4(Glyphs.ReachShare * size, rim * size, drop * size, aboveCapitals) * _evenScale,
+            Form = new Vector4(Glyphs.ReachShare * size, rimShare * size, dropShare * size, aboveCapitals) * _evenScale,
             ShadowTurnKind = new(size * _evenScale, 0, 0, 0),
             Extra = glyph.Spot + new Vector4(cut, cut, -cut, -cut),
-            Top = placed.Colour ?? look.Top, Bottom = placed.Colour ?? look.Bottom, Edge = look.Edge, Shade = look.Edge,
+            Top = placed.Colour ?? look.Top, Bottom = placed.Colour ?? look.Bottom, Edge = look.Edge, ShadowColour = look.Edge,
         });
     }
 
@@ -156,20 +156,20 @@ public sealed class CanvasMarks
             var (sin, cos) = MathF.SinCos(fill.Share * MathF.Tau);
             mark.Sweep = new(sin, cos, 1, 0);
         }
-        mark.Sweep.W = ClipFade;
+        mark.Sweep.W = ClipFadeDistance;
         if (Tint != Rgba.White)
         {
             mark.Top = mark.Top.Times(Tint);
             mark.Bottom = mark.Bottom.Times(Tint);
             mark.Edge = mark.Edge.Times(Tint);
-            mark.Shade = mark.Shade.Times(Tint);
+            mark.ShadowColour = mark.ShadowColour.Times(Tint);
         }
         if (Alpha < 1)
         {
             mark.Top = Faded(mark.Top);
             mark.Bottom = Faded(mark.Bottom);
             mark.Edge = Faded(mark.Edge);
-            mark.Shade = Faded(mark.Shade);
+            mark.ShadowColour = Faded(mark.ShadowColour);
         }
         if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
         _marks[Count++] = mark;

@@ -28,4 +28,4 @@ public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : Pi
 /// <summary>
 /// A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.
 /// </summary>
-public sealed record PhotographSource(float YawRadians, float PitchRadians, Func<MeshData[]> Models) : PictureSource(1, 1);
+public sealed record PhotographSource(float YawRadians, float PitchRadians, Func<MeshData[]> MakeModels) : PictureSource(1, 1);

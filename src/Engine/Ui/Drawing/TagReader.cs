@@ -4,7 +4,7 @@ using System.Text;
 namespace Quenvar.Engine;
 
 /// <summary>How the characters after a tag are set.</summary>
-record struct TagState(float Size, Rgba? Colour, TextAlignment Align, float? Spacing);
+record struct TagState(float Size, Rgba? Colour, TextAlignment Alignment, float? Spacing);
 
 /// <summary>One thing a text consists of: a character, an inline picture, the end of a line, or a jump along the line.</summary>
 readonly record struct TextPiece(Rune Character, Picture? Picture, TagState State, float? Jump = null, bool JumpIsShare = false)
@@ -27,7 +27,7 @@ static class TagReader
 
     public static void Read(string text, in TextLayoutOptions options, List<TextPiece> pieces)
     {
-        var start = new TagState(options.Size, null, options.Align, null);
+        var start = new TagState(options.Size, null, options.Alignment, null);
         var state = start;
         for (int i = 0; i < text.Length;)
         {
@@ -68,7 +68,7 @@ static class TagReader
         else if (Is(name, "size")) state.Size = isClosing ? start.Size : ReadAmount(value, start.Size) ?? state.Size;
         else if (Is(name, "color")) state.Colour = isClosing ? null : ColourOf(value) ?? state.Colour;
         else if (tag[0] == '#') state.Colour = ColourOf(tag) ?? state.Colour;
-        else if (Is(name, "align")) state.Align = isClosing ? start.Align : AlignOf(value) ?? state.Align;
+        else if (Is(name, "align")) state.Alignment = isClosing ? start.Alignment : AlignmentOf(value) ?? state.Alignment;
         else if (Is(name, "cspace")) state.Spacing = isClosing ? null : ReadAmount(value, 1) ?? state.Spacing;
         else if (Is(name, "pos") && !isClosing && ReadAmount(value, 1) is { } place)
             pieces.Add(new(new Rune('\u200B'), null, state, place, value.EndsWith("%")));
@@ -103,7 +103,7 @@ static class TagReader
         return Colours.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var colour) ? colour : null;
     }
 
-    static TextAlignment? AlignOf(ReadOnlySpan<char> value) =>
+    static TextAlignment? AlignmentOf(ReadOnlySpan<char> value) =>
         Is(value, "left") ? TextAlignment.Left : Is(value, "center") ? TextAlignment.Centre : Is(value, "right") ? TextAlignment.Right : null;
 
     static bool Is(ReadOnlySpan<char> a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);

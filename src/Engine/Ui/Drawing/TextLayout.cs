@@ -9,7 +9,7 @@ public readonly record struct TextLayoutOptions(float Size)
     public float Width { get; init; } = float.PositiveInfinity;
     public float Height { get; init; } = float.PositiveInfinity;
 
-    public TextAlignment Align { get; init; } = TextAlignment.Left;
+    public TextAlignment Alignment { get; init; } = TextAlignment.Left;
     public bool Wraps { get; init; } = false;
 
     /// <summary>If above 0, the text shrinks down to this size until it fits into its room.</summary>
@@ -20,7 +20,7 @@ public readonly record struct TextLayoutOptions(float Size)
 public readonly record struct PlacedGlyph(Glyph? Glyph, Picture? Picture, float X, float Y, float Size, Rgba? Colour);
 
 /// <summary>A text whose characters have found their places; never changes, so it can be kept and shared.</summary>
-public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSize, float capitalsMiddle, int lines)
+public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSize, float capitalsMiddle, int lineCount)
 {
     public static readonly TextLayout Empty = new([], Vector2.Zero, 0, 0, 0);
 
@@ -32,7 +32,7 @@ public sealed class TextLayout(PlacedGlyph[] glyphs, Vector2 size, float typeSiz
     /// <summary>The type size that was used in the end.</summary>
     public float TypeSize => typeSize;
 
-    public int Lines => lines;
+    public int LineCount => lineCount;
 
     /// <summary>Height of the middle between the first line's capitals and the last base line: what the eye takes for the text's middle.</summary>
     public float CapitalsMiddle => capitalsMiddle;

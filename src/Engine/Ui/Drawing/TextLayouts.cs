@@ -13,7 +13,7 @@ public static class TextLayouts
     /// <summary>The way from one line to the next, as a share of the type size.</summary>
     const float LineSpacingScale = 1.2f;
 
-    readonly record struct Line(int First, int End, float Width, float Size, TextAlignment Align);
+    readonly record struct Line(int First, int End, float Width, float Size, TextAlignment Alignment);
 
     static readonly Dictionary<(string, TextLayoutOptions), TextLayout> Layouts = [];
     static readonly List<TextPiece> Pieces = [];
@@ -103,7 +103,7 @@ public static class TextLayouts
         float size = 0;
         for (int i = first; i < end; i++) size = MathF.Max(size, Pieces[i].State.Size);
         if (size == 0) size = options.Size;
-        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Align : options.Align));
+        Lines.Add(new(first, end, width, size * scale, end > first ? Pieces[first].State.Alignment : options.Alignment));
     }
 
     static TextLayout Build(in TextLayoutOptions options, float scale)
@@ -118,7 +118,7 @@ public static class TextLayouts
             var line = Lines[i];
             baseLine = i == 0 ? -Glyphs.AscentShare * line.Size : baseLine - LineSpacingScale * line.Size;
             if (i == 0) firstCapitals = baseLine + Glyphs.CapitalHeightShare * line.Size;
-            PlaceLine(line, (room - line.Width) * (int)line.Align / 2, baseLine, options, scale);
+            PlaceLine(line, (room - line.Width) * (int)line.Alignment / 2, baseLine, options, scale);
             top = baseLine - (Glyphs.LineHeightShare - Glyphs.AscentShare) * line.Size;
         }
         return new([.. Placed], new Vector2(widest, -top), options.Size * scale, (firstCapitals + baseLine) / 2, Lines.Count);

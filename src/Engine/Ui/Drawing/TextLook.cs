@@ -8,5 +8,6 @@ public record struct TextLook(Rgba Top, Rgba Bottom)
     public float RimShare = 0, DropShare = 0;
     public Rgba Edge = default;
 
-    public readonly TextLook Outlined(Rgba edge, float rim = 0.1f, float drop = 0.07f) => this with { Edge = edge, RimShare = rim, DropShare = drop };
+    public readonly TextLook Outlined(Rgba edge, float rimShare = 0.1f, float dropShare = 0.07f) =>
+        this with { Edge = edge, RimShare = rimShare, DropShare = dropShare };
 }

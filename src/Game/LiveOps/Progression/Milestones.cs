@@ -32,12 +32,12 @@ public static class Milestones
     [
         .. from entry in buildings
            where HasMilestones(destination) && entry.Item.cost.costType != CostType.Free
-           group entry.Building by PlaceOf(destination, entry.Item) into place
-           from part in new[] { (Name: "Half", Count: (place.Count() + 1) / 2), (Name: "All", Count: place.Count()) }
-           select new EventBuildingGroup(place.Key + part.Name, [.. place], part.Count),
+           group entry.Building by VenueOf(destination, entry.Item) into venue
+           from part in new[] { (Name: "Half", Count: (venue.Count() + 1) / 2), (Name: "All", Count: venue.Count()) }
+           select new EventBuildingGroup(venue.Key + part.Name, [.. venue], part.Count),
     ];
 
-    static string PlaceOf(Destination destination, BuildingItem item) =>
+    static string VenueOf(Destination destination, BuildingItem item) =>
         item.id.StartsWith("shoe_", StringComparison.Ordinal) ? ShoeRoom : NameOf(destination);
 
     static string NameOf(Destination destination) => char.ToUpperInvariant(destination.Key[0]) + destination.Key[1..];

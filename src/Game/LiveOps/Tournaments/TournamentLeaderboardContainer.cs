@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A row of the board, which slides out and in again when it changes. The board tells it what to show.</summary>
 public sealed class TournamentLeaderboardContainer : Component
 {
-    const float SlideSeconds = 0.2f, OwnRankTypeSize = 50;
+    const float SlideSeconds = 0.2f, OthersRankTypeSize = 50;
 
     /// <summary>The player whom the row shows; null while it is empty.</summary>
     public RankModel? leaderBoardPlayerData;
@@ -53,7 +53,7 @@ public sealed class TournamentLeaderboardContainer : Component
             {
                 rankCircle.Size = new(66.1759f, 65.481f);
                 rankText.LeastSize = 0;
-                rankText.TypeSize = OwnRankTypeSize;
+                rankText.TypeSize = OthersRankTypeSize;
             }
         }
         // Markup goes last, because without accents other letters can become a tag.

@@ -21,12 +21,12 @@ public sealed class TournamentManager : Singleton<TournamentManager>
 
     static readonly Wait CheckWait = Wait.Seconds(1);
 
-    readonly UnconfirmedPoints _score;
+    readonly UnconfirmedPoints _unconfirmedPoints;
     DateTime _endDate = DateTime.MaxValue;
     Task<bool>? _registration;
     double _nextQuestionTime;
 
-    public TournamentManager() => _score = new(this);
+    public TournamentManager() => _unconfirmedPoints = new(this);
 
     /// <summary>Whether the tournament is over. False until its end is known.</summary>
     public bool IsTournamentEnded => _endDate < Clock.Now;
@@ -34,8 +34,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
     /// <summary>Lets points of the player count. They are lost if he doesn't take part, and wait until that is known.</summary>
     public void AddScore(int score) => MainThread.StartUnawaited(async () =>
     {
-        if (_score.IsOpen && !await IsRegistered() || !this) return;
-        _score.Add(score);
+        if (_unconfirmedPoints.IsOpen && !await IsRegistered() || !this) return;
+        _unconfirmedPoints.Add(score);
     });
 
     /// <summary>Leads the player to the board, or to where he can join. Bound to the tournament's button.</summary>
@@ -99,7 +99,7 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         else StartRoutine(TryStartVistrelOnboarding());
         bool isRegistered = await IsRegistered();
         if (!this) return;
-        _score.Open(isRegistered);
+        _unconfirmedPoints.Open(isRegistered);
         if (!isRegistered) return;
         AnalyticsManager.Instance.isJoinedToTournament = true;
         SendPlayerDataEvent();

@@ -22,7 +22,7 @@ public sealed class SnapZone : Zone
     public Action? onSnapped, onUnSnapped;
 
     SceneObject _poseMarker = null!;
-    bool _isLocked, _isRotating;
+    bool _isLocked, _isSnapped;
 
     protected override void OnEnable()
     {
@@ -40,9 +40,9 @@ public sealed class SnapZone : Zone
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (_isLocked || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isRotating) return;
-        _isRotating = !_isRotating;
-        if (_isRotating) Snap(interactor);
+        if (_isLocked || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isSnapped) return;
+        _isSnapped = !_isSnapped;
+        if (_isSnapped) Snap(interactor);
         else
         {
             StopTweens();
@@ -58,8 +58,8 @@ public sealed class SnapZone : Zone
 
     void Release()
     {
-        if (_isRotating) StopTweens();
-        _isRotating = false;
+        if (_isSnapped) StopTweens();
+        _isSnapped = false;
     }
 
     static void StopTweens()

@@ -49,7 +49,7 @@ public static class WardrobeItems
         _ => [Make($"{WardrobeItem.Empty}{tab}", tab), .. Clothes.Where(item => item.subTabType == tab)],
     };
 
-    static string OfferOf(string id) => Products.OfCostume(id)?.Key ?? "";
+    static string OfferOf(string id) => Products.OfWardrobeItem(id)?.Key ?? "";
 
     static WardrobeItem Make(string id, SubTabType tab, bool isSpooky = false) =>
         tab is TopCloth or BottomCloth or Shoe

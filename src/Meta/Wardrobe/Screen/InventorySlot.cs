@@ -17,7 +17,7 @@ public sealed class InventorySlot : Component
 
     public event Action<InventorySlot>? onSlotClicked;
 
-    static WearingData Record => InventoryController.Instance.wearingData;
+    static WearingData WearingData => InventoryController.Instance.wearingData;
 
     /// <summary>Puts an item into this place, or takes it away.</summary>
     public void InitWardrobeItem(WardrobeItem? item)
@@ -35,7 +35,7 @@ public sealed class InventorySlot : Component
     /// <summary>Ends the selection of this place. Analytics hears if the player passes over an item that he doesn't own.</summary>
     public void Unselect()
     {
-        if (wardrobeItem is { } item && Record.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
+        if (wardrobeItem is { } item && WearingData.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)
             Report(item, EventOutcome.Skip);
         UpdateSlotType(InventorySlotType.UnSelected);
     }
@@ -51,10 +51,10 @@ public sealed class InventorySlot : Component
     {
         card.Icon.Picture = wardrobeItem?.icon ?? Icons.Mystery;
         if (wardrobeItem is not { } item) card.ShowLocked(emptyText);
-        else if (item.IsEmpty) card.ShowNote("NONE", isChosen: Record.GetWornId(item.subTabType) == WearingData.Nothing);
-        else if (Record.HasBought(item.id)) card.ShowOwned(isWorn: Record.GetWornId(item.subTabType) == item.id);
+        else if (item.IsEmpty) card.ShowChoice("NONE", isChosen: WearingData.GetWornId(item.subTabType) == WearingData.Nothing);
+        else if (WearingData.HasBought(item.id)) card.ShowOwned(isWorn: WearingData.GetWornId(item.subTabType) == item.id);
         else if (LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
-            ShowPrice(cost, Record.inventoryData[item.id].paidAmount);
+            ShowPrice(cost, WearingData.inventoryData[item.id].paidAmount);
         else card.ShowLocked("SOON");
         card.SetSelected(currentSlotType == InventorySlotType.Selected);
         if (wardrobeItem is { isHalloween: true }) card.Well.Box = HalloweenLook;
@@ -64,7 +64,7 @@ public sealed class InventorySlot : Component
     {
         currentSlotType = InventorySlotType.UnSelected;
         Refresh();
-        if (wardrobeItem is not { } item || !Record.inventoryData.TryGetValue(item.id, out var data)) return;
+        if (wardrobeItem is not { } item || !WearingData.inventoryData.TryGetValue(item.id, out var data)) return;
         if (data.hasBought) AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.Show);
         else Report(item, EventOutcome.Show);
     }

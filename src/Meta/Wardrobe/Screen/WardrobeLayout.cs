@@ -12,7 +12,7 @@ public sealed class WardrobeLayout : ScreenLayout
     public UiRect frame = null!;
 
     /// <summary>The part of the frame before the stand.</summary>
-    public UiRect side = null!;
+    public UiRect standArea = null!;
 
     public TabController container = null!;
     public StandFraming character = null!, pet = null!;
@@ -24,10 +24,10 @@ public sealed class WardrobeLayout : ScreenLayout
         frame.Scale = new(scale);
         frame.Size = isWide ? screen / scale : new(ShelfWidth, MathF.Max(screen.Y, Screen.ReferenceHeight));
         frame.AnchoredPosition = new(0, frame.Height * scale / 2);
-        side.Fill(right: isWide ? ShelfWidth : 0);
-        float hidden = isWide ? ShelfWidth * scale / screen.X : 0;
-        character.Show(isWide, hidden);
-        pet.Show(isWide, hidden);
+        standArea.Fill(right: isWide ? ShelfWidth : 0);
+        float hiddenShare = isWide ? ShelfWidth * scale / screen.X : 0;
+        character.Show(isWide, hiddenShare);
+        pet.Show(isWide, hiddenShare);
         container.CentreSky(0);
     }
 }
@@ -39,12 +39,12 @@ public sealed class WardrobeLayout : ScreenLayout
 public sealed record StandFraming(CameraShot Camera, (Vector3 Place, float PitchDegrees) Tall, (Vector3 Place, float PitchDegrees) Wide)
 {
     /// <param name="isWide">Whether the shelves lie beside the stand.</param>
-    /// <param name="hidden">The share of the picture behind the shelves, at the right.</param>
-    public void Show(bool isWide, float hidden)
+    /// <param name="hiddenShare">The share of the picture behind the shelves, at the right.</param>
+    public void Show(bool isWide, float hiddenShare)
     {
         var (place, pitch) = isWide ? Wide : Tall;
-        float half = MathF.Tan(Camera.FieldOfView * Angles.ToRadians / 2) * Screen.Width / Screen.Height;
-        Camera.Object.LocalPosition = place + new Vector3(-place.Z * half * hidden, 0, 0);
+        float half = MathF.Tan(Camera.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
+        Camera.Object.LocalPosition = place + new Vector3(-place.Z * half * hiddenShare, 0, 0);
         Camera.Object.LocalEulerAngles = new(pitch, 0, 0);
     }
 }

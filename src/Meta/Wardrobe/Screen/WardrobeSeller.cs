@@ -23,7 +23,7 @@ public sealed class WardrobeSeller : Component
     static bool HasSimpleShop => LaundryRemoteConfig.Current.hasSimpleShop;
 
     /// <summary>The section of the shop that sells a premium item.</summary>
-    public static ShopOfferType FindShopSection(string id) => Products.OfCostume(id)?.Section ?? ShopOfferType.MoneyOffers;
+    public static ShopOfferType FindShopSection(string id) => Products.OfWardrobeItem(id)?.Section ?? ShopOfferType.MoneyOffers;
 
     public void HideButtons()
     {
@@ -99,7 +99,7 @@ public sealed class WardrobeSeller : Component
     void OfferWearing(WardrobeItem item)
     {
         bool isCharacter = item.tabType == TabType.Character;
-        var offer = HasSimpleShop && Products.OfCostume(item.id) is { IsDaily: true } ? firstButton : null;
+        var offer = HasSimpleShop && Products.OfWardrobeItem(item.id) is { IsDaily: true } ? firstButton : null;
         if (Inventory.wearingData.GetWornId(item.subTabType) != item.id)
         {
             firstButton.ShowAction("SELECT", SelectButtonState.Equip);

@@ -41,7 +41,7 @@ public sealed class SimpleRotator : Component
     {
         _restSeconds = 0;
         if (onboardingObj && !Tweens.HasAny(onboardingObj))
-            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Yoyo).Delay(RestPause);
+            onboardingObj.ScaleTo(PulseScale, PulseSeconds).Ease(Ease.Linear).Loops(Tween.EndlessLoops, LoopKind.Yoyo).Delay(RestPause);
     }
 
     protected override void OnFrame()
@@ -58,5 +58,5 @@ public sealed class SimpleRotator : Component
         if (_restSeconds <= 0) Turn(360 / rotateDuration * Clock.Delta);
     }
 
-    void Turn(float degrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.ToRadians);
+    void Turn(float degrees) => Object.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, degrees * Angles.RadiansPerDegree);
 }

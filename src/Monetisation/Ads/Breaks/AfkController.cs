@@ -37,7 +37,7 @@ public sealed class AfkController : Component
         popup.detailText.Text = "HERE'S DIAMOND\nFOR YOU!";
         popup.detailText.TypeSize = TypeSize;
         var analytics = AnalyticsManager.Instance;
-        analytics.SendEvent($"{analytics.playersRoom.NameInEvents}:claim_popup:offer:other:show");
+        analytics.SendEvent($"{analytics.playerLocation.NameInEvents}:claim_popup:offer:other:show");
     }
 
     static void EndAfk()

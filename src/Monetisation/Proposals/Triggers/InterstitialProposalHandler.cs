@@ -11,7 +11,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     bool _hasMadePurchase;
 
     /// <summary>Raised when the proposals before an ad break are over: true if something was bought meanwhile.</summary>
-    event Action<bool>? onProposalsCompleted;
+    event Action<bool>? onPriorProposalsOver;
 
     public void ResolveDependencies(LaundryPurchaseProposer proposer)
     {
@@ -38,7 +38,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
             callback(false);
             return _configs.isActive;
         }
-        onProposalsCompleted += callback;
+        onPriorProposalsOver += callback;
         _hasMadePurchase = false;
         _proposer.OnProposalsCompleted -= OnProposalsCompleted;
         _proposer.OnProposalsCompleted += OnProposalsCompleted;
@@ -53,8 +53,8 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     void OnProposalsCompleted()
     {
         _proposer.OnProposalsCompleted -= OnProposalsCompleted;
-        var waiting = onProposalsCompleted;
-        onProposalsCompleted = null;
+        var waiting = onPriorProposalsOver;
+        onPriorProposalsOver = null;
         waiting.Raise(_hasMadePurchase);
     }
 

@@ -30,7 +30,7 @@ public sealed class ProposalDescriptionRect : Component
         icon.Picture = sprite;
         icon.Place(Anchor.Left, IconWidth / 2 + SideMargin / 2, 0, size, size);
         description.Text = text;
-        description.Align = sprite is null ? TextAlignment.Centre : TextAlignment.Left;
+        description.Alignment = sprite is null ? TextAlignment.Centre : TextAlignment.Left;
         description.Fill(sprite is null ? SideMargin : IconWidth + SideMargin, 0, SideMargin);
     }
 

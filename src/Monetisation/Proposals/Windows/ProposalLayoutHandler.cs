@@ -77,7 +77,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         foreach (var part in (ReadOnlySpan<SceneObject>)[buttonRect.Object, closeButtonRect.Object, offerIcon.Object]) Tweens.Kill(part);
         buttonRect.Object.LocalScale = closeButtonRect.Object.LocalScale = Vector3.Zero;
         offerIcon.Rect.TurnDegrees = -1;
-        offerIcon.PunchRotation(new(0, 0, 2), SwingSeconds, swings: 1).Ease(Ease.Linear).Loops(Tween.Endless, LoopKind.Incremental);
+        offerIcon.PunchRotation(new(0, 0, 2), SwingSeconds, swings: 1).Ease(Ease.Linear).Loops(Tween.EndlessLoops, LoopKind.Incremental);
         Pop(buttonRect, BuyDelay).OnComplete(() => Pop(closeButtonRect, 0));
     }
 

@@ -62,7 +62,7 @@ static class CarWashSelfServiceBuilder
             it.brokenMachine = cabin.Damage;
             it.onBrokenBurstParticle = machine.AddEmpty("Burst", new(0, 2.4f, 0))
                 .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
-            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfMoney, id,
+            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfServiceMoney, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();

@@ -38,8 +38,8 @@ static class RepairBayBuilder
         var closed = bay.AddEmpty("Closed", Vector3.Zero);
         CarWashBayBuilder.BuildClosedGround(closed);
         CarWashBayBuilder.AddFloor(ground, 0xFFD08A);
-        var liftPlace = bay.AddEmpty("Lift", Vector3.Zero);
-        var lift = CarLiftBuilder.Build(liftPlace);
+        var liftHost = bay.AddEmpty("Lift", Vector3.Zero);
+        var lift = CarLiftBuilder.Build(liftHost);
         return bay.Add<CarRepairService>(it =>
         {
             it.uniqueID = id;
@@ -50,7 +50,7 @@ static class RepairBayBuilder
             it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, RepairMoney, id);
             it.carServiceActivationHandler.ground = ground;
             it.carServiceActivationHandler.closed = closed;
-            it.carServiceActivationHandler.firstPhase = [liftPlace];
+            it.carServiceActivationHandler.firstPhase = [liftHost];
             it.carServiceActivationHandler.secondPhase =
             [
                 bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.TyrePile, Tyres, name: "Tyres"),

@@ -98,7 +98,7 @@ static class CarWashOfferBuilder
             it.potionEffect = PotionProps.MakeEffect();
             it.countdown.timerParentRect = timers;
             it.countdown.timerPrefab =
-                BoostTimerBuilder.MakeTemplate<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimerBuilder.TopMargins[0]);
+                BoostTimerBuilder.MakeTemplate<PotionRewardedTimer>("Potion timer", Icons.Potion, BoostTimerBuilder.TopDistances[0]);
         });
     }
 
@@ -163,7 +163,7 @@ static class CarWashOfferBuilder
             it.droneRewardedPopup = popup;
             it.drone = drone;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimerBuilder.MakeTemplate<DroneTimer>("Drone timer", Icons.Drone, BoostTimerBuilder.TopMargins[1]);
+            it.countdown.timerPrefab = BoostTimerBuilder.MakeTemplate<DroneTimer>("Drone timer", Icons.Drone, BoostTimerBuilder.TopDistances[1]);
         });
     }
 
@@ -185,7 +185,7 @@ static class CarWashOfferBuilder
             it.doubleIncomeStarPrefab = Star;
             it.moneySpots = moneySpots;
             it.countdown.timerParentRect = timers;
-            it.countdown.timerPrefab = BoostTimerBuilder.MakeTemplate<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimerBuilder.TopMargins[2]);
+            it.countdown.timerPrefab = BoostTimerBuilder.MakeTemplate<DoubleIncomeTimer>("Tips timer", Icons.Star, BoostTimerBuilder.TopDistances[2]);
         });
     }
 
@@ -214,7 +214,7 @@ static class CarWashOfferBuilder
     {
         var pill = Labels.AddTimer(parts.PictureGround, "", isOnPicture: true);
         pill.Ground.Place(Anchor.TopRight, -120, -50, 196, 56);
-        pill.Text.Align = TextAlignment.Left;
+        pill.Text.Alignment = TextAlignment.Left;
         return Elements.AddText(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
     }
 

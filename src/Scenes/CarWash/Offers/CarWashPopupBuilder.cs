@@ -11,7 +11,7 @@ static class CarWashPopupBuilder
     const float HelperWidth = 720, HelperHeight = 930, HelperInnerWidth = HelperWidth - 2 * Style.PanelPadding;
 
     /// <summary>Layer of the popups, above the hiring window, which stays open when one walks away from it.</summary>
-    const int Order = Windows.PopupSortingOrder + 1;
+    const int SortingOrder = Windows.PopupSortingOrder + 1;
 
     /// <summary>Adds the popup of something that lies in the yard.</summary>
     /// <param name="setFields">Fills the fields that only this popup has.</param>
@@ -19,7 +19,7 @@ static class CarWashPopupBuilder
         SceneObject parent, string title, string headline, string detail, Picture picture, Action<T, CarWashOfferParts>? setFields = null)
         where T : RewardedPopup, new()
     {
-        var layer = Elements.AddLayer(title, Order, parent).Object;
+        var layer = Elements.AddLayer(title, SortingOrder, parent).Object;
         var whole = Elements.AddHolder(layer);
         whole.Place(Anchor.Middle, 0, 0, Width, Height);
         var sheet = Panels.AddSheet(whole.Object, title, Style.Purple, Width, Height);
@@ -35,7 +35,7 @@ static class CarWashPopupBuilder
         {
             popup.popupRect = whole;
             popup.canvasGroup = whole.Object.Add<UiGroup>();
-            popup.payment = AddPayment(buttons.Object, InnerWidth);
+            popup.offerButtons = AddPayment(buttons.Object, InnerWidth);
             popup.closeButton = sheet.Close;
             setFields?.Invoke(popup, new(body, showcase.Ground.Object, details, headlineText, buttons));
         });
@@ -44,7 +44,7 @@ static class CarWashPopupBuilder
     /// <summary>Adds the popup of somebody who would like to be hired, with what he would do.</summary>
     public static T AddHelper<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
     {
-        var layer = Elements.AddLayer("Hire me", Order, parent).Object;
+        var layer = Elements.AddLayer("Hire me", SortingOrder, parent).Object;
         var sheet = Panels.AddSheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);
         var body = sheet.Body.Object;
         Panels.AddShowcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInnerWidth, 320);
@@ -54,7 +54,7 @@ static class CarWashPopupBuilder
         {
             popup.popupTransform = sheet.Sheet.Object;
             popup.group = sheet.Sheet.Object.Find<UiGroup>()!;
-            popup.payment = AddPayment(body, HelperInnerWidth);
+            popup.offerButtons = AddPayment(body, HelperInnerWidth);
             popup.closeButton = sheet.Close;
         });
     }

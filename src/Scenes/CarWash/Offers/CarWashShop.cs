@@ -109,8 +109,8 @@ static class CarWashShop
 
     static void AddBigBox(SceneObject block)
     {
-        OfferParts? made = null;
-        made = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
+        OfferParts? parts = null;
+        parts = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
             var noAdsFlag = ShopCardBuilder.AddNoAdsFlag(card);
@@ -125,7 +125,7 @@ static class CarWashShop
 
             UiText Add(Picture icon) => ShopElements.AddPortion(contents, icon, "").Text;
         }, Icons.DiamondChest, Icons.CarWashMoneyPile, Icons.Tickets, Icons.CarWashMoney, Icons.Diamonds);
-        AddFlag(made, "ALL IN ONE");
+        AddFlag(parts, "ALL IN ONE");
     }
 
     static void AddTickets(SceneObject host, string offerKey)

@@ -32,7 +32,7 @@ static class PotionProps
     public static PotionEffect MakeEffect() => new()
     {
         player = CarWashPlayerBuilder.Player,
-        camera = CarWashCameraBuilder.Zoomer,
+        cameraZoomer = CarWashCameraBuilder.Zoomer,
         sound = SoundTable.FindSound("PotionDrink"),
         potionParticlePrefab = new("Potion particles", made =>
         {

@@ -24,12 +24,12 @@ static class CarWashStaffBuilder
     /// <returns>What the player has learned himself.</returns>
     public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
     {
-        var hiring = CarWashSaleWindows.AddHiringWindow(yard);
-        var upgrades = CarWashSaleWindows.AddUpgradeWindow(yard);
-        var corner = AddCorner(yard, hiring, upgrades);
+        var hiringWindow = CarWashSaleWindows.AddHiringWindow(yard);
+        var upgradeWindow = CarWashSaleWindows.AddUpgradeWindow(yard);
+        var corner = AddCorner(yard, hiringWindow, upgradeWindow);
         staff.workerContainers = CarWashWorkerKinds.All;
         staff.carwashHrZone = corner.carwashHrZone;
-        staff.carwashWorkerHireHandler.carWashHrPopup = hiring;
+        staff.carwashWorkerHireHandler.carWashHrPopup = hiringWindow;
         staff.workerUpgradeHandler.uniqueID = CarWashSaveKeys.WorkerLevels;
         staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.WorkerUpgrades];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
@@ -41,15 +41,15 @@ static class CarWashStaffBuilder
         {
             uniqueID = CarWashSaveKeys.PlayerLevels,
             upgradeContainers = [.. CarWashUpgrades.PlayerUpgrades],
-            playerUpgradePopup = upgrades,
+            playerUpgradePopup = upgradeWindow,
             playerUpgradeZone = corner.playerUpgradeZone,
         };
 
-        void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] rests, Vector3 entrance)
+        void SetUp(WorkerHandler handler, WorkerContainer kind, Template<CarWashWorker> template, Vector3[] restPlaces, Vector3 entrance)
         {
             kind.workerPrefab = template;
             handler.workerContainer = kind;
-            handler.idleSpots = [.. rests.Select(place => yard.AddEmpty("Rest", place, new(0, 180, 0)))];
+            handler.idleSpots = [.. restPlaces.Select(place => yard.AddEmpty("Rest", place, new(0, 180, 0)))];
             handler.spawnPoints = [yard.AddEmpty("Staff comes", entrance)];
         }
     }
@@ -86,22 +86,22 @@ static class CarWashStaffBuilder
     }
 
     /// <summary>Adds the corner for staff and tools: desk and bench with their zones.</summary>
-    static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiring, PlayerUpgradePopup upgrades)
+    static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiringWindow, PlayerUpgradePopup upgradeWindow)
     {
         CarwashUpgradeBuilding? corner = null;
-        BuildingProps.Add<Building>(Buildings.CarWashUpgrade, UpgradeZone, 0, (building, content) =>
+        BuildingProps.Add<Building>(Buildings.CarWashUpgrade, StaffCornerZone, 0, (building, content) =>
         {
-            content.PutAt(CarWashModels.HiringDesk, HiringDesk - UpgradeZone, name: "Hiring desk").BlockGround(2.4f, 0.9f);
-            content.PutAt(CarWashModels.ToolBench, ToolBench - UpgradeZone, name: "Tool bench").BlockGround(2.4f, 0.9f);
-            building.AddBuyerPlace(UpgradeBuyerPlace - UpgradeZone);
+            content.PutAt(CarWashModels.HiringDesk, HiringDesk - StaffCornerZone, name: "Hiring desk").BlockGround(2.4f, 0.9f);
+            content.PutAt(CarWashModels.ToolBench, ToolBench - StaffCornerZone, name: "Tool bench").BlockGround(2.4f, 0.9f);
+            building.AddBuyerPlace(StaffCornerBuyerPlace - StaffCornerZone);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;
-                it.playerUpgradePopup = upgrades;
+                it.playerUpgradePopup = upgradeWindow;
                 it.carwashHrZone = AddShopZone<CarwashHrZone, CarWashWorkerManager>(
-                    building, HiringZone, "Hire staff", Icons.Washerman, hiring.Object);
+                    building, HiringZone, "Hire staff", Icons.Washerman, hiringWindow.Object);
                 it.playerUpgradeZone = AddShopZone<PlayerUpgradeZone, PlayerUpgradeController>(
-                    building, ToolZone, "Better tools", Icons.Bolt, upgrades.Object);
+                    building, ToolZone, "Better tools", Icons.Bolt, upgradeWindow.Object);
                 it.lockedTransform = building.Object.AddEmpty("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBayBuilder.MakeLockSettings(building.buildingItem);
             });
@@ -111,7 +111,7 @@ static class CarWashStaffBuilder
 
     static T AddShopZone<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        CarWashBayBuilder.AddZone<T, TOwner>(building.Object, place - UpgradeZone, icon, ZoneSize, title: title,
+        CarWashBayBuilder.AddZone<T, TOwner>(building.Object, place - StaffCornerZone, icon, ZoneSize, title: title,
             offers: window.FindAllInChildren<IForSale>(includesInactive: true));
 
     static Template<CarWashWorker> MakeTemplate<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)

@@ -55,18 +55,18 @@ static class CarTemplates
 
     static void AddDamage(RepairCar car, SceneObject host)
     {
-        var model = car.look.Model;
-        car.spareTires = car.look.Wheels;
-        car.brokenTires = car.look.AddFlatWheels();
+        var model = car.carView.Model;
+        car.spareTires = car.carView.Wheels;
+        car.brokenTires = car.carView.AddFlatWheels();
         car.sparkParticles = [.. Sides.Both.Select(side => host.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
             .AddStream(Sparks, 24))];
-        car.smokeParticle = car.look.Body.AddEmpty("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
-        car.glitterParticle = car.look.Body.AddEmpty("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
+        car.smokeParticle = car.carView.Body.AddEmpty("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
+        car.glitterParticle = car.carView.Body.AddEmpty("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
     }
 
     static void AddDriver(ToiletCar car, SceneObject host)
     {
-        car.look.ShowLook(CarView.CleanLook);
+        car.carView.ShowLook(CarView.CleanLook);
         car.driverSeat = host.AddEmpty("Seat", Vector3.Zero);
         Scenes.CreateInactive("Driver", host, driver =>
         {
@@ -87,29 +87,30 @@ static class CarTemplates
         where T : ServedCar<TService>, new() where TService : CarService =>
         [.. new Func<CarModel>[] { () => CarModels.Small, () => CarModels.Van, () => CarModels.Sports }.Select(model => new Template<T>(name, host =>
         {
-            var look = CarView.Build(host, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
+            var view = CarView.Build(host, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
             host.Add<BoxCollider>(box =>
             {
                 box.IgnoresOthersAlike = true;
                 box.Centre = new(0, CarHeight / 2, 0);
-                box.Size = new(CarWidth, CarHeight, look.Model.Length);
+                box.Size = new(CarWidth, CarHeight, view.Model.Length);
             });
             host.Add<Pathwalker>();
             host.Add<GroundBlocker>(blocker =>
             {
                 blocker.Enabled = false;
-                blocker.Size = new(CarWidth, look.Model.Length);
+                blocker.Size = new(CarWidth, view.Model.Length);
             });
             return host.Add<T>(car =>
             {
-                car.look = look;
-                car.carBody = look.Body;
+                car.carView = view;
+                car.carBody = view.Body;
                 car.carCanvasPrefab = NoPlaceSign;
                 car.thanks = host.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0))
                     .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
-                var (track, axle) = (look.Model.HalfTrackWidth, look.Model.HalfWheelbase);
-                car.tireTrails = [.. Sides.Both.Select(side => host.AddEmpty("Trail", new(side * track, 0.1f, -axle)).AddStream(Rubber, 30))];
-                car.CarEngine.tires = look.Wheels;
+                var (halfTrackWidth, halfWheelbase) = (view.Model.HalfTrackWidth, view.Model.HalfWheelbase);
+                car.tireTrails = [.. Sides.Both.Select(side =>
+                    host.AddEmpty("Trail", new(side * halfTrackWidth, 0.1f, -halfWheelbase)).AddStream(Rubber, 30))];
+                car.CarEngine.tires = view.Wheels;
                 equip(car, host);
             });
         }))];

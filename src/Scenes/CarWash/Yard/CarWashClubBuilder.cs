@@ -10,7 +10,7 @@ namespace Quenvar.Places;
 static class CarWashClubBuilder
 {
     const int Guests = 5;
-    const float SignScale = 1.3f, KeyRadius = 0.3f, FilmFieldOfView = 50;
+    const float SignScale = 1.3f, KeyRadius = 0.3f, FilmFieldOfViewDegrees = 50;
 
     /// <summary>Place and size of the bar that counts keys, below the counters.</summary>
     const float BarTop = 330, BarLeft = 70, BarWidth = 330, BarHeight = 64;
@@ -20,7 +20,7 @@ static class CarWashClubBuilder
     /// </summary>
     static readonly float[] FilmRoadXs = [-28, -12, 5, 21], CameraRoadXs = [-20, -8.4f, 5.6f, 17];
 
-    static readonly Vector3 CameraTrack = new(0, 2.8f, 7.7f), PrizePlace = new(-0.6f, 0, 16.6f);
+    static readonly Vector3 CameraRoadPlace = new(0, 2.8f, 7.7f), PrizePlace = new(-0.6f, 0, 16.6f);
 
     public static readonly Template<NitroClubKey> Key = new("Key", made =>
     {
@@ -139,14 +139,14 @@ static class CarWashClubBuilder
         var car = Scenes.CreateInactive("Car", made, it => CarView.Build(it, CarModels.Sports, Palette.Violet).ShowLook(CarView.CleanLook));
         film.splineController = PutOnRoad(car, new(0, 0, FilmLaneZ), FilmRoadXs);
         var camera = made.AddEmpty("Camera", default);
-        film.cameraTrack = PutOnRoad(camera, CameraTrack, CameraRoadXs);
+        film.cameraTrack = PutOnRoad(camera, CameraRoadPlace, CameraRoadXs);
         film.cameraTrack.FacesForward = false;
         film._virtualCamera = camera.Add<CameraShot>(shot =>
         {
             shot.LookAt = car;
             shot.LookAtOffset = Vector3.UnitY * 1.2f;
         });
-        film.fieldOfView = FilmFieldOfView;
+        film.fieldOfView = FilmFieldOfViewDegrees;
         film.nitroAudioSource = made.Add<SoundSource>(source =>
         {
             source.Group = SoundGroup.SadEffect;
@@ -162,10 +162,10 @@ static class CarWashClubBuilder
         film.cinematicEffect = Premises.Shared.cinematicEffect;
         film.canvasFader = Premises.Shared.canvasFader;
 
-        SplineFollower PutOnRoad(SceneObject rider, Vector3 beside, float[] bendXs)
+        SplineFollower PutOnRoad(SceneObject rider, Vector3 roadPlace, float[] bendXs)
         {
             var road = Scenes.Create("Road", made).Add<Spline>();
-            foreach (float x in bendXs) road.Points.Add(made.AddEmpty("Bend", beside with { X = x }));
+            foreach (float x in bendXs) road.Points.Add(made.AddEmpty("Bend", roadPlace with { X = x }));
             return rider.Add<SplineFollower>(follower => follower.Spline = road);
         }
     });

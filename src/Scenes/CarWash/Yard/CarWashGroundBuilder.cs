@@ -57,7 +57,8 @@ static class CarWashGroundBuilder
     {
         const float hiddenLength = 2;
         var streets = new[] { EntryStreetZ, ExitStreetZ }
-            .Select(z => new RoadStrip(StreetWidth, new(TunnelEndX(-1) - hiddenLength, 0, z), new(TunnelEndX(1) + hiddenLength, 0, z))).ToList();
+            .Select(z => new RoadStrip(StreetWidth, new(GetTunnelEndX(-1) - hiddenLength, 0, z), new(GetTunnelEndX(1) + hiddenLength, 0, z)))
+            .ToList();
         var lanes = Sections.SelectMany(section => section.BayXs.Select((_, bay) => new RoadStrip(LaneWidth, section.FindWay(bay))));
         yard.Put(RoadModels.MakeRoads([.. streets, .. lanes]), name: "Roads");
         yard.Put(RoadModels.MakeDashes(streets), name: "Dashes");
@@ -101,10 +102,10 @@ static class CarWashGroundBuilder
 
     static void AddDecor(SceneObject yard)
     {
-        const float poleRow = Back + 1.1f;
-        foreach (float x in PoleXs) yard.Put(CarWashDecorModels.Pole, x, 0, poleRow, name: "Pole");
+        const float poleRowZ = Back + 1.1f;
+        foreach (float x in PoleXs) yard.Put(CarWashDecorModels.Pole, x, 0, poleRowZ, name: "Pole");
         for (int i = 1; i < PoleXs.Length; i++)
-            yard.Put(CarWashDecorModels.MakeBunting(PoleXs[i] - PoleXs[i - 1]), PoleXs[i - 1], 0, poleRow, name: "Bunting");
+            yard.Put(CarWashDecorModels.MakeBunting(PoleXs[i] - PoleXs[i - 1]), PoleXs[i - 1], 0, poleRowZ, name: "Bunting");
         foreach (var (x, z, colour) in Benches)
         {
             yard.PutAt(FurnitureModels.Bench, new(x, 0, z), 180).Tint(colour).BlockGround(2, 0.7f);

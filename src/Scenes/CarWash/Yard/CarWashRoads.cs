@@ -17,8 +17,8 @@ sealed class CarWashRoads
     /// <summary>Lays the roads of a section. Also gives the places where cars stop to be served.</summary>
     public (CarRoute Route, Point[] Bays) Lay(CarWashSectionPlan section)
     {
-        float tunnel = CarWashPlan.TunnelEndX(section.Side);
-        Point entrance = AddPoint(tunnel, section.EntryLaneZ), exit = AddPoint(tunnel, section.ExitLaneZ);
+        float tunnelX = CarWashPlan.GetTunnelEndX(section.Side);
+        Point entrance = AddPoint(tunnelX, section.EntryLaneZ), exit = AddPoint(tunnelX, section.ExitLaneZ);
         var bays = Array.ConvertAll(section.BayXs, x => AddPoint(x, 0));
         Point? queue = null;
         if (section.BarrierX is { } barrierX)
@@ -44,7 +44,7 @@ sealed class CarWashRoads
         foreach (var bay in FromTunnel(bays)) AddTurning(wayOut, bay, section, isWayOut: true);
         return (new(entrance, queue, exit), bays);
 
-        IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(point => MathF.Abs(point.Object.LocalPosition.X - tunnel));
+        IEnumerable<Point> FromTunnel(Point[] places) => places.OrderBy(point => MathF.Abs(point.Object.LocalPosition.X - tunnelX));
     }
 
     /// <summary>Joins a place to the end of a street, which becomes that much longer.</summary>

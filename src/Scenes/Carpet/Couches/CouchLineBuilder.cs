@@ -9,7 +9,7 @@ static class CouchLineBuilder
     static readonly Vector3 ViewOffset = new(0, 15, -15);
 
     /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
-    public static Building Add(SceneObject shop, CouchRoomBuilder ground)
+    public static Building Add(SceneObject shop, CouchRoomBuilder couchRoom)
     {
         CurrencyStorage pile = null!;
         var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
@@ -18,8 +18,8 @@ static class CouchLineBuilder
             earnings.Position = shop.ToWorld(CouchEarnings);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zonePlace: Vector3.Zero, parent: shop);
-        var foamer = CouchMachineProps.AddFoamer(ground.FoamStand);
-        var washer = CouchMachineProps.AddWasher(ground.WaterStand);
+        var foamer = CouchMachineProps.AddFoamer(couchRoom.FoamStand);
+        var washer = CouchMachineProps.AddWasher(couchRoom.WaterStand);
         Scenes.Create("Couches", shop, line => line.Add<CouchPathHandler>(it =>
         {
             SceneObject Mark(string name, float x, float y = 0) => line.AddEmpty(name, CouchPlace with { X = x, Y = y });
@@ -27,19 +27,19 @@ static class CouchLineBuilder
             it.entrancePoint = Mark("Road begins", RoadLength / -2 + 1, CouchRoadView.TopHeight);
             it.cleaningPoint = Mark("Cleaning", 0, CouchRoadView.TopHeight);
             it.exitPoint = Mark("Road ends", RoadLength / 2 - 1, CouchRoadView.TopHeight);
-            it.entranceTruck = SetUpTruck(ground.EntranceTruck,
+            it.entranceTruck = SetUpTruck(couchRoom.EntranceTruck,
                 new EntranceTruck { entrancePoint = Mark("Far left", -TruckFarDistance), unloadPoint = Mark("Left", -TruckStopDistance) });
-            it.exitTruck = SetUpTruck(ground.ExitTruck,
+            it.exitTruck = SetUpTruck(couchRoom.ExitTruck,
                 new ExitTruck { exitPoint = Mark("Far right", TruckFarDistance), loadPoint = Mark("Right", TruckStopDistance) });
             it.couchTemplates = CouchTemplates.All;
-            it.road = ground.Road;
+            it.road = couchRoom.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
             it.currencyStorage = pile;
             it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
             it.couchTutorial = new()
             {
-                arrowController = GuideProps.AddPointers(line),
+                arrowController = GuideProps.AddArrowController(line),
                 couchFoamingMachine = foamer,
                 couchWateringMachine = washer,
                 tutorialCam = CameraBuilder.AddPlacedCamera(line, ViewOffset),
@@ -48,11 +48,11 @@ static class CouchLineBuilder
         return room;
     }
 
-    static T SetUpTruck<T>(CouchTruckView model, T truck) where T : CouchTruck
+    static T SetUpTruck<T>(CouchTruckView view, T truck) where T : CouchTruck
     {
-        truck.truckTransform = model.Object;
-        truck.doorTransform = model.Door;
-        truck.load = model.LoadPlace;
+        truck.truckTransform = view.Object;
+        truck.doorTransform = view.Door;
+        truck.couchHost = view.LoadSpot;
         truck.openedLocalEuler = CouchTruckView.OpenDoorAngles;
         truck.closedLocalEuler = CouchTruckView.ClosedDoorAngles;
         return truck;

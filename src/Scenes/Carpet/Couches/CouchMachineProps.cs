@@ -23,15 +23,15 @@ static class CouchMachineProps
 
     static T Add<T>(SceneObject stand, bool isWater, Action<T> addSpray) where T : CouchMachine, new()
     {
-        var rest = StationModels.BuildCouchMachineStand(stand, isWater);
-        var machine = Scenes.Create("Couch machine", rest, made => made.Add<T>(it =>
+        var machineHost = StationModelBuilder.BuildCouchMachineStand(stand, isWater);
+        var machine = Scenes.Create("Couch machine", machineHost, made => made.Add<T>(it =>
         {
             var look = made.AddEmpty("Look", default);
             it.machineModels = [new([.. Enum.GetValues<SkinTypes>()], look, CouchMachineModelBuilder.Build(look, isWater))];
             it.machineEndPoint = it.machineModels[0].machineEndPoint.AddEmpty("End", default);
             addSpray(it);
         }));
-        var zone = rest.Add<CouchCleaningZone>(it =>
+        var zone = machineHost.Add<CouchCleaningZone>(it =>
         {
             it.targetMachineType = machine.MachineType;
             it.targetMachine = machine;

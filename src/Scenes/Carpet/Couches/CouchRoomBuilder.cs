@@ -21,9 +21,9 @@ public sealed class CouchRoomBuilder
     /// <summary>Fills the couch room, which is still to be opened.</summary>
     public static CouchRoomBuilder Build(CouchCleaningExtender room)
     {
-        var couches = new CouchRoomBuilder();
-        couches.Fill(room, room.Object);
-        return couches;
+        var couchRoom = new CouchRoomBuilder();
+        couchRoom.Fill(room, room.Object);
+        return couchRoom;
     }
 
     void Fill(CouchCleaningExtender room, SceneObject host)
@@ -39,8 +39,8 @@ public sealed class CouchRoomBuilder
         room.scaleObjects.Add(road);
         EntranceTruck = AddTruck(-1);
         ExitTruck = AddTruck(1);
-        FoamStand = host.AddEmpty("Stand", FoamGun);
-        WaterStand = host.AddEmpty("Stand", WaterGun);
+        FoamStand = host.AddEmpty("Stand", FoamStandPlace);
+        WaterStand = host.AddEmpty("Stand", WaterStandPlace);
         room.scaleObjects.AddRange([FoamStand, WaterStand]);
         room.scaleObjects.Add(PlantModels.PutPottedPlant(host, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(host.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));

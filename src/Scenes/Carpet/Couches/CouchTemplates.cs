@@ -22,7 +22,7 @@ static class CouchTemplates
 
     static Couch Make<T>(SceneObject made, int seats) where T : Couch, new()
     {
-        var look = CouchView.Build(made, seats);
+        var view = CouchView.Build(made, seats);
         int columns = CouchView.CountColumns(seats);
         float width = columns * CouchView.CellSize, depth = CouchView.Rows * CouchView.CellSize, front = CouchRoadView.Depth / 2 + Reach;
         made.Add<BoxCollider>(box =>
@@ -44,8 +44,8 @@ static class CouchTemplates
                         (row - 1) * CouchView.CellSize),
                 },
             ];
-            couch.couchFoamHandler = new() { look = look, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };
-            couch.couchShaderUpdater = new() { look = look };
+            couch.couchFoamHandler = new() { couchView = view, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };
+            couch.couchShaderUpdater = new() { couchView = view };
             couch.foamingProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Yellow);
             couch.wateringProgressUI = ProgressBarProps.AddBar(made, new(0, BarHeight, 0), Style.Blue);
             couch.dirtParticle = made.AddEmpty("Dust", new(0, 0.5f, 0)).AddStream(CarpetStationBuilder.Smell, 3);

@@ -34,13 +34,13 @@ public sealed class CarpetHallBuilder
     }
 
     /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
-    static uint FloorColour(float x, float z) =>
+    static uint GetFloorColour(float x, float z) =>
         x < -FloorModels.TileSize ? DirtyFloorColour : x > FloorModels.TileSize ? CleanFloorColour : CustomerFloorColour;
 
     static void AddGround(SceneObject hall)
     {
         FloorModels.LayLawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
-        FloorModels.LayTiles(hall, Left, Front, Columns, CustomerRows, FloorColour);
+        FloorModels.LayTiles(hall, Left, Front, Columns, CustomerRows, GetFloorColour);
         FloorModels.LayBoards(hall, Left, CustomersBack, Columns, Rows - CustomerRows, WoodColour);
         FloorModels.LayStreet(hall, Front, 60);
         foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, EntranceZ);
@@ -76,11 +76,11 @@ public sealed class CarpetHallBuilder
             PlantModels.PutTree(Garden, x, z, size);
         foreach (var (x, z, size) in Trees) PlantModels.PutTree(hall, x, z, size);
         foreach (var (x, z) in Bushes) hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
-        AddLawn(hall);
+        AddLawnDecor(hall);
     }
 
     /// <summary>Adds the lawn, on which carpets dry in the sun.</summary>
-    static void AddLawn(SceneObject hall)
+    static void AddLawnDecor(SceneObject hall)
     {
         foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutDryingCarpet(hall, CarpetRoll.Designs[design], x, z, yaw);
         for (int i = 0; i < AiringCarpets.Length; i++)

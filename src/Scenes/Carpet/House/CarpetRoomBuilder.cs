@@ -39,7 +39,7 @@ static class CarpetRoomBuilder
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
-        foreach (var (machine, at) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, at));
+        foreach (var (machine, place) in BugStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, place));
         room.bugCarpetArea = CarpetStationBuilder.AddBugStation(room.Object);
         room.AddStation(room.bugCarpetArea);
         room.AddPlant(-6.6f, 13.8f);
@@ -65,7 +65,7 @@ static class CarpetRoomBuilder
             closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
                 .BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
         room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
-        foreach (var (machine, at) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, at));
+        foreach (var (machine, place) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, place));
         room.repairCarpetArea = CarpetStationBuilder.AddRepairStation(room.Object);
         room.AddStation(room.repairCarpetArea);
         room.AddPlant(6.6f, 13.8f);
@@ -104,7 +104,7 @@ static class CarpetRoomBuilder
             shot = made.Add<CameraShot>(it =>
             {
                 it.FollowOffset = ViewOffset;
-                it.FieldOfView = CameraBuilder.FieldOfView;
+                it.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
             });
         });
         return shot;
@@ -129,9 +129,9 @@ static class CarpetRoomBuilder
     static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
     {
         room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
-        var (middle, way) = ((from + to) / 2, Vector2.Abs(to - from));
+        var (middle, size) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
-            .BlockGround(MathF.Max(way.X, WallModels.Thickness), MathF.Max(way.Y, WallModels.Thickness));
+            .BlockGround(MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));
         room.openingObjectsAtStart.Add(barrier);
     }
 

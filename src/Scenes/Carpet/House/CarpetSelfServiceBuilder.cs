@@ -60,8 +60,8 @@ static class CarpetSelfServiceBuilder
 
     static SelfCarpetMachine AddMachine(SceneObject host, int number, CurrencyStorage pile)
     {
-        var (item, at) = SelfCleaners[number];
-        return BuildingProps.Add<SelfCarpetMachine>(item, at, 180, (machine, content) =>
+        var (item, place) = SelfCleaners[number];
+        return BuildingProps.Add<SelfCarpetMachine>(item, place, 180, (machine, content) =>
         {
             machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
                 SelfServiceStyle.Colours[number]);

@@ -15,7 +15,7 @@ public sealed class GoldenRoomBuilder
     /// <summary>Distance from the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
     const float LeastCameraDistance = 19.5f, TreasureGlimpseWidth = 0.7f;
 
-    static readonly Vector3 Middle = new(0, 0, -0.1f), ToCamera = Vector3.Normalize(new(0, 1, -1));
+    static readonly Vector3 Middle = new(0, 0, -0.1f), DirectionToCamera = Vector3.Normalize(new(0, 1, -1));
 
     /// <summary>
     /// Heaps of treasure on the right side, with their size; the left side has the same. Narrow windows show those before and behind the room.
@@ -55,7 +55,7 @@ public sealed class GoldenRoomBuilder
         {
             it.container = room.Host;
             it.roomCamera = CameraBuilder.AddPlacedCamera(made);
-            it.roomCamera.Correct = _ => room.Host.Position + Middle + ToCamera * GetCameraDistance(it.roomCamera);
+            it.roomCamera.Correct = _ => room.Host.Position + Middle + DirectionToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
             it.point = room.Host.AddEmpty("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
@@ -95,7 +95,7 @@ public sealed class GoldenRoomBuilder
 
     static float GetCameraDistance(CameraShot camera) =>
         MathF.Max(LeastCameraDistance,
-            (WalkReach + TreasureGlimpseWidth) / (MathF.Tan(camera.FieldOfView / 2 * Angles.ToRadians) * Screen.Width / Screen.Height));
+            (WalkReach + TreasureGlimpseWidth) / (MathF.Tan(camera.FieldOfViewDegrees / 2 * Angles.RadiansPerDegree) * Screen.Width / Screen.Height));
 
     static GoldenCarpetPart AddPart(SceneObject piece)
     {

@@ -30,8 +30,8 @@ static class CarpetCustomerBuilder
             it.vipWaitingLineDots = AddLine(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
             it.bugWaitingLineDots = AddLine(host, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
             it.repairWaitingLineDots = AddLine(host, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
-            it.pickUpDots = [.. PickUpPlaces.Select(at =>
-                Mark(AddDot(host, at, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
+            it.pickUpDots = [.. PickUpPlaces.Select(place =>
+                Mark(AddDot(host, place, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(host, chair.Kind, chair.Place))];
         }));
 

@@ -7,10 +7,10 @@ static class CarpetStandBuilder
 {
     const float StopSeconds = 0.4f;
 
-    public static SceneObject Add(SceneObject host, CarpetCleaningMachineType machine, Vector3 at) => Scenes.Create("Stand", host, made =>
+    public static SceneObject Add(SceneObject host, CarpetCleaningMachineType machine, Vector3 place) => Scenes.Create("Stand", host, made =>
     {
-        made.LocalPosition = at;
-        var model = StationModels.BuildStand(made, machine);
+        made.LocalPosition = place;
+        var model = StationModelBuilder.BuildStand(made, machine);
         var stand = made.Add<CarpetCleanerZone>(it =>
         {
             it.machineModel = model.Object;
@@ -23,7 +23,7 @@ static class CarpetStandBuilder
     /// <summary>Lets whoever stops at a stand take what is there, or put it back.</summary>
     public static void AddStopZone(SceneObject stand, Action change)
     {
-        ZoneProps.AddTrigger(stand, StationModels.StandWidth, StationModels.StandDepth);
+        ZoneProps.AddTrigger(stand, StationModelBuilder.StandWidth, StationModelBuilder.StandDepth);
         stand.Add<Zone>(zone =>
         {
             zone.actionStartDuration = StopSeconds;

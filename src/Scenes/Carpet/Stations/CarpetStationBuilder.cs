@@ -78,9 +78,9 @@ static class CarpetStationBuilder
         Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairStation, static (_, _) => { });
 
     /// <summary>Lets one carpet be put down at a station, and one taken.</summary>
-    /// <param name="ground">The ground from which people reach the carpet.</param>
-    /// <param name="slot">Place where the rolled carpet lies.</param>
-    public static void AddStorages(CarpetHolder station, SceneObject content, CarpetCustomerType kind, Vector2 ground, Vector3 slot)
+    /// <param name="groundSize">The ground from which people reach the carpet.</param>
+    /// <param name="slotPlace">Place where the rolled carpet lies.</param>
+    public static void AddStorages(CarpetHolder station, SceneObject content, CarpetCustomerType kind, Vector2 groundSize, Vector3 slotPlace)
     {
         station.cleanCarpet = Pieces.CleanCarpets[(int)kind];
         station.inputStorage = AddStorage<InputStorage>("Input", Currencies.DirtyCarpets[(int)kind]);
@@ -89,7 +89,7 @@ static class CarpetStationBuilder
         T AddStorage<T>(string name, Currency currency) where T : Storage, new()
         {
             var host = content.AddEmpty(name, default);
-            return StorageProps.Add<T>(host, [host.AddEmpty("Slot", slot, new(0, 90, 0))], currency, 1, ground, storage =>
+            return StorageProps.Add<T>(host, [host.AddEmpty("Slot", slotPlace, new(0, 90, 0))], currency, 1, groundSize, storage =>
             {
                 storage.bypassUserCapacity = true;
                 storage.overrideQuitSave = true;
@@ -98,9 +98,9 @@ static class CarpetStationBuilder
     }
 
     /// <summary>Adds a sign that says that the carpet can be taken.</summary>
-    public static ProgressUI AddReadySign(SceneObject parent, Vector3 at) => Scenes.Create("Ready", parent, made =>
+    public static ProgressUI AddReadySign(SceneObject parent, Vector3 place) => Scenes.Create("Ready", parent, made =>
     {
-        made.LocalPosition = at;
+        made.LocalPosition = place;
         UiImage sign = null!;
         var content = Scenes.CreateInactive("Content", made, it =>
         {
@@ -130,10 +130,10 @@ static class CarpetStationBuilder
         BuildingProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = PlayerCarpetHandler.CarpetTag;
-            ZoneProps.AddTrigger(station.Object, StationModels.Width, StationModels.Depth);
-            station.carpetModel = StationModels.Build(content, kind, CarpetRoll.RolledDesignOf(kind));
+            ZoneProps.AddTrigger(station.Object, StationModelBuilder.Width, StationModelBuilder.Depth);
+            station.carpetModel = StationModelBuilder.Build(content, kind, CarpetRoll.RolledDesignOf(kind));
             station.cloth = AddCloth(content, station.carpetModel);
-            AddStorages(station, content, kind, new(StationModels.Width, StationModels.Depth), RolledCarpetPlace);
+            AddStorages(station, content, kind, new(StationModelBuilder.Width, StationModelBuilder.Depth), RolledCarpetPlace);
             var (first, second) = FindMachines(kind);
             station.foamProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Yellow, CleanerModels.IconOf(first));
             station.waterProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Blue, CleanerModels.IconOf(second));

@@ -8,7 +8,7 @@ static class CarpetUpgradeCornerBuilder
     public static void Add(SceneObject shop)
     {
         var panel = AddWindow(shop);
-        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.Upgrades, 180, (building, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.UpgradeCorner, 180, (building, content) =>
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
             content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);
@@ -48,12 +48,12 @@ static class CarpetUpgradeCornerBuilder
             view.makeLevelTextNumbers = isWorkerCount;
             view.makeBoxeslEqualsToLevels = true;
             view.boxes = Gauges.AddCountedSteps(row.Parts.Foot.Object, levels, isWorkerCount ? numbersWidth : levelWidth);
-            view.cost = row.Buy;
-            view.costButton = row.Buy.Control.Object.Add<AnimatedButton>();
-            view.rewardedButton = row.Reward.Control.Object.Add<AnimatedButton>();
+            view.cost = row.BuyButton;
+            view.costButton = row.BuyButton.Control.Object.Add<AnimatedButton>();
+            view.rewardedButton = row.AdButton.Control.Object.Add<AnimatedButton>();
             view.waiting = row.AddAdCountdown();
-            row.Buy.Control.onClick.Add(view.OnBuyButtonClick);
-            row.Reward.Control.onClick.Add(view.OnRewardedButtonClick);
+            row.BuyButton.Control.onClick.Add(view.OnBuyButtonClick);
+            row.AdButton.Control.onClick.Add(view.OnRewardedButtonClick);
         });
     }
 }

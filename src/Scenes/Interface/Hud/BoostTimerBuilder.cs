@@ -3,10 +3,10 @@ namespace Quenvar.Places;
 /// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>
 static class BoostTimerBuilder
 {
-    const float Size = 128, RimMargin = 96;
+    const float Size = 128, MiddleX = 96;
 
     /// <summary>Distances of the timers' places from the top of the screen, below the buttons of the left rim.</summary>
-    public static readonly float[] TopMargins = [1240, 1390, 1540];
+    public static readonly float[] TopDistances = [1240, 1390, 1540];
 
     /// <param name="name">Name of the timer's layer.</param>
     /// <param name="icon">Icon that is shown until the boost brings its own.</param>
@@ -15,10 +15,10 @@ static class BoostTimerBuilder
     public static TimerUI Add(string name, Picture icon, float topDistance, SceneObject parent)
     {
         // The panel hides where its place is mirrored, so it is hung up at its own height.
-        var height = Elements.AddHolder(HudBuilder.AddFadingLayer(name, parent), "Height");
-        height.Place(Anchor.TopLeft, 0, -topDistance, 0, 0);
-        var (panel, fill, picture, time) = AddFace(height.Object, icon);
-        panel.Place(Anchor.Middle, RimMargin, 0, Size, Size);
+        var holder = Elements.AddHolder(HudBuilder.AddFadingLayer(name, parent), "Height");
+        holder.Place(Anchor.TopLeft, 0, -topDistance, 0, 0);
+        var (panel, fill, picture, time) = AddFace(holder.Object, icon);
+        panel.Place(Anchor.Middle, MiddleX, 0, Size, Size);
         return panel.Object.Add<TimerUI>(timer =>
         {
             timer.timerElement = panel.Object.Add<TimerElement>(it => it.Enabled = false);
@@ -37,14 +37,14 @@ static class BoostTimerBuilder
         new(name, made =>
     {
         var whole = made.Add<UiRect>();
-        whole.Place(Anchor.TopLeft, RimMargin, -topDistance, Size, Size);
+        whole.Place(Anchor.TopLeft, MiddleX, -topDistance, Size, Size);
         var (panel, fill, _, time) = AddFace(made, icon);
         panel.Fill();
         var group = made.Add<UiGroup>();
         return made.Add<T>(timer =>
         {
             timer.rectTransform = whole;
-            timer.rectPos = new(RimMargin, -topDistance);
+            timer.rectPos = new(MiddleX, -topDistance);
             timer.fillImage = fill;
             timer.timeText = time;
             timer.canvasGroup = group;

@@ -131,12 +131,12 @@ public static class HudBuilder
         var ring = Elements.AddBox(layer, Ring, "Ring").Place(Anchor.Middle, 0, 0, RingSize, RingSize);
         var knob = Elements.AddBox(ring.Object, Knob, "Knob").Place(Anchor.Middle, 0, 0, KnobSize, KnobSize);
         var group = layer.Add<UiGroup>(it => it.Alpha = 0);
-        layer.Add<StickView>(picture =>
+        layer.Add<StickView>(view =>
         {
-            picture.stick = stick;
-            picture.group = group;
-            picture.ring = ring.Rect;
-            picture.knob = knob.Rect;
+            view.stick = stick;
+            view.group = group;
+            view.ring = ring.Rect;
+            view.knob = knob.Rect;
         });
     }
 

@@ -3,12 +3,12 @@ namespace Quenvar.Places;
 /// <summary>Builds the cards of the shop. What stands on them comes from the configuration whenever they are shown.</summary>
 static class ShopCardBuilder
 {
-    const float ButtonHeight = 96, MiniHeight = 396;
+    const float ButtonHeight = 96, SmallCardHeight = 396;
 
     /// <summary>Adds small cards side by side, each with its button, picture and amount.</summary>
     public static void AddShelf(SceneObject section, params string[] offerKeys)
     {
-        var places = ShopElements.AddGrid(section, offerKeys.Length, offerKeys.Length, MiniHeight);
+        var places = ShopElements.AddGrid(section, offerKeys.Length, offerKeys.Length, SmallCardHeight);
         AddView(section, [.. places.Select((holder, i) => AddSmallCard(holder.Object, offerKeys[i]))]);
     }
 

@@ -12,11 +12,11 @@ static class ShopSheetBuilder
     /// <param name="layer">Layer of the shop, which is always there.</param>
     /// <param name="sheet">The sheet that the list lies on.</param>
     /// <returns>The list, and the columns on it: contents go below the first.</returns>
-    public static (UiScroll List, TwoColumns Columns) AddColumns(SceneObject layer, PanelParts sheet)
+    public static (UiScroll List, TwoColumns Columns) AddColumns(SceneObject layer, SheetParts sheet)
     {
         sheet.Sheet.Rect.AnchoredPosition = new(0, -LoweredDistance);
         // That of the car wash grows while it opens.
-        sheet.Scale.leastHeight = Height;
+        sheet.Enlarger.leastHeight = Height;
         var (list, content) = Panels.AddList(sheet.Body.Object);
         content.Padding = new(0, 0, 34, 14);
         return (list, Windows.AddColumns(content.Object, layer, sheet, new(Width, Height), Height, Style.Gap));

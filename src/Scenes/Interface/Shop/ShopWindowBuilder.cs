@@ -9,14 +9,14 @@ static class ShopWindowBuilder
     static readonly Tone[] Tones = [Style.Yellow, Style.Blue, Style.Purple, Style.Red];
 
     /// <summary>Builds the shop with all that leads into it, and what sells the end of all ad breaks.</summary>
-    public static void SetUp(IapController shared, ButtonCorners corners)
+    public static void SetUp(IapController controller, ButtonCorners corners)
     {
         HudButtonBuilder.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
         var noAdsButton = NoAdsWindows.AddButton(corners);
-        shared.IAPShop = Create();
-        shared.IAPShop.iapUi = noAdsButton;
-        shared.noAdsOffers = NoAdsWindows.CreateOffer();
-        shared.eventHandler = shared.Object.Add<_Game.Scripts.EventHandler>();
+        controller.IAPShop = Create();
+        controller.IAPShop.iapUi = noAdsButton;
+        controller.noAdsOffers = NoAdsWindows.CreateOffer();
+        controller.eventHandler = controller.Object.Add<_Game.Scripts.EventHandler>();
     }
 
     static IAPShop Create()
@@ -87,10 +87,10 @@ static class ShopWindowBuilder
 
     static void AddCostume(SceneObject section, ShopOffer offer, Tone tone)
     {
-        if (offer.IsDaily) ShopCardBuilder.AddWideCard<IAPSubscription>(section, offer.Key, tone, SetStage, AddClaimButton);
-        else ShopCardBuilder.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, SetStage);
+        if (offer.IsDaily) ShopCardBuilder.AddWideCard<IAPSubscription>(section, offer.Key, tone, FillStage, AddClaimButton);
+        else ShopCardBuilder.AddWideCard<IAPBundleOffer>(section, offer.Key, tone, FillStage);
 
-        void SetStage(SceneObject stage) => AddCostumePictures(stage, offer.Prize);
+        void FillStage(SceneObject stage) => AddCostumePictures(stage, offer.Prize);
     }
 
     /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>

@@ -8,7 +8,7 @@ sealed record WardrobeStandParts(
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStandBuilder
 {
-    const float PetDistance = 4.8f, FieldOfView = 25, PitchDegrees = 15.5f;
+    const float PetDistance = 4.8f, FieldOfViewDegrees = 25, PitchDegrees = 15.5f;
 
     /// <summary>How much lower the camera stands on tablets, where the shelves reach higher, as a share of its distance.</summary>
     const float TabletDropShare = 0.016f;
@@ -25,23 +25,23 @@ static class WardrobeStandBuilder
         sky.Show(Sky);
         stand.Put(Portraits.Podium, 0);
         var petPodium = stand.Put(Portraits.Podium, PetDistance, scale: 0.8f);
-        var character = AddTurntable(stand, 0);
-        var pets = AddTurntable(stand, PetDistance);
-        var figure = Figure.Build(character.Object.AddEmpty("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
-        var clothes = character.Object.Add<ClothSwitcher>(it => it.figure = figure);
+        var characterTable = AddTurntable(stand, 0);
+        var petTable = AddTurntable(stand, PetDistance);
+        var figure = Figure.Build(characterTable.Object.AddEmpty("Figure", default), PlayerSkins.Of(SkinTypes.MainCharacter));
+        var clothes = characterTable.Object.Add<ClothSwitcher>(it => it.figure = figure);
         var petFraming = AddCamera(stand, (new(PetDistance, 2, -8.4f), PitchDegrees), (new(PetDistance, 1.35f, -5.4f), 10));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
-            Scenes.CreateInactive(kind.Id, pets.Object, made => PetFigure.Build(made, kind.Look)));
+            Scenes.CreateInactive(kind.Id, petTable.Object, made => PetFigure.Build(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.AddEmpty("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
         return new(stand, sky,
-            character.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), pets.Object.Add<BasicPetChanger>(it =>
+            characterTable.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), petTable.Object.Add<BasicPetChanger>(it =>
             {
                 it.petContainers = models;
                 it.podium = petPodium;
                 it.camera = petFraming.Camera;
             }),
-            character, pets, AddCamera(stand, (new(0, 3.4f, -14.2f), PitchDegrees), (new(0, 1.95f, -7.8f), 8)), petFraming,
+            characterTable, petTable, AddCamera(stand, (new(0, 3.4f, -14.2f), PitchDegrees), (new(0, 1.95f, -7.8f), 8)), petFraming,
             stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
     }
 
@@ -54,7 +54,7 @@ static class WardrobeStandBuilder
         var host = stand.AddEmpty("Camera", tall.Place, new(tall.PitchDegrees, 0, 0));
         var camera = host.Add<CameraShot>(shot =>
         {
-            shot.FieldOfView = FieldOfView;
+            shot.FieldOfViewDegrees = FieldOfViewDegrees;
             shot.Priority = -1000;
             shot.Follow = host;
             shot.FollowOffset = Vector3.Zero;

@@ -41,7 +41,7 @@ static class WardrobeWindowBuilder
         layer.Add<WardrobeLayout>(it =>
         {
             it.frame = whole;
-            it.side = side;
+            it.standArea = side;
             it.container = sheet;
             it.character = stand.CharacterFraming;
             it.pet = stand.PetFraming;

@@ -14,9 +14,9 @@ static class LaundryHallBuilder
     const float MiddleX = (Left + Right) / 2;
 
     /// <summary>How much of the pavement counts as room: VIPs and a dog wait there, and are to be seen above the buttons of the screen.</summary>
-    public const float PavementDepth = 1.5f;
+    public const float UsedPavementDepth = 1.5f;
 
-    const float KerbZ = Front - PavementDepth;
+    const float RoomFrontZ = Front - UsedPavementDepth;
 
     static readonly (float X, float Z)[] Firs =
         [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
@@ -44,18 +44,18 @@ static class LaundryHallBuilder
             ThemeMaterials.CleanFloor);
         FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
             .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
-        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, EntranceZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
+        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
-        hall.AddRoomFloor(new(MiddleX, 0, (KerbZ + HallBack) / 2), Right - Left, HallBack - KerbZ);
+        hall.AddRoomFloor(new(MiddleX, 0, (RoomFrontZ + HallBack) / 2), Right - Left, HallBack - RoomFrontZ);
         hall.AddWay(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
-        hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, EntranceZ), pathLength, 2);
+        hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, WayInZ), pathLength, 2);
     }
 
     static void AddWalls(SceneObject hall)
     {
         hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, WallModels.LowHeight,
-            new(Back - EntranceZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
+            new(Back - WayInZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
         hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
         AddBackWall(hall);
         LaundryThemeBuilder.Add(hall,
@@ -109,7 +109,7 @@ static class LaundryHallBuilder
 
     static void AddFloorSigns(SceneObject hall)
     {
-        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Tint(Palette.Dirty);
+        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Dirty);
         hall.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
         // Customers go on to the queue, and clean clothes come there, too.
         foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(FloorModels.Chevron, new(-7.2f, 0, z), 180).Tint(Palette.Dirty);

@@ -13,8 +13,8 @@ static class LaundryStaffCornerBuilder
     static readonly Vector3 BuyerPlaceAtRail = new(SignOffset, 0, -2.2f);
 
     /// <summary>Adds a desk at which staff is hired.</summary>
-    public static Building AddStaffRoom(SceneObject laundry, Popup window) =>
-        BuildingProps.Add<Building>(Buildings.HiringDesk, StaffRoom, 180, (room, content) =>
+    public static Building AddHiringDesk(SceneObject laundry, Popup window) =>
+        BuildingProps.Add<Building>(Buildings.HiringDesk, HiringDesk, 180, (room, content) =>
         {
             content.Put(FurnitureModels.OfficeDesk, name: "Office");
             content.BlockGround(2, 0.9f);
@@ -25,7 +25,7 @@ static class LaundryStaffCornerBuilder
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
-        }, zonePlace: Vector3.Transform(StaffRoomZone - StaffRoom, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+        }, zonePlace: Vector3.Transform(HiringDeskZone - HiringDesk, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
 
     /// <summary>Adds a text below a sign that says who is hired here.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
@@ -36,15 +36,15 @@ static class LaundryStaffCornerBuilder
     });
 
     /// <summary>Adds lockers, where the player changes into something better.</summary>
-    public static Building AddLockerRoom(SceneObject laundry, Popup window) =>
-        BuildingProps.Add<Building>(Buildings.Lockers, LockerRoom, 180, (room, content) =>
+    public static Building AddLockers(SceneObject laundry, Popup window) =>
+        BuildingProps.Add<Building>(Buildings.Lockers, Lockers, 180, (room, content) =>
         {
             content.Put(FurnitureModels.Lockers, name: "Lockers");
             content.BlockGround(2.2f, 0.6f);
             content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Sale);
             content.PutAt(LaundrySupplyModels.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
             room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
-        }, zonePlace: new(0, 0, LockerRoom.Z - LockerRoomZone.Z), parent: laundry);
+        }, zonePlace: new(0, 0, Lockers.Z - LockersZone.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(

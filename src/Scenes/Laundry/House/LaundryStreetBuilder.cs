@@ -37,11 +37,11 @@ static class LaundryStreetBuilder
         return stripes.Build();
     }
 
-    static void AddPassingCar(SceneObject hall, CarModel model, uint paint, float start) => Scenes.Create("Passing car", hall, car =>
+    static void AddPassingCar(SceneObject hall, CarModel model, uint paint, float startShare) => Scenes.Create("Passing car", hall, car =>
     {
         const float left = ShoePlan.FarLeft - 16, right = Right + 16;
         CarView.Build(car, model, paint).ShowLook(CarView.CleanLook);
-        RoundTrip.Send(car, Speed, start, CornerCutDistance, new(right, 0, NearLaneZ), new(left, 0, NearLaneZ), new(left, 0, FarLaneZ),
+        RoundTrip.Send(car, Speed, startShare, CornerCutDistance, new(right, 0, NearLaneZ), new(left, 0, NearLaneZ), new(left, 0, FarLaneZ),
             new(right, 0, FarLaneZ));
     });
 }

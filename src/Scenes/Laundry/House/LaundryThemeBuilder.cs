@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
 static class LaundryThemeBuilder
 {
-    const float PostDistance = DoorwayWidth / 2 + 0.35f;
+    const float BalloonDistance = DoorwayWidth / 2 + 0.35f;
 
     /// <param name="hall">The hall. What stands there is seen from the house's origin.</param>
     /// <param name="flowers">Boxes of flowers, which are planted anew.</param>
@@ -16,8 +16,8 @@ static class LaundryThemeBuilder
         AddTheme(hall, EnvironmentTypes.Barbie, host =>
         {
             // Where they hide nobody who waits.
-            AddBalloons(host, Left, EntranceZ + PostDistance);
-            foreach (int side in Sides.Both) AddBalloons(host, WayOutX + side * PostDistance, Front - 1.8f);
+            AddBalloons(host, Left, WayInZ + BalloonDistance);
+            foreach (int side in Sides.Both) AddBalloons(host, WayOutX + side * BalloonDistance, Front - 1.8f);
             host.Put(ThemeModels.MakeBunting(Right - Left), Left, WallModels.FullHeight, Back - WallModels.Thickness / 2 - 0.08f, name: "Bunting");
         });
         AddTheme(hall, EnvironmentTypes.Halloween, host =>
@@ -54,8 +54,8 @@ static class LaundryThemeBuilder
 
     static void AddBalloons(SceneObject host, float x, float z)
     {
-        foreach (var (aside, turn, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
-            host.Put(ThemeModels.Balloon, x + aside, WallModels.LowHeight - 0.5f, z, 180 + turn, 0.9f, "Balloon").Tint(colour)
+        foreach (var (aside, turnDegrees, colour) in new[] { (0f, 10f, 0xFF5C95u), (0.28f, 40f, 0xFFB3D4u), (-0.24f, -30f, 0xFFFFFFu) })
+            host.Put(ThemeModels.Balloon, x + aside, WallModels.LowHeight - 0.5f, z, 180 + turnDegrees, 0.9f, "Balloon").Tint(colour)
                 .Add<Swaying>(it => it.TiltDegrees = 5);
     }
 

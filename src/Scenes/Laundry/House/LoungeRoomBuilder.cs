@@ -47,7 +47,7 @@ static class LoungeRoomBuilder
         room.isAvailable = false;
         room.Object.Add<BagRoomOpener>();
         ShowWhenOffered(room);
-        room.buildingObjects[0].hideObjects.Add(AddHouse(room));
+        room.buildingObjects[0].hideObjects.Add(AddHouseAndGetRoof(room));
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
         inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
@@ -87,7 +87,7 @@ static class LoungeRoomBuilder
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
-                it.last = laundry.FindBuilding<Building>(Buildings.Lounge);
+                it.lastBuilding = laundry.FindBuilding<Building>(Buildings.Lounge);
                 it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{DescribeMissing()}");
             });
         });
@@ -163,7 +163,7 @@ static class LoungeRoomBuilder
     }
 
     /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
-    static SceneObject AddHouse(Building room)
+    static SceneObject AddHouseAndGetRoof(Building room)
     {
         var house = room.Object.AddEmpty("House", -Middle);
         FloorModels.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);

@@ -20,7 +20,8 @@ static class CarpetShopHintBuilder
         made.Add<CarpetOpeningProgressHandler>(it =>
         {
             it.carpetProgressContainers = [.. CarpetShopConditions.All.Select(pair =>
-                new CarpetProgressContainer(pair.Key, [.. FindWayTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
+                new CarpetProgressContainer(pair.Key,
+                    [.. FindPurchasesUpTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;
@@ -30,7 +31,7 @@ static class CarpetShopHintBuilder
     });
 
     /// <summary>A building and those that have to be bought before it, backwards.</summary>
-    static IEnumerable<BuildingItem> FindWayTo(BuildingItem? item)
+    static IEnumerable<BuildingItem> FindPurchasesUpTo(BuildingItem? item)
     {
         for (; item is not null; item = item.requires.FirstOrDefault()) yield return item;
     }

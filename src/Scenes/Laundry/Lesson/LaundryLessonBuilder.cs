@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Builds what teaches the way of the clothes: a line from place to place, an arrow over each, and words on the floor.</summary>
 static class LaundryLessonBuilder
 {
-    const float LineWidth = 0.42f, FieldOfView = 32, PitchDegrees = 45;
+    const float LineWidth = 0.42f, FieldOfViewDegrees = 32, PitchDegrees = 45;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0, -0.4f);
@@ -18,11 +18,12 @@ static class LaundryLessonBuilder
         CurrencyStorage earnings)
     {
         // Wider than the arms reach: whoever has taken the money has been there.
-        var desk = earnings.Object.AddEmpty("Cashier zone", default);
-        ZoneProps.AddTrigger(desk, 3, 2.6f);
-        desk.Add<CashierZone>();
-        var wages = desk.AddEmpty("Wages", CaptionBeforePile);
-        SceneObject[] targets = [AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry), AddGoal(desk, desk)];
+        var cashierZone = earnings.Object.AddEmpty("Cashier zone", default);
+        ZoneProps.AddTrigger(cashierZone, 3, 2.6f);
+        cashierZone.Add<CashierZone>();
+        var paymentGoal = cashierZone.AddEmpty("Wages", CaptionBeforePile);
+        SceneObject[] targets = [AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry),
+            AddGoal(cashierZone, cashierZone)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
@@ -32,7 +33,7 @@ static class LaundryLessonBuilder
             [
                 (targets[0], "1. PICK UP", basket, false), (targets[1], "2. WASH", machineInput, true),
                 (targets[2], "3. TAKE OUT", machineOutput, false), (targets[3], "4. HANG UP", railEntry, true),
-                (wages, "5. GET PAID", earnings, false),
+                (paymentGoal, "5. GET PAID", earnings, false),
             ]);
             made.Add<PurchaseGuide>(it =>
             {
@@ -98,7 +99,7 @@ static class LaundryLessonBuilder
             {
                 shot.Follow = made;
                 shot.FollowOffset = ViewOffset;
-                shot.FieldOfView = FieldOfView;
+                shot.FieldOfViewDegrees = FieldOfViewDegrees;
             });
         });
     });

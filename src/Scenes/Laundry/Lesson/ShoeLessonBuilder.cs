@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class ShoeLessonBuilder
 {
     /// <summary>Height of the arrow, on top of what the lesson adds.</summary>
-    const float ArrowHeight = 0.8f;
+    const float ExtraArrowHeight = 0.8f;
 
     /// <summary>
     /// Adds the lesson, once the whole shoe room stands. The lesson itself stands outside: others ask for it before the room is bought.
@@ -17,8 +17,8 @@ static class ShoeLessonBuilder
         Scenes.Create("Shoe lesson", laundry, made =>
         {
             var arrow = GuideProps.AddArrow(made, default);
-            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ArrowHeight, 0);
-            var arrows = GuideProps.AddPointers(made, arrow);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ExtraArrowHeight, 0);
+            var arrows = GuideProps.AddArrowController(made, arrow);
             var lesson = made.Add<ShoeTutorial>(it =>
             {
                 it.tutorialArrowController = arrows;

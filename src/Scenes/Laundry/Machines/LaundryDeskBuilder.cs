@@ -20,7 +20,7 @@ static class LaundryDeskBuilder
         return shelf;
     });
 
-    public static CashDesk AddDesk(SceneObject laundry)
+    public static CashDesk AddCashDeskAndPile(SceneObject laundry)
     {
         var pile = StorageProps.AddMoneyPile(laundry.AddEmpty("Money", Earnings));
         var desk = AddCashDesk(Desk, pile, 180, laundry);

@@ -10,7 +10,7 @@ static class LaundryMachineBuilder
     {
         foreach (var (item, place, build) in LaundryPlan.Machines)
         {
-            var machine = build(item, place, 180, FindZone(item), laundry);
+            var machine = build(item, place, 180, FindZonePlace(item), laundry);
             machine.inputStorage.RefuseCustomers();
             machine.outputStorage.RefuseCustomers();
             machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
@@ -26,7 +26,7 @@ static class LaundryMachineBuilder
         var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var parent = room ? room : laundry;
         var made = RailProps.Add(
-            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, FindZone(item), parent);
+            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, FindZonePlace(item), parent);
         made.inputStorage.RefuseCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
@@ -34,5 +34,5 @@ static class LaundryMachineBuilder
     }
 
     /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>
-    static Vector3? FindZone(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
+    static Vector3? FindZonePlace(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
 }

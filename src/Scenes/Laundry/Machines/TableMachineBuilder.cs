@@ -71,10 +71,10 @@ static class TableMachineBuilder
     {
         var washer = WasherView.Build(content.AddEmpty("Washer", new(x, 0, 0)));
         machine.resourcesSpawnPoint = machine.craftingPoint = content.AddEmpty("Mouth", new(x, 0.9f, 0.5f));
-        content.Add<WashingMachineAnimator>(look =>
+        content.Add<WashingMachineAnimator>(animator =>
         {
-            look.washer = washer;
-            look.band = band;
+            animator.washer = washer;
+            animator.band = band;
         });
     }
 

@@ -13,19 +13,19 @@ static class WorkTableProps
     /// </summary>
     /// <param name="host">The middle of the table.</param>
     /// <param name="kind">Kind of the pieces that lie on the table. The colour of its top tells whether they are dirty.</param>
-    /// <param name="piecesPerRow">How many pieces lie in a row, and how many rows there are.</param>
+    /// <param name="piecesPerSide">How many pieces lie in a row, and how many rows there are.</param>
     /// <param name="capacity">How many pieces fit; 0 if the machine says how much there is room for.</param>
-    public static T Add<T>(SceneObject host, Currency kind, int piecesPerRow = 3, int capacity = 0) where T : Storage, new()
+    public static T Add<T>(SceneObject host, Currency kind, int piecesPerSide = 3, int capacity = 0) where T : Storage, new()
     {
-        var (width, depth) = WorkTableBuilder.GetSize(piecesPerRow, piecesPerRow);
+        var (width, depth) = WorkTableBuilder.GetSize(piecesPerSide, piecesPerSide);
         var tableSize = new Vector2(width, depth);
-        var slots = WorkTableBuilder.Build(host, piecesPerRow, piecesPerRow, kind.isDirty ? Palette.Dirty : Palette.Clean);
-        var table = StorageProps.Add<T>(host, slots, kind, capacity, tableSize);
+        var slots = WorkTableBuilder.Build(host, piecesPerSide, piecesPerSide, kind.isDirty ? Palette.Dirty : Palette.Clean);
+        var storage = StorageProps.Add<T>(host, slots, kind, capacity, tableSize);
         host.BlockGround(width, depth);
-        var trigger = (BoxCollider)table.trigger!;
+        var trigger = (BoxCollider)storage.trigger!;
         trigger.Object.LocalPosition = new(0, 0, depth / 2 + StandingDistance);
         trigger.Size = trigger.Size with { X = width + ExtraTriggerWidth, Z = TriggerDepth };
-        StorageProps.ExtendTriggerOver(table, tableSize);
-        return table;
+        StorageProps.ExtendTriggerOver(storage, tableSize);
+        return storage;
     }
 }

@@ -53,7 +53,7 @@ static class LaundryHelperBuilder
         var offer = AddOffer(host, zone, Characters.Slapper);
         var roads = room.FindInChildren<LaundrySelfServiceRoadManager>(includesInactive: true)!;
         roads.slapperRewardOffer = offer;
-        LaundrySelfServicePeopleBuilder.Slapper.Create(host, slapper =>
+        LaundrySelfServicePeopleTemplates.Slapper.Create(host, slapper =>
         {
             slapper.Object.LocalEulerAngles = HelperAngles;
             slapper.rewardOffer = offer;

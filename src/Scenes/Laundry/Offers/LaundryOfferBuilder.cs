@@ -46,7 +46,7 @@ static class LaundryOfferBuilder
         var host = offers.AddHost("Super worker");
         var worker = workers.superWorker = LaundryGuestTemplates.SuperWorker.Create(host.AddEmpty("Stand", OfferProps.StandPlace));
         worker.roomController = workers.roomController;
-        worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopMargins[1], offers.Object);
+        worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopDistances[1], offers.Object);
         var zone = AddZone(host, new(
             RewardedPopupKeys.SuperWorker, "super_worker", "SUPER WORKER", "Faster than anybody!",
             "Carries everything for a while.", Icons.SuperWorker));
@@ -54,7 +54,7 @@ static class LaundryOfferBuilder
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         offers.Register(RewardOfferType.SuperWorker, host, zone, Icons.SuperWorker,
             static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
-            .condition = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
+            .canCome = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
     }
 
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
@@ -65,17 +65,17 @@ static class LaundryOfferBuilder
             .EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
         var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
-        offer.condition = static () => GameManager.configs.hasGloves;
+        offer.canCome = static () => GameManager.configs.hasGloves;
         offer.requiredRoom = shoeRoom;
     }
 
     static void AddRide(
-        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType model,
+        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType kind,
         Picture icon, string title, Action<SceneObject> ride)
     {
         var host = offers.AddHost(title);
-        Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(model).LiftHeight, 0), new(0, 70, 0)), Rides.Of(model));
-        LaundryPlayerBrain.TryGetRide(type, out _, out float seconds);
+        Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(kind).LiftHeight, 0), new(0, 70, 0)), Rides.Of(kind));
+        LaundryPlayerBrain.TryGetSpeedAndDuration(type, out _, out float seconds);
         var zone = AddZone(host, new(
             RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
             $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));

@@ -43,7 +43,7 @@ static class LaundryGuestTemplates
             stack.spawnItem = brought.template;
             stack.mainItemIcon = awaited.icon;
         });
-        var customerCount = LaundryPeopleTemplates.AddWishBubble(vip);
+        var wishBubble = LaundryPeopleTemplates.AddWishBubble(vip);
         var offer = Scenes.Create("Offer", vip);
         var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .EnlargeAmount();
@@ -60,7 +60,7 @@ static class LaundryGuestTemplates
         vip.Add<LaundryVipCustomerBrain>(brain =>
         {
             brain.gaze = gaze;
-            brain.customerCount = customerCount;
+            brain.customerCount = wishBubble;
             brain.rewardPopupZone = zone;
         });
         return PeopleProps.AddCharacter(vip, kind, AIBrainType.VipCustomer);
@@ -83,7 +83,7 @@ static class LaundryGuestTemplates
         return worker.Add<AISuperWorkerBrain>(brain =>
         {
             brain.sleepingParticle = Snore.AddAbove(figure.Sign);
-            brain.playersRoom = Premises.Shared.playersRoom;
+            brain.playerLocation = Premises.Shared.playerLocation;
         });
     }
 }

@@ -5,7 +5,7 @@ static class LaundryPeopleTemplates
 {
     const float BubbleHeight = 2.35f;
 
-    static int s_hiredWorkers;
+    static int s_workerCount;
 
     public static readonly Template<LaundryCustomerRoadController>
         Customer = new("Customer", made =>
@@ -26,7 +26,7 @@ static class LaundryPeopleTemplates
         ShoeCarrier = new("Worker for shoes", made =>
             MakeWorker<ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
 
-    static LaundryPeopleTemplates() => Statics.OnReset(() => s_hiredWorkers = 0);
+    static LaundryPeopleTemplates() => Statics.OnReset(() => s_workerCount = 0);
 
     /// <summary>Tells the spawner how each kind of character is made.</summary>
     public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
@@ -52,10 +52,10 @@ static class LaundryPeopleTemplates
             stack.isRandomCapacity = true;
             stack.mainItemIcon = awaited.icon;
         });
-        var customerCount = AddWishBubble(customer);
+        var wishBubble = AddWishBubble(customer);
         customer.Add<TBrain>(brain =>
         {
-            brain.customerCount = customerCount;
+            brain.customerCount = wishBubble;
             brain.thanks = customer.AddEmpty("Thanks", new(0, 2.05f, 0)).AddStream(ParticleLooks.Joy, 5, flows: true).Object;
         });
         return customer.Add<LaundryCustomerRoadController>(road =>
@@ -69,7 +69,7 @@ static class LaundryPeopleTemplates
     {
         worker.Add<GroundAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
-        var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(s_hiredWorkers++));
+        var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(s_workerCount++));
         figure.Object.Add<WorkerAnimationController>();
         PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>
@@ -82,7 +82,7 @@ static class LaundryPeopleTemplates
 
     public static CustomerCount AddWishBubble(SceneObject customer)
     {
-        CustomerCount? count = null;
+        CustomerCount? wishBubble = null;
         Scenes.CreateInactive("Wish", customer, made =>
         {
             made.LocalPosition = new(0, BubbleHeight, 0);
@@ -91,12 +91,12 @@ static class LaundryPeopleTemplates
             made.Add<LookAtCamera>();
             var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
             var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
-            count = made.Add<CustomerCount>(it =>
+            wishBubble = made.Add<CustomerCount>(it =>
             {
                 it.icon = icon;
                 it.text = text;
             });
         });
-        return count!;
+        return wishBubble!;
     }
 }

@@ -33,8 +33,8 @@ static class LaundrySelfServiceBuilder
         var entryRoad = AddRoad(inside, [OutOfSight, new((OutOfSight.X + Fork.X) / 2, 0, WayInZ), Fork], MostWaitingCustomers, road =>
         {
             road.isSpawner = true;
-            road.customerTemplate = LaundrySelfServicePeopleBuilder.Customer;
-            road.onboardingCustomerTemplate = LaundrySelfServicePeopleBuilder.FirstCustomer;
+            road.customerTemplate = LaundrySelfServicePeopleTemplates.Customer;
+            road.onboardingCustomerTemplate = LaundrySelfServicePeopleTemplates.FirstCustomer;
             road.firstSpawnPos = Vector3.Distance(OutOfSight, Fork) - FirstCustomerDistance;
         });
         var roads = new List<LaundrySelfServiceRoad> { entryRoad };

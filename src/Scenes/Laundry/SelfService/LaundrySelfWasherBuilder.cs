@@ -13,10 +13,10 @@ static class LaundrySelfWasherBuilder
         BuildingProps.Add<SelfWashMachine>(item, place, yawDegrees, (machine, content) =>
         {
             machine.washer = SelfWasherView.Build(content.AddEmpty("Washer", default), colour);
-            var drum = WorkTableBuilder.AddSlots(content, 2, 2, 0.3f, -0.1f);
-            machine.inputStorage = AddDrum<InputStorage>(content.AddEmpty("Input", default), drum, Currencies.DirtyCloth);
-            machine.outputStorage = AddDrum<OutputStorage>(content.AddEmpty("Output", default), drum, Currencies.CleanCloth);
-            machine.resourcesSpawnPoint = machine.craftingPoint = drum[0];
+            var drumSlots = WorkTableBuilder.AddSlots(content, 2, 2, 0.3f, -0.1f);
+            machine.inputStorage = AddDrumStorage<InputStorage>(content.AddEmpty("Input", default), drumSlots, Currencies.DirtyCloth);
+            machine.outputStorage = AddDrumStorage<OutputStorage>(content.AddEmpty("Output", default), drumSlots, Currencies.CleanCloth);
+            machine.resourcesSpawnPoint = machine.craftingPoint = drumSlots[0];
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.1f, 0));
             machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
@@ -24,15 +24,15 @@ static class LaundrySelfWasherBuilder
             content.BlockGround(1.5f, 1.3f);
         }, zonePlace, parent);
 
-    static T AddDrum<T>(SceneObject host, List<SceneObject> slots, Currency currency) where T : Storage, new()
+    static T AddDrumStorage<T>(SceneObject host, List<SceneObject> slots, Currency currency) where T : Storage, new()
     {
-        var drum = StorageProps.Add<T>(host, slots, currency, 0, new(1), it =>
+        var storage = StorageProps.Add<T>(host, slots, currency, 0, new(1), it =>
         {
             it.isSelfMachine = true;
             it.overrideQuitSave = true; // whose garments they are isn't remembered, and they would keep the next customer out
             it.maxText = null;
         });
-        drum.trigger!.Object.LocalPosition = new(0, 0, LaundrySelfServicePlan.StandingDistance);
-        return drum;
+        storage.trigger!.Object.LocalPosition = new(0, 0, LaundrySelfServicePlan.StandingDistance);
+        return storage;
     }
 }

@@ -21,12 +21,12 @@ static class ShoeProps
     public static Warehouse AddShelf(Vector3 place, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<Warehouse>(Buildings.ShoeShelf, place, yawDegrees, (shelf, content) =>
         {
-            float side = ShoeShelfBuilder.Depth / 2 + StandingDistance;
+            float standingZ = ShoeShelfBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeShelfBuilder.Width, ShoeShelfBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeShelfBuilder.Build(content), Currencies.DirtyShoes,
                 Buildings.ShoeShelf.outputCapacity,
-                givers: (new(0.8f, 0, side), new(1.2f, StandingDepth)),
-                takers: (new(0, 0, -side), new(ShoeShelfBuilder.Width - 0.6f, StandingDepth)));
+                givers: (new(0.8f, 0, standingZ), new(1.2f, StandingDepth)),
+                takers: (new(0, 0, -standingZ), new(ShoeShelfBuilder.Width - 0.6f, StandingDepth)));
             shelf.inputStorage = input.AcceptOnlyCustomers().SetPairHeight();
             output.RefuseCustomers();
             shelf.queueSlot = content.Add<QueueSlot>();
@@ -36,10 +36,11 @@ static class ShoeProps
     public static ShoeCheckOut AddDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeCheckOut>(Buildings.ShoeDesk, place, yawDegrees, (desk, content) =>
         {
-            float side = ShoeDeskBuilder.Depth / 2 + StandingDistance;
+            float standingZ = ShoeDeskBuilder.Depth / 2 + StandingDistance;
             content.BlockGround(ShoeDeskBuilder.Width, ShoeDeskBuilder.Depth);
             var (input, output) = HandoverProps.Add(content, ShoeDeskBuilder.Build(content), Currencies.CleanShoes, Buildings.ShoeDesk.outputCapacity,
-                givers: (new(0, 0, -side), new(ShoeDeskBuilder.Width - 0.6f, StandingDepth)), takers: (new(0, 0, side), new(1, StandingDepth)));
+                givers: (new(0, 0, -standingZ), new(ShoeDeskBuilder.Width - 0.6f, StandingDepth)),
+                takers: (new(0, 0, standingZ), new(1, StandingDepth)));
             output.AcceptOnlyCustomers();
             desk.checkOutInputStorage = input.RefuseCustomers().SetPairHeight();
             desk.checkOutInputStorage.onAddItem.Add(desk.AddItemToCurrencyStorage);

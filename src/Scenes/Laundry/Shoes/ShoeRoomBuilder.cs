@@ -5,7 +5,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
 static class ShoeRoomBuilder
 {
-    const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloor = 0xFFD3C0, CleanFloor = 0xC2ECF1;
+    const uint WallColour = 0xB9A4F0, FloorColour = 0xFBE9D2, DirtyFloorColour = 0xFFD3C0, CleanFloorColour = 0xC2ECF1;
     const float Width = Right - Left, Depth = Back - Front, StreetDepth = 3.2f, DoorwayWidth = LaundryPlan.DoorwayWidth;
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
@@ -16,9 +16,9 @@ static class ShoeRoomBuilder
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
         // VIPs walk by themselves, from where nobody sees them begin.
-        float farEnd = ShoePlan.Road[0].X - 2;
-        inside.AddWay(new((farEnd + Right) / 2, 0, Front - StreetDepth / 2), Right - farEnd, StreetDepth);
-        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.PavementDepth / 2), Width, LaundryHallBuilder.PavementDepth);
+        float farEndX = ShoePlan.Road[0].X - 2;
+        inside.AddWay(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
+        inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.UsedPavementDepth / 2), Width, LaundryHallBuilder.UsedPavementDepth);
         inside.AddFloor(new(Right, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
         var house = room.Object.AddEmpty("House", -Middle);
         AddHouse(room, house);
@@ -59,7 +59,7 @@ static class ShoeRoomBuilder
     static void AddHouse(Building room, SceneObject house)
     {
         FloorModels.LayTiles(house, Left, Front, Columns, Rows,
-            static (x, _) => x < Left + 6 ? DirtyFloor : x > Left + 7.2f ? CleanFloor : FloorColour);
+            static (x, _) => x < Left + 6 ? DirtyFloorColour : x > Left + 7.2f ? CleanFloorColour : FloorColour);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - ShoePlan.DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>

@@ -42,7 +42,7 @@ static class ShoeSelfServiceBuilder
     {
         var line = SelfServiceProps.AddLine(host, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
         SelfServiceProps.AddCustomers(room.Object, room, line,
-            LaundrySelfServicePeopleBuilder.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
+            LaundrySelfServicePeopleTemplates.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
             host.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
     }
 

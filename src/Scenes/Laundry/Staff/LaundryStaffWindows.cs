@@ -17,24 +17,24 @@ static class LaundryStaffWindows
         return window;
     }
 
-    public static PopupParts AddTrainingWindow(SceneObject? parent = null)
+    public static PopupParts AddUpgradeWindow(SceneObject? parent = null)
     {
-        var window = SaleRowBuilder.AddWindow("Lockers", "LOCKERS", Style.Blue, FindTrainings(Characters.Player).Length, parent);
-        AddTrainingRows(Panels.AddList(window.Sheet.Body.Object).Column.Object, Characters.Player);
+        var window = SaleRowBuilder.AddWindow("Lockers", "LOCKERS", Style.Blue, FindUpgrades(Characters.Player).Length, parent);
+        AddUpgradeRows(Panels.AddList(window.Sheet.Body.Object).Column.Object, Characters.Player);
         return window;
     }
 
     static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryJobs.All, job => job.Room == room);
 
-    static LaundryTraining[] FindTrainings(CharacterItem kind) => Array.FindAll(LaundryJobs.Trainings, training => training.Kind == kind);
+    static LaundryUpgrade[] FindUpgrades(CharacterItem kind) => Array.FindAll(LaundryJobs.Upgrades, training => training.Kind == kind);
 
-    static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindTrainings(job.Kind).Length);
+    static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindUpgrades(job.Kind).Length);
 
     /// <summary>Adds rows for the workers who can be hired for a room, and for what they can learn.</summary>
     static void AddStaffRows(SceneObject list, RoomType room)
     {
         foreach (var job in FindJobs(room)) AddHireRow(list, job);
-        foreach (var job in FindJobs(room)) AddTrainingRows(list, job.Kind);
+        foreach (var job in FindJobs(room)) AddUpgradeRows(list, job.Kind);
     }
 
     /// <summary>Adds the rows of the shoe room's staff. The window grows with its list.</summary>
@@ -74,10 +74,10 @@ static class LaundryStaffWindows
         var face = Elements.AddBox(cover,
             new BoxLook(Rgba.White, Rgba.White, Style.Red.Bottom) { Radius = Style.PillRadius, BorderWidth = 9 }.Raised(), "Clock")
             .Place(Anchor.Left, 72, 0, size, size);
-        var hour = AddHand(24, 9);
-        var minute = AddHand(34, 6);
+        var hourHand = AddHand(24, 9);
+        var minuteHand = AddHand(34, 6);
         Elements.AddBox(face.Object, new BoxLook(Style.Red.Bottom) { Radius = Style.PillRadius }, "Pin").Place(Anchor.Middle, 0, 0, 12, 12);
-        face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hour, minute));
+        face.Object.Add<ClockAnimator>(clock => (clock.hourHand, clock.minuteHand) = (hourHand, minuteHand));
 
         UiRect AddHand(float length, float width)
         {
@@ -90,20 +90,20 @@ static class LaundryStaffWindows
         }
     }
 
-    static void AddTrainingRows(SceneObject list, CharacterItem kind)
+    static void AddUpgradeRows(SceneObject list, CharacterItem kind)
     {
-        foreach (var training in FindTrainings(kind)) AddTrainingRow(list, training);
+        foreach (var upgrade in FindUpgrades(kind)) AddUpgradeRow(list, upgrade);
     }
 
-    static void AddTrainingRow(SceneObject list, LaundryTraining training)
+    static void AddUpgradeRow(SceneObject list, LaundryUpgrade upgrade)
     {
-        var row = SaleRowBuilder.Add(list, training.Icon, training.Title, training.Description);
+        var row = SaleRowBuilder.Add(list, upgrade.Icon, upgrade.Title, upgrade.Description);
         row.RowObject.Add<UpgradeItemView>(view =>
         {
             SetUpRow(row, view, static item => item.totalCount == 0 ? "Hire somebody first" : "");
-            view.isPlayer = training.Kind == Characters.Player;
-            view.characterItem = training.Kind;
-            view.upgradeType = training.Type;
+            view.isPlayer = upgrade.Kind == Characters.Player;
+            view.characterItem = upgrade.Kind;
+            view.upgradeType = upgrade.Type;
         });
     }
 
@@ -119,12 +119,12 @@ static class LaundryStaffWindows
         string description = row.Parts.Description.Text;
         StepsParts? steps = null;
         view.titleText = row.Parts.Title;
-        view.priceText = row.Buy.Text;
+        view.priceText = row.BuyButton.Text;
         view.activityIndicator = row.AddAdCountdown();
-        view.buyButton = row.Buy.Control.Object.Add<AnimatedButton>();
-        view.rewardButton = row.Reward.Control.Object.Add<AnimatedButton>();
-        row.Buy.Control.onClick.Add(view.BuyButtonClick);
-        row.Reward.Control.onClick.Add(view.RewardButtonClick);
+        view.buyButton = row.BuyButton.Control.Object.Add<AnimatedButton>();
+        view.rewardButton = row.AdButton.Control.Object.Add<AnimatedButton>();
+        row.BuyButton.Control.onClick.Add(view.BuyButtonClick);
+        row.AdButton.Control.onClick.Add(view.RewardButtonClick);
         view.onReload += Show;
 
         // Tells apart what is too dear from what is locked, and says what unlocks it.
@@ -134,8 +134,8 @@ static class LaundryStaffWindows
             bool isLocked = reason != "";
             if (item.totalCount > 0) (steps ??= Gauges.AddCountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             row.Parts.Description.Text = isLocked ? reason : description;
-            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.Buy.Text.Text);
-            new PriceParts(row.Buy).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
+            new PriceParts(row.BuyButton).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

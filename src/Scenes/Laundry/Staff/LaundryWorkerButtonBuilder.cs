@@ -15,17 +15,17 @@ static class LaundryWorkerButtonBuilder
         [
             Add(layer, LaundryJobs.CleanClothesCarrier), Add(layer, LaundryJobs.DirtyClothesCarrier), Add(layer, LaundryJobs.ShoeCarrier),
         ];
-        var checker = layer.Add<RewardedButtons>(it =>
+        var buttonGroup = layer.Add<RewardedButtons>(it =>
         {
             it.rewardedButtons = [.. buttons];
             it.expandRoom = expandRoom;
             it.shoeRoom = shoeRoom;
             it.shoeExpand = shoeExpand;
-            it.playersRoom = Premises.Shared.playersRoom;
+            it.playerLocation = Premises.Shared.playerLocation;
             it.wardrobe = SkinChangeController.Instance;
         });
-        foreach (var button in buttons) button.onClose.Add(checker.OnButtonClose);
-        return checker;
+        foreach (var button in buttons) button.onClose.Add(buttonGroup.OnButtonClose);
+        return buttonGroup;
     }
 
     static RewardedButton Add(SceneObject layer, LaundryJob job)

@@ -43,13 +43,13 @@ public sealed class LockGroup : Component
         lockRect.Size = settings.lockRectSize;
     }
 
-    public void SetOpen() => Set(true);
+    public void SetOpen() => SetShown(true);
 
-    public void SetClose() => Set(false);
+    public void SetClose() => SetShown(false);
 
     public void TweenOpen()
     {
-        Set(true);
+        SetShown(true);
         this.ScaleTo(1, PopSeconds).From(Vector3.Zero);
     }
 
@@ -59,10 +59,10 @@ public sealed class LockGroup : Component
         this.ScaleTo(0, PopSeconds).OnComplete(() => Object.Active = false);
     }
 
-    void Set(bool isOpen)
+    void SetShown(bool isShown)
     {
         Tweens.Kill(Object);
-        Object.LocalScale = new(isOpen ? 1 : 0);
-        Object.Active = isOpen;
+        Object.LocalScale = new(isShown ? 1 : 0);
+        Object.Active = isShown;
     }
 }

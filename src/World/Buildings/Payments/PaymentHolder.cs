@@ -16,7 +16,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     /// <summary>What is paid so far, by the id of the currency.</summary>
     public Dictionary<string, int> paidAmounts = [];
 
-    readonly Dictionary<string, int> _unlockCosts = [];
+    readonly Dictionary<string, int> _costByCurrency = [];
     float _totalCost;
 
     public event Action? OnSetAvailable, OnUnlocked;
@@ -64,7 +64,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     {
         foreach (var cost in unlockCost)
         {
-            _unlockCosts.Add(cost.currencyID, cost.amount);
+            _costByCurrency.Add(cost.currencyID, cost.amount);
             _totalCost += cost.amount;
         }
         Load();
@@ -75,7 +75,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     public bool GetLeftAmount(string currencyID, out int left)
     {
         left = 0;
-        if (!_unlockCosts.TryGetValue(currencyID, out int cost)) return false;
+        if (!_costByCurrency.TryGetValue(currencyID, out int cost)) return false;
         left = Math.Max(0, cost - paidAmounts.GetValueOrDefault(currencyID));
         return true;
     }

@@ -107,7 +107,7 @@ public class PaymentZone : Zone, IForSale
         {
             bool isStanding = zoneInteractor.IsAlive() && !zoneInteractor.IsMoving;
             if (isStanding && !_paymentHolder.CanPay) break;
-            _sound.Play(isStanding);
+            _sound.SetPlaying(isStanding);
             if (isStanding)
             {
                 _paymentHolder.OnPayTick();
@@ -115,14 +115,14 @@ public class PaymentZone : Zone, IForSale
             }
             yield return null;
         }
-        _sound.Play(false);
+        _sound.SetPlaying(false);
     }
 
     void StopPaying()
     {
         _payment?.Stop();
         _payment = null;
-        _sound.Play(false);
+        _sound.SetPlaying(false);
     }
 
     /// <summary>Closes the sign once the whole price is paid.</summary>

@@ -72,7 +72,7 @@ public sealed class ShoeSelfMachine : Crafter
         onWorking.Raise(false);
     }
 
-    IEnumerator HandOut(PieceLook likeness)
+    IEnumerator HandOut(PieceLikeness likeness)
     {
         var pair = Spawn(ProduceItem.yieldResource!);
         pair.Likeness = likeness;

@@ -26,7 +26,7 @@ public sealed class CharacterSwitcher : Component
     public EnvironmentController environment = null!;
 
     readonly List<MeshView> _renderers = [];
-    bool _isInit;
+    bool _isInitialized;
 
     /// <summary>Raised when the player puts on another skin, or the same one anew.</summary>
     public static event Action<SkinTypes>? OnCharacterSwitched;
@@ -45,14 +45,14 @@ public sealed class CharacterSwitcher : Component
     /// <summary>Dresses the player in the skin worn last, or in the one that everybody has if a save names one that doesn't exist.</summary>
     public void ResolveDependencies()
     {
-        _isInit = true;
+        _isInitialized = true;
         var skin = PersistManager.Instance.LastSelectedSkinType;
         ConvertCharacter(characterPropsList.Exists(props => props.skinType == skin) ? skin : SkinTypes.MainCharacter);
     }
 
     public void ConvertCharacter(SkinTypes skin)
     {
-        if (skin == SkinTypes.Default || !_isInit) return;
+        if (skin == SkinTypes.Default || !_isInitialized) return;
         CurrentCharacterProp = characterPropsList.Find(props => props.skinType == skin)
             ?? throw new ArgumentException($"There is no skin {skin}.", nameof(skin));
         clothSwitcher.ChangeSkin(skin);
@@ -71,12 +71,12 @@ public sealed class CharacterSwitcher : Component
     public void ConvertCharacterWithAnimation(SkinTypes skin)
     {
         if (skin == SkinTypes.Default) return;
-        Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, fullTurns: true).Ease(Ease.InQuad);
+        Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, makesFullTurns: true).Ease(Ease.InQuad);
         environment.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinSeconds : 0);
         Tween.Count(this, 0, 100, SpinSeconds, glow => SetGlow(glow / 100f)).OnComplete(() =>
         {
             ConvertCharacter(skin);
-            Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, fullTurns: true).Ease(Ease.OutQuad);
+            Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, makesFullTurns: true).Ease(Ease.OutQuad);
             Tween.Count(this, 100, 0, SpinSeconds, glow => SetGlow(glow / 100f));
         });
     }

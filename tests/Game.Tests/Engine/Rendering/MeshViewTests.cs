@@ -44,7 +44,7 @@ public sealed class MeshViewTests : IDisposable
         foreach (var (i, queue) in new[] { (0, 3000), (2, 3000), (1, 3002) }) all[i].Material!.Queue = queue;
         Gather();
         Assert.Equal([6], PlacesOf(_list.Solid));
-        Assert.Equal([4, 0, 2], PlacesOf(_list.Blended));
+        Assert.Equal([4, 0, 2], PlacesOf(_list.Late));
     }
 
     /// <summary>Or memory grows with every door that the player goes through.</summary>

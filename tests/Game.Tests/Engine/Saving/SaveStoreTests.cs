@@ -158,11 +158,11 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.SaveSafely("coins", PlayerFile, 1);
         var copy = SaveStore.KeepInMemory(PlayerFile);
         copy.Save("coins", 2);
-        AtomicFiles.Interrupt = (path, step) =>
+        AtomicFiles.OnWriteStep = (path, step) =>
         {
             if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
         };
-        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(PlayerFile, copy.Document, settings: null));
+        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(PlayerFile, copy.Document, encryption: null));
         Restart();
 
         bool isNew = dyingFile != PlayerFile || dyingStep is WriteStep.Renamed;
@@ -187,10 +187,10 @@ public sealed class SaveStoreTests : WorldWithSaves
     public void A_disk_that_takes_nothing_stops_nobody_who_saves()
     {
         World.ExpectError("Saving \"player\": IOException: The disk is full");
-        AtomicFiles.Interrupt = (_, _) => throw new IOException("The disk is full");
+        AtomicFiles.OnWriteStep = (_, _) => throw new IOException("The disk is full");
         Assert.False(SaveStore.SaveSafely("coins", PlayerFile, 5));
         Assert.True(SaveStore.IsFailing);
-        AtomicFiles.Interrupt = null;
+        AtomicFiles.OnWriteStep = null;
         Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 6));
         Assert.False(SaveStore.IsFailing);
     }
@@ -237,7 +237,7 @@ public sealed class SaveStoreTests : WorldWithSaves
     {
         using var disk = new ManualResetEventSlim();
         SaveStore.WritesInBackground = true;
-        AtomicFiles.Interrupt = (_, step) =>
+        AtomicFiles.OnWriteStep = (_, step) =>
         {
             if (step == WriteStep.Flushed) Assert.True(disk.Wait(TimeSpan.FromSeconds(20)), "A frame waited for the disk");
         };
@@ -268,7 +268,7 @@ public sealed class SaveStoreTests : WorldWithSaves
             SaveStore.Save("taken", "marks", 1);
             goods.Request();
             int done = 0;
-            AtomicFiles.Interrupt = (_, step) =>
+            AtomicFiles.OnWriteStep = (_, step) =>
             {
                 if (step >= WriteStep.Flushed && done++ == lastStep) throw new OperationCanceledException();
             };
@@ -287,7 +287,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         World.ExpectError("IOException: The disk is full");
         Assert.True(SaveStore.TryClaim());
         SaveStore.WritesInBackground = true;
-        AtomicFiles.Interrupt = (path, _) =>
+        AtomicFiles.OnWriteStep = (path, _) =>
         {
             if (path == PathOf(PlayerFile)) throw new IOException("The disk is full", 28);
         };
@@ -296,7 +296,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         World.Run(0.1f);
         SaveStore.WaitForDisk();
         Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
-        AtomicFiles.Interrupt = null;
+        AtomicFiles.OnWriteStep = null;
         World.Run(6);
         Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000));
         Restart();

@@ -40,7 +40,7 @@ public sealed class TweenTests : IDisposable
         var hopper = Scenes.Create("hopper");
         _item.ScaleTo(1, 0.5f).Ease(Ease.OutBack);
         hopper.JumpTo(new Vector3(4, 0, 0), 2, 0.5f).Ease(Ease.Linear);
-        spinner.RotateTo(new Vector3(0, 1800, 0), 0.5f, fullTurns: true).Ease(Ease.Linear);
+        spinner.RotateTo(new Vector3(0, 1800, 0), 0.5f, makesFullTurns: true).Ease(Ease.Linear);
         _world.Run(0.25f);
         Assert.Equal(1.087f, _item.LocalScale.X, 0.001f);
         Assert.True(Vector3.Distance(new(2, 2, 0), hopper.Position) < 0.0001f);

@@ -19,7 +19,7 @@ public sealed class TextLayoutTests
         var form = new TextLayoutOptions(40) { Width = 300, Wraps = true };
 
         var wrapped = TextLayouts.Of(text, form);
-        Assert.InRange(wrapped.Lines, 3, 5);
+        Assert.InRange(wrapped.LineCount, 3, 5);
         Assert.InRange(wrapped.Size.X, 150, 300);
 
         var shrunk = TextLayouts.Of(text, form with { Height = 80, LeastSize = 10 });
@@ -27,7 +27,7 @@ public sealed class TextLayoutTests
         Assert.True(shrunk.Size.X <= 300.1f && shrunk.Size.Y <= 80.1f);
 
         var single = TextLayouts.Of(text, form with { Wraps = false, LeastSize = 5 });
-        Assert.Equal((1, 300f), (single.Lines, MathF.Round(single.Size.X)));
+        Assert.Equal((1, 300f), (single.LineCount, MathF.Round(single.Size.X)));
     }
 
     [Theory]

@@ -188,10 +188,10 @@ public sealed class UiTests : IDisposable
         var slider = AddRect("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MostValue = 10);
         slider.onValueChanged.Add(value => heard.Add($"{value}"));
 
-        toggle.Value = false;
+        toggle.IsOn = false;
         toggle.SetQuietly(true);
-        toggle.Value = true;
-        toggle.Value = false;
+        toggle.IsOn = true;
+        toggle.IsOn = false;
         slider.Value = -3;
         slider.SetQuietly(4);
         slider.Value = 12;

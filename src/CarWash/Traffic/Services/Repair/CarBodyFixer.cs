@@ -34,11 +34,11 @@ public sealed class CarBodyFixer : CarRepairStage
         fixParticle.Stop();
     }
 
-    protected override void PreparedZoneTick(float work)
+    protected override void PreparedZoneTick(float workSeconds)
     {
         int part = (int)(_passedSeconds / duration);
-        _passedSeconds = MathF.Min(_passedSeconds + work, (part + 1) * duration);
-        Car.look.SetDent(DentOrder[part], Eases.At(Ease.OutBack, part + 1 - _passedSeconds / duration));
+        _passedSeconds = MathF.Min(_passedSeconds + workSeconds, (part + 1) * duration);
+        Car.carView.SetDent(DentOrder[part], Eases.At(Ease.OutBack, part + 1 - _passedSeconds / duration));
         float progress = _passedSeconds / duration / DentOrder.Length;
         SetProgress(progress);
         if (progress < 1) return;

@@ -38,9 +38,9 @@ public sealed class CarPainter : CarRepairStage
         paintSound.Stop();
     }
 
-    protected override void PreparedZoneTick(float work)
+    protected override void PreparedZoneTick(float workSeconds)
     {
-        _passedSeconds += work;
+        _passedSeconds += workSeconds;
         float progress = MathF.Min(1, _passedSeconds / duration), from = painter.LocalPosition.Z;
         painter.LocalPosition = Vector3.Lerp(startLocalPos, endLocalPos, Eases.At(Ease.InOutSine, progress));
         Car.CarTextureHandler.Brush(from, painter.LocalPosition.Z);

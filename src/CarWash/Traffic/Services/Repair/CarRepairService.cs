@@ -25,17 +25,17 @@ public sealed class CarRepairService : CarService
     SceneObject? _carParent;
 
     /// <summary>What the car pays for all that it needs, and for what has been done of it.</summary>
-    int _serviceFee, _earned;
+    int _totalFee, _earnedFee;
 
     public override ServiceType CarServiceType => ServiceType.CarRepair;
     protected override CurrencyStorage? MoneySpot => currencyStorage;
-    protected override int OwedMoney => _earned;
+    protected override int OwedMoney => _earnedFee;
 
     public override void SetCar(Car car)
     {
         if (car is not RepairCar broken) return;
         _repairCar = broken;
-        _serviceFee = _earned = 0;
+        _totalFee = _earnedFee = 0;
         _carRepairStages.Clear();
         AddStageIfNeeded(broken.IsCarBodyFixRequired, carBodyFixer, carBodyFixFee);
         AddStageIfNeeded(broken.IsTireChangeRequired, tireChanger, tireChangeFee);
@@ -56,15 +56,15 @@ public sealed class CarRepairService : CarService
     public void OnStageCompleted(CarRepairStage stage)
     {
         _carRepairStages.Remove(stage);
-        _earned += stage.Fee;
+        _earnedFee += stage.Fee;
         if (_carRepairStages.Count == 0) StartRoutine(LetCarDown());
     }
 
     public override void CompleteCarService()
     {
         _repairCar.Object.SetParent(_carParent);
-        currencyStorage.AddMoney(Object, _serviceFee);
-        _earned = 0;
+        currencyStorage.AddMoney(Object, _totalFee);
+        _earnedFee = 0;
         InvokeServiceCompletion();
     }
 
@@ -99,7 +99,7 @@ public sealed class CarRepairService : CarService
     {
         if (!isNeeded) return;
         _carRepairStages.Add(stage);
-        _serviceFee += stage.Fee = (int)fee.GetCurrentValue();
+        _totalFee += stage.Fee = (int)fee.GetCurrentValue();
     }
 
     IEnumerator LetCarDown()

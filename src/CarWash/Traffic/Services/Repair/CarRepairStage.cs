@@ -12,7 +12,7 @@ public abstract class CarRepairStage : IZoneResolver
     public ProgressUI progressUI = null!;
 
     CarRepairService _carRepairService = null!;
-    bool _isStageCompleted = true, _isZoneReady, _isWorking;
+    bool _isStageCompleted = true, _hasWorker, _isWorking;
 
     /// <summary>What the present car pays for this repair.</summary>
     public int Fee { get; set; }
@@ -23,7 +23,7 @@ public abstract class CarRepairStage : IZoneResolver
     {
         _carRepairService = service;
         repairZone.ResolveDependencies(this);
-        repairZone.OnRepairStageTrigger += () => _isZoneReady = !_isStageCompleted;
+        repairZone.OnRepairStageTrigger += () => _hasWorker = !_isStageCompleted;
         repairZone.OnTriggerInterrupted += StopWork;
     }
 
@@ -40,7 +40,7 @@ public abstract class CarRepairStage : IZoneResolver
 
     public void Tick()
     {
-        if (!_isZoneReady) return;
+        if (!_hasWorker) return;
         var lift = _carRepairService.forklift;
         if (!lift.IsLifted)
         {
@@ -58,8 +58,8 @@ public abstract class CarRepairStage : IZoneResolver
 
     protected abstract void OnServiceProcessExit();
 
-    /// <param name="work">Seconds of work, which are longer for skilled hands.</param>
-    protected abstract void PreparedZoneTick(float work);
+    /// <param name="workSeconds">Seconds of work, which are longer for skilled hands.</param>
+    protected abstract void PreparedZoneTick(float workSeconds);
 
     protected void SetProgress(float progress) => progressUI.SetProgressBar(progress);
 
@@ -77,6 +77,6 @@ public abstract class CarRepairStage : IZoneResolver
     void StopWork()
     {
         if (_isWorking) OnServiceProcessExit();
-        _isZoneReady = _isWorking = false;
+        _hasWorker = _isWorking = false;
     }
 }

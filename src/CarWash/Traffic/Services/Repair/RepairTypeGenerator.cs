@@ -8,7 +8,7 @@ public static class RepairTypeGenerator
 {
     const int MostCombinations = 4;
 
-    static readonly RepairNeeds[] RepairTypeMap =
+    static readonly RepairNeeds[] AllCombinations =
     [
         RepairNeeds.Paint, RepairNeeds.Paint | RepairNeeds.Tires, RepairNeeds.Paint | RepairNeeds.Tires | RepairNeeds.Body,
         RepairNeeds.Paint | RepairNeeds.Body,
@@ -26,14 +26,14 @@ public static class RepairTypeGenerator
     /// <summary>Counts a repair bay that is there now.</summary>
     public static void AddRepairService()
     {
-        if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += Clear;
+        if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += ForgetBays;
     }
 
     /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
     public static RepairNeeds GetRepairType()
     {
         if (RemainingCombinations.Count == 0)
-            RemainingCombinations.AddRange(RepairTypeMap.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
+            RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
         int index = GameRandom.Int(0, RemainingCombinations.Count);
         var needs = RemainingCombinations[index];
         RemainingCombinations.RemoveAt(index);
@@ -41,9 +41,9 @@ public static class RepairTypeGenerator
     }
 
     /// <summary>Forgets the bays when the player leaves. What was not drawn yet comes first on the next visit.</summary>
-    static void Clear(SceneType left)
+    static void ForgetBays(SceneType left)
     {
-        SceneManager.onSceneChangeStarted -= Clear;
+        SceneManager.onSceneChangeStarted -= ForgetBays;
         s_unlockedRepairServices = 0;
     }
 }

@@ -33,37 +33,37 @@ public sealed class TireChanger : CarRepairStage
 
     protected override void OnServiceProcessExit() { }
 
-    protected override void PreparedZoneTick(float work)
+    protected override void PreparedZoneTick(float workSeconds)
     {
-        if (_removalSeconds < duration) Remove(work);
-        else Fit(work);
+        if (_removalSeconds < duration) Remove(workSeconds);
+        else Fit(workSeconds);
         SetProgress((_removalSeconds + _fittingSeconds) / duration / 2);
         if (_fittingSeconds >= duration) Finish();
     }
 
     /// <summary>Takes the tyres off: first off the axle, then up at twice the pace.</summary>
-    void Remove(float work)
+    void Remove(float workSeconds)
     {
         float half = duration / 2;
-        _removalSeconds = MathF.Min(duration, _removalSeconds + (_removalSeconds < half ? work : work * 2));
+        _removalSeconds = MathF.Min(duration, _removalSeconds + (_removalSeconds < half ? workSeconds : workSeconds * 2));
         float share = _removalSeconds / duration, axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
         for (int i = 0; i < _startPoses.Count; i++)
-            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, work * RemovalDegreesPerSecond);
+            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, workSeconds * RemovalDegreesPerSecond);
         if (share < 1) return;
         foreach (var tire in Car.spareTires) tire.LocalScale = Vector3.Zero;
         Car.ShowTires(Car.spareTires);
     }
 
     /// <summary>Puts new tyres on: first down beside the axle, then onto it.</summary>
-    void Fit(float work)
+    void Fit(float workSeconds)
     {
-        _fittingSeconds = MathF.Min(duration, _fittingSeconds + work);
+        _fittingSeconds = MathF.Min(duration, _fittingSeconds + workSeconds);
         float share = _fittingSeconds / duration;
         float axleDistance = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
         for (int i = 0; i < _startPoses.Count; i++)
         {
             Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
-            Move(Car.spareTires[i], i, axleDistance, height, work * FittingDegreesPerSecond);
+            Move(Car.spareTires[i], i, axleDistance, height, workSeconds * FittingDegreesPerSecond);
         }
         if (share <= ClackShare || _hasPlayedNewTireSound) return;
         _hasPlayedNewTireSound = true;
@@ -89,6 +89,6 @@ public sealed class TireChanger : CarRepairStage
     {
         var start = _startPoses[index].Place;
         tire.LocalPosition = start + new Vector3(start.Normalised().X * axleDistance, height, 0);
-        tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turnDegrees * Angles.ToRadians);
+        tire.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitX, turnDegrees * Angles.RadiansPerDegree);
     }
 }

@@ -19,7 +19,7 @@ public sealed class AutoServiceFixer : IZoneResolver
 
     AutoWashingService _autoWashingService = null!;
     float _fixSeconds;
-    bool _isStageCompleted = true, _isZoneReady;
+    bool _isStageCompleted = true, _isWorking;
 
     public void ResolveDependencies(AutoWashingService service)
     {
@@ -41,15 +41,15 @@ public sealed class AutoServiceFixer : IZoneResolver
 
     public void Tick()
     {
-        if (!_isZoneReady) return;
+        if (!_isWorking) return;
         var engineer = autoWashingRepairZone.CurrentEngineer!;
         engineer.FixFeedback();
-        float work = Clock.Delta * engineer.FixPower;
-        _fixSeconds += work;
+        float workSeconds = Clock.Delta * engineer.FixPower;
+        _fixSeconds += workSeconds;
         float progress = _fixSeconds / duration;
         progressUI.SetProgressBar(progress);
         float swing = 0.5f - MathF.Abs(Swings * progress % 2 - 1);
-        wrenchModel.LocalEulerAngles += new Vector3(0, 0, swing * SwingDegreesPerSecond * work);
+        wrenchModel.LocalEulerAngles += new Vector3(0, 0, swing * SwingDegreesPerSecond * workSeconds);
         if (progress >= 1) OnStageCompleted();
     }
 
@@ -65,8 +65,8 @@ public sealed class AutoServiceFixer : IZoneResolver
 
     void StartWork()
     {
-        if (_isStageCompleted || _isZoneReady) return;
-        _isZoneReady = true;
+        if (_isStageCompleted || _isWorking) return;
+        _isWorking = true;
         Tweens.Kill(wrenchModel);
         wrenchModel.Active = true;
         wrenchModel.ScaleTo(1, OpenSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
@@ -76,8 +76,8 @@ public sealed class AutoServiceFixer : IZoneResolver
     /// <summary>Called when whoever worked has gone. What has been done stays done.</summary>
     void StopWork()
     {
-        if (!_isZoneReady) return;
-        _isZoneReady = false;
+        if (!_isWorking) return;
+        _isWorking = false;
         audioSource.Stop();
         wrenchModel.PopOut(CloseSeconds);
     }

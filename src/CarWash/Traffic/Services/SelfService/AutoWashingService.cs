@@ -128,11 +128,11 @@ public sealed class AutoWashingService : CarService, IStoppedByFullSpot
     {
         _isRepaired = false;
         if (_maintenanceHandler.IsShowingWithCamera)
-            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, OnMachineBroken);
-        else OnMachineBroken();
+            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, CallForRepair);
+        else CallForRepair();
     }
 
-    void OnMachineBroken()
+    void CallForRepair()
     {
         onMachineBroken.PlayOneShot(onMachineBrokenClip);
         onBrokenBurstParticle.Play();

@@ -36,7 +36,7 @@ public sealed class CarWashingMachine : WashingArch
         Car.StopDirtParticle();
         Car.CarTextureHandler.SetFoamed(showsAtOnce: true);
         scrubber.SetFlowing(foams: false, rinses: false);
-        yield return ChangeBars();
+        yield return GlideBack();
 
         _isRinsing = true;
         User.OnStartedWateringCar();
@@ -51,7 +51,7 @@ public sealed class CarWashingMachine : WashingArch
     }
 
     /// <summary>Shows the progress of the water in place of that of the foam, while the machine glides back to the tail.</summary>
-    IEnumerator ChangeBars()
+    IEnumerator GlideBack()
     {
         waterProgressUI.SetProgressBar(0);
         foamProgressUI.HideUI(onComplete: () => waterProgressUI.ShowUI());

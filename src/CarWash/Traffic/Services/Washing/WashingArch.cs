@@ -89,9 +89,9 @@ public abstract class WashingArch
     }
 
     /// <summary>Takes the machine along the car with water, which makes the car clean.</summary>
-    protected IEnumerator Rinse(Rgba floorBefore)
+    protected IEnumerator Rinse(Rgba oldFloorColour)
     {
-        floor.BeginSweep(floorBefore, WetFloor.WaterColour);
+        floor.BeginSweep(oldFloorColour, WetFloor.WaterColour);
         Car.CarTextureHandler.SetCleared(showsAtOnce: false);
         scrubber.SetFlowing(foams: false, rinses: true);
         PlayLoop(waterSound);

@@ -4,4 +4,4 @@ namespace Quenvar.Common;
 /// <param name="Business">The business that has these doors.</param>
 /// <param name="Sign">What the sign says.</param>
 /// <param name="Parts">Shown on both doors, and hidden for all others.</param>
-public sealed record BusinessDoorParts(SceneType Business, string Sign, SceneObject[] Parts);
+public sealed record BusinessDoorFront(SceneType Business, string Sign, SceneObject[] Parts);

@@ -7,12 +7,12 @@ namespace Quenvar.Engine;
 /// Maps whose keys are records become lists of pairs. A record that is a key in several maps of one saved value is written once
 /// and is one object again after reading, because such keys are compared by identity.
 /// </summary>
-sealed class RecordKeys : JsonConverterFactory
+sealed class RecordKeyConverter : JsonConverterFactory
 {
     static readonly List<object?> KnownKeys = [];
 
     /// <summary>Forgets all keys, as a new saved value begins.</summary>
-    public static void Forget() => KnownKeys.Clear();
+    public static void ForgetKeys() => KnownKeys.Clear();
 
     public override bool CanConvert(Type type) =>
         SaveJson.FindMapKeyType(type) is { } key && !key.IsPrimitive && !key.IsEnum && !key.Namespace!.StartsWith("System", StringComparison.Ordinal);
@@ -21,10 +21,10 @@ sealed class RecordKeys : JsonConverterFactory
     {
         var map = type.GetInterfaces().Append(type)
             .First(interfaceType => interfaceType.IsGenericType && interfaceType.GetGenericTypeDefinition() == typeof(IDictionary<,>));
-        return (JsonConverter)Activator.CreateInstance(typeof(Pairs<,,>).MakeGenericType([type, .. map.GetGenericArguments()]))!;
+        return (JsonConverter)Activator.CreateInstance(typeof(MapConverter<,,>).MakeGenericType([type, .. map.GetGenericArguments()]))!;
     }
 
-    sealed class Pairs<TMap, TKey, TValue> : JsonConverter<TMap>
+    sealed class MapConverter<TMap, TKey, TValue> : JsonConverter<TMap>
         where TMap : IDictionary<TKey, TValue>
         where TKey : notnull
     {
@@ -32,7 +32,7 @@ sealed class RecordKeys : JsonConverterFactory
         {
             var map = Activator.CreateInstance<TMap>();
             foreach (var pair in JsonSerializer.Deserialize<List<Pair<TKey, TValue>?>>(ref reader, options)!)
-                map.Add((pair ?? throw new JsonException("A pair is empty.")).Find(), pair.Value);
+                map.Add((pair ?? throw new JsonException("A pair is empty.")).FindKey(), pair.Value);
             return map;
         }
 
@@ -82,6 +82,6 @@ sealed class RecordKeys : JsonConverterFactory
             Key = key;
         }
 
-        public TKey Find() => _key ?? (TKey)KnownKeys[Number]!;
+        public TKey FindKey() => _key ?? (TKey)KnownKeys[Number]!;
     }
 }

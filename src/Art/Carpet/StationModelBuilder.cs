@@ -1,7 +1,7 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>
-public static class StationModels
+public static class StationModelBuilder
 {
     /// <summary>Width and depth of a station, which has room for the carpet and the machine around it.</summary>
     public const float Width = 4.6f, Depth = 3.2f;
@@ -58,11 +58,11 @@ public static class StationModels
     }
 
     /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
-    public static LaidCarpetView Build(SceneObject host, CarpetCustomerType kind, CarpetDesign colours)
+    public static LaidCarpetView Build(SceneObject host, CarpetCustomerType kind, CarpetDesign design)
     {
         host.Put(Rim, name: "Station").Tint(CarpetRoll.KindColourOf(kind));
         host.Put(Tiles, name: "Tiles").Tint(CarpetRoll.KindColourOf(kind));
-        return LaidCarpetView.Build(host.AddEmpty("Carpet", new(0, 0.04f, 0)), colours, isClean: false);
+        return LaidCarpetView.Build(host.AddEmpty("Carpet", new(0, 0.04f, 0)), design, isClean: false);
     }
 
     /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>

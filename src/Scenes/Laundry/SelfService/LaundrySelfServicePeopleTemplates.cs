@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Makes the people who wash for themselves, and the one who wakes them.</summary>
-static class LaundrySelfServicePeopleBuilder
+static class LaundrySelfServicePeopleTemplates
 {
     /// <summary>Distance from which somebody can wake a sleeper.</summary>
     const float SlapReach = 1.2f;
@@ -51,10 +51,10 @@ static class LaundrySelfServicePeopleBuilder
             it.slapParticle = customer.AddEmpty("Stars", new(0, 1.6f, 0)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
             it.slapAudio = customer.Add<SoundSource>(sound => sound.Clip = SoundTable.FindSound("Slap"));
         });
-        var hands = PeopleProps.AddChangingFigures<LaundrySelfServiceCustomerAc>(customer, looks =>
+        var hands = PeopleProps.AddChangingFigures<LaundrySelfServiceCustomerAc>(customer, animator =>
         {
-            looks.slapAnimator = hand;
-            looks.slapHandler = slap;
+            animator.slapAnimator = hand;
+            animator.slapHandler = slap;
         });
         PeopleProps.AddStack<CustomerStacker>(customer, hands, stack =>
         {
