@@ -5,7 +5,7 @@ namespace Quenvar.Services;
 /// <summary>
 /// Advertises nothing: an ad is a hint about the game and takes five seconds. The next rewarded one is ready after a minute, the one after that
 /// after four, then always after five; every ten minutes without one take a step back, so that what is free never replaces playing. Interstitials
-/// look the same and never have to wait. Without a stage, as in tests, ads are over at once. Scripted answers: "watched", "closed",
+/// look the same and never have to wait. Without a presenter, as in tests, ads are over at once. Scripted answers: "watched", "closed",
 /// "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds

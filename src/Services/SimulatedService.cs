@@ -42,7 +42,7 @@ public abstract class SimulatedService(ServiceScript script) : IService
     /// <summary>The next scripted answer, or the given one when the script is over.</summary>
     protected string NextAnswer(string usual) => _answersGiven < Script.Answers.Count ? Script.Answers[_answersGiven++] : usual;
 
-    /// <summary>Asks the player through a stage. The first answer counts; a stage that breaks is answered as a failure.</summary>
+    /// <summary>Asks the player through a presenter. The first answer counts; one that breaks is answered as a failure.</summary>
     protected static void Ask(Action<Action<bool>> show, Action<bool> answered, Action<string> failed)
     {
         bool isAnswered = false;

@@ -15,7 +15,7 @@ public sealed class PaintCarTutorial() : CarWashLessonStep("paint_a_car_tutorial
     /// <summary>The building of the second repair bay.</summary>
     public Building repairService2 = null!;
 
-    public RepairCarSpawner cars = null!;
+    public RepairCarSpawner carSpawner = null!;
 
     RepairCar? _car;
 
@@ -30,7 +30,7 @@ public sealed class PaintCarTutorial() : CarWashLessonStep("paint_a_car_tutorial
     public override void StartTutorial()
     {
         service.OnServiceComplete += OnServiceComplete;
-        _car = cars.GetSpawnedCar();
+        _car = carSpawner.GetSpawnedCar();
         Onboarding.FollowWithCamera(_car, FollowSeconds, CameraPriority, PointAtRepairZone);
     }
 

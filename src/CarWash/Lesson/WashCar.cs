@@ -13,7 +13,7 @@ public sealed class WashCar() : CarWashLessonStep("wash_a_car_tutorial")
     /// <summary>The first washing bay.</summary>
     public CarWashingService service = null!;
 
-    public BasicCarSpawner cars = null!;
+    public BasicCarSpawner carSpawner = null!;
 
     /// <summary>Hint that lies over the screen while the player washes, and says how it goes.</summary>
     public Template<UiGroup> canvasGroupPrefab = null!;
@@ -31,7 +31,7 @@ public sealed class WashCar() : CarWashLessonStep("wash_a_car_tutorial")
         }
         Pathwalker.timeScale = HurryTimeScale;
         service.OnTaskStarted += OnTaskStarted;
-        _basicCar = cars.GetSpawnedCar();
+        _basicCar = carSpawner.GetSpawnedCar();
         Onboarding.FollowWithCamera(_basicCar, FollowSeconds, CameraPriority, PointAtMachineZone);
     }
 

@@ -9,7 +9,7 @@ static class Shaders
         layout(location = 9) in vec4 rowX; layout(location = 10) in vec4 rowY; layout(location = 11) in vec4 rowZ;
         layout(location = 12) in vec4 main0; layout(location = 13) in vec4 trim;
         layout(location = 14) in vec4 extra; layout(location = 15) in vec4 skin;
-        uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toSun; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
+        uniform mat4 toPicture; uniform float rows; uniform float lift; uniform mat4 toShadow; uniform vec3 eye; uniform vec3 sun; uniform vec4 fog;
         uniform vec3 sunlight; uniform vec3 sky; uniform vec3 equator; uniform vec3 ground;
         vec3 placed(vec4 v) { return vec3(dot(rowX, v), dot(rowY, v), dot(rowZ, v)); }
         float row() { return (gl_Position.y + gl_Position.w) * rows; }
@@ -27,7 +27,7 @@ static class Shaders
 
         """;
 
-    public const string DepthVertex = ModelInputs + "void main() { gl_Position = toSun * vec4(placed(vec4(position, 1)), 1); }";
+    public const string DepthVertex = ModelInputs + "void main() { gl_Position = toShadow * vec4(placed(vec4(position, 1)), 1); }";
     public const string NoPixel = "void main() {}";
 
     /// <summary>
@@ -49,7 +49,7 @@ static class Shaders
             vec3 shade = mix(base * ambient + rim * 0.16 * sky, base * 1.25, glow);
             bright = seen(shade + base * sunlight * (1.0 - glow) * max(dot(n, sun), 0.0), veil);
             dark = vec4(seen(shade, veil), (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = (toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
+            inSun = (toShadow * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
             shine = vec3(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), row());
         }
@@ -120,7 +120,7 @@ static class Shaders
             float veil = clamp(dot(fog, vec4(at, 1)), 0.0, 1.0);
             bright = vec4(seen(base * (sky + sunlight * sun.y), veil), main0.a);
             dark = seen(base * sky, veil);
-            inSun = (toSun * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
+            inSun = (toShadow * vec4(at.x, at.y + 0.02, at.z, 1)).xyz * 0.5 + 0.5;
             gl_Position = toPicture * vec4(at, 1);
             slab = vec3(normal.xz, row());
             shift = normal.y;
@@ -171,7 +171,7 @@ static class Shaders
             ambient = mix(ambient, vec3(1.25), glow) * (1.0 - clamp(hollow * 2.2, 0.0, 0.6));
             bright = vec4(ambient + sunlight * (1.0 - glow) * max(dot(n, sun) - max(hollow, 0.0), 0.0), clamp(dot(fog, vec4(at, 1)), 0.0, 1.0));
             dark = vec4(ambient, (paint.a + rim * (1.0 - paint.a)) * main0.a);
-            inSun = vec4((toSun * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5, trim.a);
+            inSun = vec4((toShadow * vec4(at + n * lift, 1)).xyz * 0.5 + 0.5, trim.a);
             gl_Position = toPicture * vec4(at, 1);
             shine = vec4(dot(n, halfway), finish.x * main0.a * step(0.0, dot(n, sun)), rim * (1.0 - glow), row());
         }
@@ -235,7 +235,7 @@ static class Shaders
     const string SquareInputs = """
         layout(location = 9) in vec4 a; layout(location = 10) in vec4 b; layout(location = 11) in vec4 c;
         layout(location = 12) in vec4 first; layout(location = 13) in vec4 second; layout(location = 14) in vec4 third;
-        uniform mat4 toPicture; uniform float rows; uniform mat4 toSun; uniform vec3 right; uniform vec3 up;
+        uniform mat4 toPicture; uniform float rows; uniform mat4 toShadow; uniform vec3 right; uniform vec3 up;
         const vec2 corners[6] = vec2[](vec2(-1, -1), vec2(1, -1), vec2(1, 1), vec2(-1, -1), vec2(1, 1), vec2(-1, 1));
 
         """;
@@ -249,7 +249,7 @@ static class Shaders
             float co = cos(a.w), si = sin(a.w);
             vec4 place = vec4(a.x + at.x * co + at.y * si, a.y, a.z + at.y * co - at.x * si, 1);
             gl_Position = toPicture * place;
-            inSun = vec4((toSun * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5, (gl_Position.y + gl_Position.w) * rows);
+            inSun = vec4((toShadow * (place + vec4(0, 0.02, 0, 0))).xyz * 0.5 + 0.5, (gl_Position.y + gl_Position.w) * rows);
         }
         """;
 

@@ -105,7 +105,7 @@ sealed class WorldPainter : IDisposable
     {
         Rlgl.SetCullFace(CullFront);
         _depthShader.Use();
-        _depthShader.Set("toSun", _shadows.WorldToShadow);
+        _depthShader.Set("toShadow", _shadows.WorldToShadow);
         foreach (var call in _drawList.Shadows) Draw(call);
         Rlgl.SetCullFace(CullBack);
     }
@@ -122,7 +122,7 @@ sealed class WorldPainter : IDisposable
         shader.Use();
         shader.Set("toPicture", lens.WorldToPicture);
         shader.Set("rows", _pictureHeight / 4f);
-        shader.Set("toSun", _shadows.WorldToShadow);
+        shader.Set("toShadow", _shadows.WorldToShadow);
         shader.Set("lift", _shadows.LiftDistance);
         shader.Set("sun", light.SunDirection);
         shader.Set("sunlight", light.SunLight);
@@ -216,7 +216,7 @@ sealed class WorldPainter : IDisposable
         shader.Use();
         shader.Set("toPicture", lens.WorldToPicture);
         shader.Set("rows", _pictureHeight / 4f);
-        shader.Set("toSun", _shadows.WorldToShadow);
+        shader.Set("toShadow", _shadows.WorldToShadow);
         shader.Set("right", lens.Right);
         shader.Set("up", lens.Up);
         _instances.DrawSquares(first, count);

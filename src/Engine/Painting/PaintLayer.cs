@@ -30,7 +30,7 @@ public sealed class PaintLayer
     readonly int _countingCellCount;
     readonly int[] _coveredCells = new int[LookCount];
 
-    /// <summary>Where the source shows first when a look dissolves: from 1 down to 0, each value as often as any other.</summary>
+    /// <summary>Where the brush's look shows first when a look dissolves: from 1 down to 0, each value as often as any other.</summary>
     float[]? _blotches;
 
     int _firstChangedRow, _endChangedRow;
@@ -65,7 +65,7 @@ public sealed class PaintLayer
     /// <summary>The four shares of each cell, row by row.</summary>
     public ReadOnlySpan<byte> Cells => MemoryMarshal.AsBytes(_cells.AsSpan());
 
-    /// <summary>Shows the source's look everywhere.</summary>
+    /// <summary>Shows the brush's look everywhere.</summary>
     public void Clear()
     {
         Array.Fill(_cells, 255u << BrushLook * 8);
@@ -111,7 +111,7 @@ public sealed class PaintLayer
         if (changed != Vector256<uint>.Zero) MarkChanged(0, Rows);
     }
 
-    /// <summary>Lets the source grow over a look in blotches. What has gone stays gone.</summary>
+    /// <summary>Lets the brush's look grow over another in blotches. What has gone stays gone.</summary>
     /// <param name="leftShare">How much of the look is left, from 1 to 0.</param>
     /// <param name="softness">Width of the blotches' soft edge, on the same scale as the value.</param>
     public void Dissolve(int look, float leftShare, float softness)

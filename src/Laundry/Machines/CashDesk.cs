@@ -9,12 +9,12 @@ public sealed class CashDesk : Producer
     public SoundSource? audioSource;
 
     /// <summary>The cash desk as it is seen, which rings at each payment.</summary>
-    public CashDeskView? counter;
+    public CashDeskView? deskView;
 
     public void GetMoney()
     {
         if (ScoreCounter.Instance) ScoreCounter.Instance.AddScore(1);
-        if (counter) counter.Ring();
+        if (deskView) deskView.Ring();
         Tick();
     }
 

@@ -68,7 +68,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
         foreach (var road in customerRoads) road.ResolveDependencies(this);
     }
 
-    /// <summary>Ends the lesson, so that one that is left doesn't hold the player elsewhere.</summary>
+    /// <summary>Gives the stick back, so that a lesson that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequestId);

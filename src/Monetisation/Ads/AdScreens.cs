@@ -1,7 +1,7 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// Shows what stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as stage of the simulated service.
+/// Shows what stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as presenter of the simulated service.
 /// </summary>
 public sealed class AdScreens : IAdPresenter
 {

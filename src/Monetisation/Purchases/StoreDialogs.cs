@@ -1,6 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>Asks before something is "bought", and says that nothing is charged. Set as stage of the simulated store.</summary>
+/// <summary>Asks before something is "bought", and says that nothing is charged. Set as presenter of the simulated store.</summary>
 public sealed class StoreDialogs : IStorePresenter
 {
     public void Ask(StoreProduct product, bool isSoldOut, Action<bool> answered) => _ = new Dialog(product, isSoldOut, answered);

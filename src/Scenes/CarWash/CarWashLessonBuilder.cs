@@ -36,14 +36,14 @@ static class CarWashLessonBuilder
         it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
         it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
         it.washCar.service = washing.carServices[0];
-        it.washCar.cars = spawners.basicCarSpawner;
+        it.washCar.carSpawner = spawners.basicCarSpawner;
         it.washCar.canvasGroupPrefab = WashHint;
         var repair = services.carRepairServiceHandler;
         it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
         it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
         it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
         it.paintCarTutorial.service = repair.carServices[0];
-        it.paintCarTutorial.cars = spawners.repairCarSpawner;
+        it.paintCarTutorial.carSpawner = spawners.repairCarSpawner;
         it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
         it.hireRepairWorker.hiringWindow = hiringWindow;
         it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;

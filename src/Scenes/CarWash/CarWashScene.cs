@@ -37,7 +37,7 @@ public static class CarWashScene
         CarWashClubBuilder.AddKeyPlaces(yard, keyBar);
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
         var offers = CarWashOfferBuilder.Add(yard, moneySpots);
-        var shop = CarWashShop.Add(yard);
+        var shop = CarWashShopBuilder.Add(yard);
         var proposals = CarWashPackBuilder.AddProposals(yard);
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);

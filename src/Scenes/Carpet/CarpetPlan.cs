@@ -18,7 +18,7 @@ public static class CarpetPlan
     /// <summary>
     /// z of the doors, and their width. Customers enter on the left and leave on the right; those who serve themselves have a door of their own.
     /// </summary>
-    public const float EntranceZ = -7.4f, ExitZ = -7.4f, SelfServiceDoorZ = 16.6f, DoorwayWidth = 2.4f;
+    public const float WayInZ = -7.4f, WayOutZ = -7.4f, SelfServiceDoorZ = 16.6f, DoorwayWidth = 2.4f;
 
     /// <summary>Half the width of the way that leads from room to room.</summary>
     public const float HalfPassageWidth = 1.5f;
@@ -31,7 +31,7 @@ public static class CarpetPlan
 
     public static readonly Vector3
         CheckOut = new(-3.6f, 0, -6), CheckOutCustomerPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, EntranceZ), Departure = new(16, 0, ExitZ),
+        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, WayInZ), Departure = new(16, 0, WayOutZ),
         UpgradeCorner = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
 
     /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for those of VIPs.</summary>

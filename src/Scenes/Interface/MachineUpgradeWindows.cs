@@ -19,7 +19,7 @@ static class MachineUpgradeWindows
             it.levelText = level;
             it.descriptionText = description;
             it.makeStars = count => [.. Enumerable.Range(0, count).Select(i => AddStar(body, i - (count - 1) / 2f))];
-            it.price = new(button);
+            it.priceParts = new(button);
             it.upgradeButton = button.Control.Object.Add<AnimatedButton>(press => press.tmpText = button.Text);
             button.Control.onClick.Add(it.UpgradeButtonClick);
             window.Popup.onWillShow += it.UpdateUI;

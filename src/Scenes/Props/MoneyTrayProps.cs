@@ -2,7 +2,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 
 namespace Quenvar.Places;
 
-/// <summary>Puts the money spots of the car wash into a scene.</summary>
+/// <summary>Puts money trays with two columns into a scene: those of the car wash, and prizes.</summary>
 static class MoneyTrayProps
 {
     const float ColumnDistance = 0.62f, RowDistance = 0.42f, Margin = 0.5f, TriggerHeight = 2;

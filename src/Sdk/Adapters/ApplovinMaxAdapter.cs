@@ -13,7 +13,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     /// <summary>Seconds until the next look if an interstitial is due and none is ready.</summary>
     const float RetryDelay = 10;
 
-    AdFormat? _interstitial, _rewarded;
+    FullScreenAdUnit? _interstitial, _rewarded;
     BannerUnit? _banner, _mRec;
     float _secondsSinceInterstitial;
 

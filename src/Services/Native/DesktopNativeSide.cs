@@ -4,7 +4,7 @@ using Quenvar.Engine;
 
 namespace Quenvar.Services;
 
-/// <summary>The native side of the service layer on a desktop: asks the other services, the system and, through its stage, the player.</summary>
+/// <summary>The native side of the service layer on a desktop: asks the other services, the system and, through its presenter, the player.</summary>
 public sealed class DesktopNativeSide : INativeSide
 {
     public const string FirstInstallFile = "FirstInstallTime.dat", OfflineSessionFile = "OfflineSession.dat";

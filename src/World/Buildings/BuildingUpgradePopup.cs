@@ -18,7 +18,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     public AnimatedButton upgradeButton = null!;
 
     /// <summary>How the button that sells the next level looks.</summary>
-    public PriceParts price = null!;
+    public PriceParts priceParts = null!;
 
     /// <summary>Makes a star for each level, the first one included. The second child of each star is its highlight.</summary>
     public Func<int, List<SceneObject>> makeStars = null!;
@@ -107,6 +107,6 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     void ShowPayable()
     {
         upgradeButton.IsEnabled = CanPay;
-        price.SetTone(Style.Green, isTooDear: Price is not null && !CanPay);
+        priceParts.SetTone(Style.Green, isTooDear: Price is not null && !CanPay);
     }
 }

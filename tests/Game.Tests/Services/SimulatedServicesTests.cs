@@ -20,13 +20,13 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     [Fact]
     public void An_ad_ends_once_though_its_stage_says_so_twice_and_the_next_comes_after_a_minute()
     {
-        var stage = new Stage();
-        var ad = StartAds(new(), stage);
+        var presenter = new Presenter();
+        var ad = StartAds(new(), presenter);
         ad.Show();
         World.Run(1);
         Assert.Empty(_heard);
-        stage.Closed!(true);
-        stage.Closed(false);
+        presenter.Closed!(true);
+        presenter.Closed(false);
         Assert.Empty(_heard);
         World.Step();
         ad.Load();
@@ -37,7 +37,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.True(ad.IsReady);
 
         World.ExpectError("Showing an overlay");
-        stage.IsBroken = true;
+        presenter.IsBroken = true;
         _heard.Clear();
         ad.Show();
         World.Run(1);
@@ -86,9 +86,9 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.Equal(id, InstallId.Value);
     }
 
-    IAdUnit StartAds(ServiceScript script, IAdPresenter? stage = null)
+    IAdUnit StartAds(ServiceScript script, IAdPresenter? presenter = null)
     {
-        var ads = new SimulatedAds(script) { Presenter = stage };
+        var ads = new SimulatedAds(script) { Presenter = presenter };
         ads.Start(_ => { });
         var ad = ads.Rewarded;
         ad.Displayed += () => _heard.Add("displayed");
@@ -103,7 +103,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         return ad;
     }
 
-    sealed class Stage : IAdPresenter
+    sealed class Presenter : IAdPresenter
     {
         public Action<bool>? Closed;
         public bool IsBroken;

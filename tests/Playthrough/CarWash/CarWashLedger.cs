@@ -23,8 +23,8 @@ sealed class CarWashLedger
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true))
             bay.OnServiceComplete += () => _served[bay.CarServiceType] = CountServed(bay.CarServiceType) + 1;
         IdleInventory.onMoneyChange += CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
-        BuildingEvents.onBuildingUnlocked += NoteBuilding;
+        ActivityTracker.Current.onRewardedGrantRecorded += RecordOffer;
+        BuildingEvents.onBuildingUnlocked += RecordBuilding;
         foreach (var (key, level) in Levels) _levels[key] = level;
     }
 
@@ -54,8 +54,8 @@ sealed class CarWashLedger
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
-        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
+        ActivityTracker.Current.onRewardedGrantRecorded -= RecordOffer;
+        BuildingEvents.onBuildingUnlocked -= RecordBuilding;
     }
 
     /// <summary>Called once a frame.</summary>
@@ -71,13 +71,13 @@ sealed class CarWashLedger
         }
     }
 
-    void NoteOffer(string reward, int count)
+    void RecordOffer(string reward, int count)
     {
         _offersTaken++;
         _record(reward, "taken");
     }
 
-    void NoteBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
+    void RecordBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
 
     int CountServed(CarService.ServiceType kind) => _served.GetValueOrDefault(kind);
 

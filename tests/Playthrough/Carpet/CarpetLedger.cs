@@ -24,9 +24,9 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _couches = couches;
         _wallet = IdleInventory.TotalCarpetMoney;
         IdleInventory.onMoneyChange += CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded += NoteOffer;
-        BuildingEvents.onBuildingUnlocked += NoteBuilding;
-        CarpetUpgradeController.OnCarpetPlayerUpgraded += NoteUpgrade;
+        ActivityTracker.Current.onRewardedGrantRecorded += RecordOffer;
+        BuildingEvents.onBuildingUnlocked += RecordBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded += RecordUpgrade;
         SceneManager.onSceneChangeStarted += ForgetWaitingCarpets;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
     }
@@ -42,9 +42,9 @@ sealed class CarpetLedger : IGameEventListener<object?>
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
-        ActivityTracker.Current.onRewardedGrantRecorded -= NoteOffer;
-        BuildingEvents.onBuildingUnlocked -= NoteBuilding;
-        CarpetUpgradeController.OnCarpetPlayerUpgraded -= NoteUpgrade;
+        ActivityTracker.Current.onRewardedGrantRecorded -= RecordOffer;
+        BuildingEvents.onBuildingUnlocked -= RecordBuilding;
+        CarpetUpgradeController.OnCarpetPlayerUpgraded -= RecordUpgrade;
         SceneManager.onSceneChangeStarted -= ForgetWaitingCarpets;
         IdleInventory.Instance.events.onBuildingLevelUpgrade.UnregisterListener(this);
     }
@@ -101,11 +101,11 @@ sealed class CarpetLedger : IGameEventListener<object?>
         _wallet = now;
     }
 
-    void NoteOffer(string reward, int count) => _record(reward, "taken");
+    void RecordOffer(string reward, int count) => _record(reward, "taken");
 
-    void NoteBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
+    void RecordBuilding(IBuilding building) => _record(building.BuildingKey, "bought");
 
-    void NoteUpgrade((CarpetUpgradeType Type, float Value) upgrade) =>
+    void RecordUpgrade((CarpetUpgradeType Type, float Value) upgrade) =>
         _record($"{upgrade.Type}_{CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(upgrade.Type)}", "bought");
 
     void Print(string id, string how) =>

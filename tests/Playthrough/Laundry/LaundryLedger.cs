@@ -29,7 +29,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
         IdleInventory.Instance.events.onBuildingLevelUpgrade.RegisterListener(this);
         ActivityTracker.Current.onRewardedGrantRecorded += (id, _) => Record(id, "taken");
         foreach (var kind in Characters.All) UpdateLevels(kind);
-        AnalyticsManager.Instance.EventPusher.onGAEventPushed += NoteProposal;
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += RecordProposal;
         GameManager.Instance.interPopupController.Popup.onWillShow += () => Record("break", Uninvited);
         MenuManager.Instance.ClaimPopup.onWillShow += () => Record("claim", Uninvited);
         MenuManager.Instance.DetergentClaimPopup.onWillShow += () => Record("claim", Uninvited);
@@ -62,7 +62,7 @@ sealed class LaundryLedger : IGameEventListener<object?>
     }
 
     /// <summary>The dog asks by himself only once; later the player stands before him.</summary>
-    void NoteProposal(string name)
+    void RecordProposal(string name)
     {
         if (name.Split(':') is ["proposal", var id, var trigger, _, "show"] && (trigger != IAPTriggerEventKeys.Zone || _shownProposals.Add(id)))
             Record(id, Uninvited);

@@ -16,7 +16,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     public HeadlessWorld(float frameSeconds = 1 / 60f, int seed = 1, string? folder = null)
     {
         _frameSeconds = frameSeconds;
-        Log.OnLine += NoteError;
+        Log.OnLine += RecordError;
         EngineModules.Install();
         Statics.ResetAll();
         _folder = folder ?? Directory.CreateTempSubdirectory("quenvar-").FullName;
@@ -102,7 +102,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     public void Dispose()
     {
         App.Close();
-        Log.OnLine -= NoteError;
+        Log.OnLine -= RecordError;
         Statics.ResetAll();
         if (_ownsFolder) Directory.Delete(_folder, true);
         if (!IsStrict) return;
@@ -114,7 +114,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
             + string.Join('\n', surprises.Select(line => $"{line.Text}\n{line.Details}")));
     }
 
-    void NoteError(LogLine line)
+    void RecordError(LogLine line)
     {
         if (line.Level < LogLevel.Error) return;
         lock (_errors) _errors.Add(line);

@@ -44,7 +44,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     public Task ConnectSocket() => Task.CompletedTask;
 
     public Task UpdateUser(string username, string displayName, string avatarUrl, Dictionary<string, object?>? metadata = null) =>
-        NoteDeed($"profile {displayName}");
+        RecordDeed($"profile {displayName}");
 
     public Task<LeaderboardList> GetLeaderboards(bool byCountry = false) => Answer(new LeaderboardList
     {
@@ -70,7 +70,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
     public async Task<LeaderboardRecord> SubmitScoreToLeaderboard(string leaderboardId, long score, long subScore = 0,
         Dictionary<string, object?>? metadata = null)
     {
-        await NoteDeed($"score {score} in {leaderboardId}");
+        await RecordDeed($"score {score} in {leaderboardId}");
         return new() { LeaderboardId = leaderboardId, Score = $"{score}" };
     }
 
@@ -95,7 +95,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 
     public async Task<bool> JoinTournament(string tournamentId)
     {
-        await NoteDeed($"join {tournamentId}");
+        await RecordDeed($"join {tournamentId}");
         return true;
     }
 
@@ -111,7 +111,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
         ],
     });
 
-    public Task DeleteNotifications(string[] notificationIds) => NoteDeed($"delete {string.Join(' ', notificationIds)}");
+    public Task DeleteNotifications(string[] notificationIds) => RecordDeed($"delete {string.Join(' ', notificationIds)}");
 
     protected override void StartService() => InvokeOnInitialized(true, "");
 
@@ -124,7 +124,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
         Metadata = $$"""{ "display_name": "{{player}}", "avatar_url": "{{(i % 4 == 3 ? "null" : AvatarAddress(i % 6))}}" }""",
     })];
 
-    async Task NoteDeed(string deed)
+    async Task RecordDeed(string deed)
     {
         Deeds.Add(deed);
         await Answer(true);

@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>How a picture is painted; Flat covers it with one colour as strong as its alpha, for locked and disabled things.</summary>
+/// <summary>How a picture is painted; Veil covers it with one colour as strong as its alpha, for locked and disabled things.</summary>
 public record struct PictureLook(Rgba Tint)
 {
     public Rgba Veil = default, Edge = default, ShadowColour = default;

@@ -28,7 +28,7 @@ public static class TextLayouts
         return width * size;
     }
 
-    /// <summary>Finds the places of all characters. The same text and form give the same layout, without work.</summary>
+    /// <summary>Finds the places of all characters. The same text and options give the same layout, without work.</summary>
     public static TextLayout Of(string text, in TextLayoutOptions options)
     {
         if (text.Length == 0) return TextLayout.Empty;

@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>How text is painted; Rim and Drop are shares of the type size, at most 0.23 together.</summary>
+/// <summary>How text is painted; RimShare and DropShare are shares of the type size, at most 0.23 together.</summary>
 public record struct TextLook(Rgba Top, Rgba Bottom)
 {
     public TextLook(Rgba colour) : this(colour, colour) { }

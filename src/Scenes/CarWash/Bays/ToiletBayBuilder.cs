@@ -26,8 +26,8 @@ static class ToiletBayBuilder
                 it.servicePoint = stops[i];
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
-        Toilet[] toilets = [.. Stalls.Select((host, i) => AddToilet(yard.AddEmpty("Stall", host), i))];
-        SceneObject[] line = [.. WaitingLine.Select(host => yard.AddEmpty("Waiting", host))];
+        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
+        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddEmpty("Waiting", place))];
         foreach (var host in line) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
         var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMill));

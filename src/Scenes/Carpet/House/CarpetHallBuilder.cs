@@ -43,18 +43,18 @@ public sealed class CarpetHallBuilder
         FloorModels.LayTiles(hall, Left, Front, Columns, CustomerRows, GetFloorColour);
         FloorModels.LayBoards(hall, Left, CustomersBack, Columns, Rows - CustomerRows, WoodColour);
         FloorModels.LayStreet(hall, Front, 60);
-        foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, EntranceZ);
+        foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, WayInZ);
         hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShellBuilder.BackWallDistance) / 2), Right - Left,
             HallBack - Front - CarpetRoomShellBuilder.BackWallDistance);
-        hall.AddWay(new(0, 0, EntranceZ), Right - Left + CarpetRoomShellBuilder.PathLength * 2, DoorwayWidth - 0.4f);
-        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, EntranceZ), 90).Tint(Palette.Dirty);
-        hall.PutAt(FloorModels.DoorMat, new(Right + 0.2f, 0, ExitZ), 90).Tint(Palette.Clean);
+        hall.AddWay(new(0, 0, WayInZ), Right - Left + CarpetRoomShellBuilder.PathLength * 2, DoorwayWidth - 0.4f);
+        hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Dirty);
+        hall.PutAt(FloorModels.DoorMat, new(Right + 0.2f, 0, WayOutZ), 90).Tint(Palette.Clean);
     }
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(HallBack - EntranceZ, DoorwayWidth));
-        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, WallModels.LowHeight, new WallGap(ExitZ - Front, DoorwayWidth));
+        hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(HallBack - WayInZ, DoorwayWidth));
+        hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, WallModels.LowHeight, new WallGap(WayOutZ - Front, DoorwayWidth));
         for (int i = 0; i < 6; i++) hall.Put(PlantModels.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
         hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
     }
@@ -79,7 +79,7 @@ public sealed class CarpetHallBuilder
         AddLawnDecor(hall);
     }
 
-    /// <summary>Adds the lawn, on which carpets dry in the sun.</summary>
+    /// <summary>Puts what stands on the lawn: carpets that dry in the sun, and flowers.</summary>
     static void AddLawnDecor(SceneObject hall)
     {
         foreach (var (x, z, yaw, design) in Racks) CarpetShopModels.PutDryingCarpet(hall, CarpetRoll.Designs[design], x, z, yaw);

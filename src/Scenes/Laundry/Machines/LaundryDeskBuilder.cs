@@ -32,7 +32,7 @@ static class LaundryDeskBuilder
     public static CashDesk AddCashDesk(Vector3 place, CurrencyStorage pile, float yawDegrees = 0, SceneObject? parent = null) =>
         BuildingProps.Add<CashDesk>(Buildings.CashDesk, place, yawDegrees, (desk, content) =>
         {
-            desk.counter = CashDeskView.Build(content);
+            desk.deskView = CashDeskView.Build(content);
             desk.outputStorage = pile;
             desk.resourcesSpawnPoint = content.AddEmpty("Drawer", new(0.85f, CashDeskView.TopHeight, 0));
             desk.audioSource = content.Add<SoundSource>(source => source.Clip = SoundTable.FindSound("CustomerPays"));

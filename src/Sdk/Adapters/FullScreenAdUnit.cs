@@ -3,7 +3,7 @@ using ZandrelSDK;
 namespace ZandrelApplovinMax;
 
 /// <summary>One kind of full-screen advertisement: keeps the next one ready and answers whoever had one shown. Owned by the adapter.</summary>
-sealed class AdFormat
+sealed class FullScreenAdUnit
 {
     const int MostDoublings = 6;
 
@@ -19,7 +19,7 @@ sealed class AdFormat
     /// <param name="hasReward">Showing one only succeeds if it was watched to its end.</param>
     /// <param name="ready">Called each time that one can be shown.</param>
     /// <param name="paid">Called with what each one earned.</param>
-    public AdFormat(string name, IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
+    public FullScreenAdUnit(string name, IAdUnit unit, bool hasReward, Action ready, Action<AdIncome> paid)
     {
         _unit = unit;
         unit.RevenuePaid += income =>

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Builds the shop of the car wash.</summary>
-static class CarWashShop
+static class CarWashShopBuilder
 {
     const float ButtonHeight = 96, ShelfHeight = 396, StageHeight = 350;
 
