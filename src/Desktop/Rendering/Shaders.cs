@@ -141,8 +141,8 @@ static class Shaders
         """;
 
     /// <summary>
-    /// Corners of painted things: as <see cref="LitVertex"/>, but colours come pixel by pixel, so corners only bring the light. Foam swells the model,
-    /// dents push it in. Loops that run once or not at all are conditions: a software renderer would go both ways of a branch.
+    /// Corners of painted things: as <see cref="LitVertex"/>, but colours come pixel by pixel, so corners only bring the light. Foam swells the
+    /// model, dents push it in. Loops that run once or not at all are conditions: a software renderer would go both ways of a branch.
     /// </summary>
     public const string PaintedVertex = ModelInputs + """
         uniform sampler2D layer; uniform sampler2D grime; uniform vec3 size; uniform mat4 effects;

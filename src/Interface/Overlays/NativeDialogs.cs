@@ -1,6 +1,8 @@
 namespace Quenvar.Interface;
 
-/// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as presenter of the native controller.</summary>
+/// <summary>
+/// Shows what the native side has to say. What comes from a server is shown as plain text. Set as presenter of the native side.
+/// </summary>
 public sealed class NativeDialogs : INativePresenter
 {
     public void Show(NativeDialog dialog, Action pressed) => _ = new Dialog(dialog, pressed);

@@ -28,8 +28,8 @@ static class CarWashCameraBuilder
     }
 
     /// <summary>
-    /// How far the camera moves for a player who has crossed the street: he sees the club from wall to wall instead of the street, so from nearer in a wide
-    /// window.
+    /// How far the camera moves for a player who has crossed the street: he sees the club from wall to wall instead of the street, so from nearer
+    /// in a wide window.
     /// </summary>
     static Vector3 GetShiftTowardsClub(CameraShot shot, float playerZ)
     {
