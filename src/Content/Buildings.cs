@@ -29,9 +29,9 @@ public static class Buildings
         Rail = Add("rail", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
         CashDesk = Add("cash_desk", "Cash desk", Icons.Cashier, Free, inputCapacity: 90, outputCapacity: EndlessCapacity, notesPerPiece: 2),
         ThirdRail = Add("rail_2", "Rail", Icons.Shirt, Free, inputCapacity: 30, outputCapacity: 30),
-        HiringDesk = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
-        Lockers = Add("locker_room", "Lockers", Icons.Lockers, 120, [HiringDesk]),
-        SecondWashingMachine = AddWasher("washing_machine_1", 220, [HiringDesk]),
+        StaffRoom = Add("staff_room", "Staff room", Icons.Washerman, 20, showsNext: false), // in the first minute nothing takes the controls away
+        LockerRoom = Add("locker_room", "Lockers", Icons.Lockers, 120, [StaffRoom]),
+        SecondWashingMachine = AddWasher("washing_machine_1", 220, [StaffRoom]),
         SecondRail = Add("band", "One more rail", Icons.Shirt, 490, [SecondWashingMachine], inputCapacity: 30, outputCapacity: 30),
         ThirdWashingMachine = AddWasher("washing_machine_2", 420, [SecondWashingMachine]).Reported(),
         LaundryExpansion = Add("laundry_expansion", "More room", Icons.Map, 1080, [ThirdWashingMachine]),
@@ -63,14 +63,14 @@ public static class Buildings
         CarWashingService1 = AddInCarWash("car_washing_service_1", "Wash bay", Icons.Car, 150, showsNext: false, isTaught: true),
         CarWashingService2 = AddInCarWash("car_washing_service_2", "Wash bay 2", Icons.Car, 120, [CarWashingService1], showsNext: false),
         CarWashUpgrade = AddInCarWash("carwash_upgrade", "Staff corner", Icons.Bolt, 60, [CarWashingService1], showsNext: false),
-        CarRepairSection = AddInCarWash("car_repair_section", "Repair shop", Icons.Tyre, 220, [CarWashingService2]),
+        CarRepairSection = AddInCarWash("car_repair_section", "Repair shop", Icons.Tire, 220, [CarWashingService2]),
         AutoWashingSection = AddInCarWash("auto_washing_section", "Self-service", Icons.Coin, 350, [CarRepairSection]),
-        CarRepairService2 = AddInCarWash("car_repair_service_2", "Repair bay 2", Icons.Tyre, 450, [CarRepairSection], isTaught: true),
+        CarRepairService2 = AddInCarWash("car_repair_service_2", "Repair bay 2", Icons.Tire, 450, [CarRepairSection], isTaught: true),
         ToiletSection = AddInCarWash("toilet_section", "Toilets", Icons.PaperRoll, 700, [AutoWashingSection]),
         CarWashingService3 = AddInCarWash("car_washing_service_3", "Wash bay 3", Icons.Car, 900, [ToiletSection]),
         AutoWashingService2 = AddInCarWash("auto_washing_service_2", "Self-service 2", Icons.Coin, 1000, [ToiletSection]),
-        CarRepairService3 = AddInCarWash("car_repair_service_3", "Repair bay 3", Icons.Tyre, 1800, [CarWashingService3]),
-        CarRepairService4 = AddInCarWash("car_repair_service_4", "Repair bay 4", Icons.Tyre, 6000, [CarRepairService3]);
+        CarRepairService3 = AddInCarWash("car_repair_service_3", "Repair bay 3", Icons.Tire, 1800, [CarWashingService3]),
+        CarRepairService4 = AddInCarWash("car_repair_service_4", "Repair bay 4", Icons.Tire, 6000, [CarRepairService3]);
 
     /// <summary>Buildings of the carpet shop.</summary>
     public static readonly BuildingItem

@@ -7,11 +7,11 @@ public static class WalletSetup
     /// <param name="keys">The same table that the game manager holds.</param>
     public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
-        Scenes.Create("DataSaveManager", null, host => host.Add<DataSaveManager>(it =>
+        Scenes.Create("DataSaveManager", null, made => made.Add<DataSaveManager>(it =>
             it.keepsData = static scene => Destination.Find(scene) is { KeepsWhatStandsAbout: true }));
-        return Scenes.Create("IdleInventory", null, host =>
+        return Scenes.Create("IdleInventory", null, made =>
         {
-            var references = host.Add<IdleReferences>(it =>
+            var references = made.Add<IdleReferences>(it =>
             {
                 it.vipDirtyCarpet = Currencies.DirtyCarpets[(int)CarpetCustomerType.Vip];
                 it.moneyCurrency = Currencies.Money;
@@ -23,8 +23,8 @@ public static class WalletSetup
                 it.characters.AddRange(Characters.All);
                 it.workerShopItems = Characters.MakeShopItems();
             });
-            var events = host.Add<IdleEvents>();
-            return host.Add<IdleInventory>(it =>
+            var events = made.Add<IdleEvents>();
+            return made.Add<IdleInventory>(it =>
             {
                 it.idleReferences = references;
                 it.events = events;

@@ -37,7 +37,7 @@ public sealed class DesktopProgram : IDisposable
         Input.Device = inputDevice ?? new DesktopInput();
         quality ??= Qualities.GetValueOrDefault($"{Settings.Current.RenderQuality}");
         if (quality is null) _qualityChooser = new(Qualities.GetValueOrDefault(Preferences.GetText(QualityKey, "")) ?? RenderQuality.Fine);
-        _painter = new(quality ?? _qualityChooser!.Choice);
+        _painter = new(quality ?? _qualityChooser!.Quality);
         _window.Painter = _painter;
         _soundDevice = RaylibSoundDevice.Open();
         GameProgram.Preload(isHeard: _soundDevice is not null);
@@ -106,8 +106,8 @@ public sealed class DesktopProgram : IDisposable
         }
         WindowPainter.WaitUntilDrawn();
         if (!chooser.AddFrameTime((float)Stopwatch.GetElapsedTime(startTimestamp).TotalSeconds)) return;
-        _painter.Quality = chooser.Choice;
-        string name = Qualities.First(quality => quality.Value == chooser.Choice).Key;
+        _painter.Quality = chooser.Quality;
+        string name = Qualities.First(quality => quality.Value == chooser.Quality).Key;
         Preferences.SetText(QualityKey, name);
         Log.Info($"Quality: {name}");
     }

@@ -19,7 +19,7 @@ if (!isAlone)
     StartFailure.Show($"{App.ProductName} is running already and doesn't answer; two games would overwrite each other's progress.");
     return 1;
 }
-Log.KeepIn(Path.Combine(Folders.Logs, "quenvar.log"));
+Log.WriteToFile(Path.Combine(Folders.Logs, "quenvar.log"));
 GameProgram.OpenFirstScene();
 SaveStore.WritesInBackground = true;
 try

@@ -42,7 +42,7 @@ public sealed class OutsideServices
     /// <param name="canBeRead">Whether a key of the configuration can have a value that the server names.</param>
     /// <param name="native">The native side of the service layer.</param>
     /// <param name="needsNetwork">Whether some server is elsewhere, so that a lost connection is worth knowing.</param>
-    public static OutsideServices Simulate(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
+    public static OutsideServices Create(ServiceScripts scripts, string shippedConfiguration, string configurationAddress,
         Func<string, string, bool> canBeRead, INativeSide? native, bool needsNetwork) => new()
     {
         NativeSide = native,

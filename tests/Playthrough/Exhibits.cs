@@ -66,7 +66,7 @@ static class Exhibits
         new("way_to_carpets", "from the third washing machine over the map into the carpet shop", GameProgram.Start, () => new WayToCarpetsBot()),
         new("way_to_car_wash", "from the third carpet station over the map into the car wash, to the first washed car, out and in again",
             GameProgram.Start, () => new WayToCarWashBot(), Minutes: 2),
-        new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeLessonBot()),
+        new("shoe_lesson", "somebody who buys the shoe room and follows the arrows", GameProgram.Start, () => new ShoeTutorialBot()),
         new("purchases", "how a cheap, a dear and a very dear purchase are celebrated, here and in other businesses",
             GameProgram.Start, WindowScripts.CelebratePurchases),
         new("signs", "a laundry that is half bought, walked through from sign to sign", GameProgram.Start, () => new SignTourBot()),
@@ -86,7 +86,7 @@ static class Exhibits
         new("carwash_boosts", "all that helps for a while in the car wash", GameProgram.Start, BoostScript.Create),
         new("carwash_shop", "the shop of the car wash, and what some of its packs bring about", GameProgram.Start, CarWashShopScript.Create),
         new("carwash_lessons", "somebody who follows the arrows through all lessons of the car wash", GameProgram.Start,
-            () => new CarWashLessonBot(), Minutes: 3),
+            () => new CarWashTutorialBot(), Minutes: 3),
         new("club", "the club behind the car wash: its first keys, its film, its party", GameProgram.Start, () => new ClubBot(), Minutes: 1.5f),
         new("carwash_right", "the right end of the full car wash: repair shop and rest stop, where drivers queue or wait in their cars",
             GameProgram.Start, CarWashScripts.VisitRightEnd, Minutes: 2),
@@ -195,11 +195,11 @@ static class Exhibits
         new("samples", "the service layer's sample screens: every row of the demonstration, then the game server's lists", SampleScenes.Open,
             () => new SampleBot(), Minutes: 1.4f),
         new("guide", "a new player who is led through the laundry by a line and arrows", GameProgram.Start,
-            () => new LaundryLessonBot(hasLine: true)),
+            () => new LaundryTutorialBot(hasLine: true)),
         new("guide_camera", "the same, led by arrows and a camera that looks ahead",
-            GameProgram.Start, () => new LaundryLessonBot(hasLine: false, ArrowOnboardingState.NewModel)),
+            GameProgram.Start, () => new LaundryTutorialBot(hasLine: false, ArrowOnboardingState.NewModel)),
         new("guide_screen", "the same, led by an arrow on the screen", GameProgram.Start,
-            () => new LaundryLessonBot(hasLine: true, ArrowOnboardingState.Sprite)),
+            () => new LaundryTutorialBot(hasLine: true, ArrowOnboardingState.Sprite)),
     ];
 
     public static Exhibit? Find(string name) => Array.Find(All, exhibit => exhibit.Name == name);

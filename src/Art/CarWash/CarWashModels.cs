@@ -5,13 +5,13 @@ public static class CarWashModels
 {
     const float QuarterTurnRadians = MathF.PI / 2;
 
-    public static readonly MeshData Tyre = Shape.Model(tyre => AddTyre(tyre, 0, 0.13f, 0));
+    public static readonly MeshData Tire = Shape.Model(tire => AddTire(tire, 0, 0.13f, 0));
 
-    /// <summary>New tyres on a board.</summary>
-    public static readonly MeshData TyrePile = Shape.Model(pile =>
+    /// <summary>New tires on a board.</summary>
+    public static readonly MeshData TirePile = Shape.Model(pile =>
     {
         pile.Paint(Palette.Blue).At(0, 0.07f, 0).Box(1.1f, 0.14f, 1.1f, 0.05f);
-        for (int i = 0; i < 4; i++) AddTyre(pile, i % 2 * 0.03f, 0.28f + i * 0.25f, 0);
+        for (int i = 0; i < 4; i++) AddTire(pile, i % 2 * 0.03f, 0.28f + i * 0.25f, 0);
     });
 
     /// <summary>Red drawers on wheels with a wrench on top.</summary>
@@ -112,7 +112,7 @@ public static class CarWashModels
         });
     }
 
-    static Shape AddTyre(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)
+    static Shape AddTire(Shape shape, float x, float y, float z) => shape.Paint(0x3C4160)
         .At(x, y, z).Lathe((0.2f, 0.1f), (0.36f, 0.125f), (0.43f, 0.06f), (0.43f, -0.06f), (0.36f, -0.125f), (0.2f, -0.1f), (0.2f, 0.1f));
 
     static Shape AddWrench(Shape shape, float x, float y, float z, float yawRadians) => shape

@@ -7,10 +7,16 @@ public static class ScrubberBuilder
     const float WindingHeight = 0.4f;
 
     static readonly ParticleLook
-        Flakes = new(ParticleShape.Bubble) { Colour = Rgba.White, Size = 0.34f, EndSize = 0.62f, LifeSeconds = 0.75f, Speed = -2.6f,
-            ScatterSpeed = 0.5f, Radius = 0.85f, Gravity = 1.5f },
-        Drops = new(ParticleShape.Drop) { Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, LifeSeconds = 0.55f, Speed = -3.6f,
-            ScatterSpeed = 0.5f, Radius = 0.85f, Gravity = 3 };
+        Flakes = new(ParticleShape.Bubble)
+        {
+            Colour = Rgba.White, Size = 0.34f, EndSize = 0.62f, LifeSeconds = 0.75f, Speed = -2.6f, ScatterSpeed = 0.5f, Radius = 0.85f,
+            Gravity = 1.5f,
+        },
+        Drops = new(ParticleShape.Drop)
+        {
+            Colours = [0xA9E4FF, 0xD9F5FF, 0x7FD0FA], Size = 0.2f, EndSize = 0.14f, LifeSeconds = 0.55f, Speed = -3.6f, ScatterSpeed = 0.5f,
+            Radius = 0.85f, Gravity = 3,
+        };
 
     /// <summary>A brush that is wound in two colours like a sweet.</summary>
     static readonly MeshData Brush = Shape.Model(brush =>

@@ -23,16 +23,30 @@ public static class CleanerModels
     public static readonly Vector3 Grip = Skeleton.BetweenHands(HoldingPoses.PushMachine(BodyPose.Standing), BodyBuild.Adult);
 
     static readonly ParticleLook
-        Foam = new(ParticleShape.Bubble) { Size = 0.12f, EndSize = 0.24f, LifeSeconds = 0.9f, Speed = 0.9f, ScatterSpeed = 0.9f, Radius = 0.45f,
-            Gravity = 0.6f },
-        Splash = new(ParticleShape.Drop) { Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, LifeSeconds = 0.5f, Speed = 1.4f,
-            ScatterSpeed = 1, Radius = 0.5f, Gravity = 5 },
-        Mist = new(ParticleShape.Puff) { Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f,
-            ScatterSpeed = 0.8f, Radius = 0.25f, Gravity = -0.2f },
-        Thread = new(ParticleShape.Star) { Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, LifeSeconds = 0.5f, Speed = 1.2f,
-            ScatterSpeed = 1, Radius = 0.2f, Gravity = 3 },
-        Paint = new(ParticleShape.Drop) { Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 1.3f,
-            ScatterSpeed = 0.9f, Radius = 0.45f, Gravity = 5 };
+        Foam = new(ParticleShape.Bubble)
+        {
+            Size = 0.12f, EndSize = 0.24f, LifeSeconds = 0.9f, Speed = 0.9f, ScatterSpeed = 0.9f, Radius = 0.45f, Gravity = 0.6f,
+        },
+        Splash = new(ParticleShape.Drop)
+        {
+            Colours = [0x58BFFF, 0xA8E4FF], Size = 0.14f, EndSize = 0.06f, LifeSeconds = 0.5f, Speed = 1.4f, ScatterSpeed = 1, Radius = 0.5f,
+            Gravity = 5,
+        },
+        Mist = new(ParticleShape.Puff)
+        {
+            Colour = ((Rgba)0xCDF59A).Fade(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f, ScatterSpeed = 0.8f, Radius = 0.25f,
+            Gravity = -0.2f,
+        },
+        Thread = new(ParticleShape.Star)
+        {
+            Colours = [0xFF6D8A, 0x4FD0C0, 0xFFD84F], Size = 0.14f, EndSize = 0.04f, LifeSeconds = 0.5f, Speed = 1.2f, ScatterSpeed = 1,
+            Radius = 0.2f, Gravity = 3,
+        },
+        Paint = new(ParticleShape.Drop)
+        {
+            Colours = [0xFF7FB2, 0xFFB1D0], Size = 0.12f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 1.3f, ScatterSpeed = 0.9f, Radius = 0.45f,
+            Gravity = 5,
+        };
 
     /// <summary>A round scrubber under a bottle of soap.</summary>
     static readonly CleanerModel Foamer = new(0xFF9CC8, Shape.Model(body => AddHandle(body, 0.6f, 0.9f)

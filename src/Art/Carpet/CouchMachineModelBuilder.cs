@@ -20,10 +20,16 @@ public static class CouchMachineModelBuilder
     static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(false);
 
     static readonly ParticleLook
-        Foam = new(ParticleShape.Puff) { Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f,
-            ScatterSpeed = 0.35f, Radius = 0.05f, Gravity = 1.5f },
-        Splash = new(ParticleShape.Drop) { Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f,
-            ScatterSpeed = 1.1f, Radius = 0.12f, Gravity = 6 };
+        Foam = new(ParticleShape.Puff)
+        {
+            Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f, ScatterSpeed = 0.35f,
+            Radius = 0.05f, Gravity = 1.5f,
+        },
+        Splash = new(ParticleShape.Drop)
+        {
+            Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f, ScatterSpeed = 1.1f,
+            Radius = 0.12f, Gravity = 6,
+        };
 
     /// <summary>Builds the gun and returns where it sprays from.</summary>
     public static SceneObject Build(SceneObject host, bool isWater)

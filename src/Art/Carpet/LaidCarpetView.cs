@@ -19,9 +19,9 @@ public sealed class LaidCarpetView : Component
     [
         new("Rest", 1),
         new("Open", OpenSeconds, false, static (player, seconds) =>
-            ((LaidCarpetView)player.Figure!).OpenShare = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
+            ((LaidCarpetView)player.Target!).OpenShare = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
         new("Close", CloseSeconds, false, static (player, seconds) =>
-            ((LaidCarpetView)player.Figure!).OpenShare = 1
+            ((LaidCarpetView)player.Target!).OpenShare = 1
                 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLookSeconds) / (CloseSeconds - LastLookSeconds))),
     ];
 
@@ -73,9 +73,8 @@ public sealed class LaidCarpetView : Component
 
     /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
-        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X, static (it, glow) => it.Override(Material.Emission, glow), 0f,
-            FlashSeconds)
-            .From(FlashBrightness);
+        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X,
+            static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(FlashBrightness);
 
     public static LaidCarpetView Build(SceneObject host, CarpetDesign design, bool isClean) => host.Add<LaidCarpetView>(carpet =>
     {
@@ -87,7 +86,7 @@ public sealed class LaidCarpetView : Component
         carpet._player = host.Add<MotionClipPlayer>(player =>
         {
             player.Clips = Clips;
-            player.Figure = carpet;
+            player.Target = carpet;
         });
         carpet._player.OnClipEnd += carpet.RaiseClipEnd;
     });

@@ -3,7 +3,7 @@ using Quenvar.Art.Laundry;
 using BugView = Quenvar.Art.Carpet.BugView;
 using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 using CouchView = Quenvar.Art.Carpet.CouchView;
-using SelfCleanerView = Quenvar.Art.Carpet.SelfCleanerView;
+using SelfServiceCleanerView = Quenvar.Art.Carpet.SelfServiceCleanerView;
 
 namespace Quenvar.Art;
 
@@ -84,12 +84,12 @@ public static class Icons
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.MakeCarpet),
         GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.MakeGoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(SelfCleanerView.Miniature)),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(SelfServiceCleanerView.Miniature)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugView.Models[0]]),
         Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(MiniatureModels.Mirrored).Put(CouchView.Miniature)),
         CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(MiniatureModels.Mirrored).Put(CarpetShopModels.RollShelf)),
         Car = Add("car", 0.6f, 0.45f, () => [CarModels.Small.MakeMiniature(0x3FA2FF)]),
-        Tyre = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tyre]),
+        Tire = Add("tyre", 0.3f, 0.9f, () => [CarWashModels.Tire]),
         Paint = Add("paint", 0.3f, 0.35f, () => IconModels.MakePaintCan()),
         Hammer = Add("hammer", 0.3f, 0.15f, () => IconModels.MakeHammer()),
         PaperRoll = Add("roll", 0.3f, 0.5f, () => [CarWashModels.PaperRoll]),

@@ -24,7 +24,7 @@ public static class SlapHandBuilder
         var player = made.Add<MotionClipPlayer>(it =>
         {
             it.Clips = Clips;
-            it.Figure = hand;
+            it.Target = hand;
         });
         player.OnClipEnd += () => made.Active = false;
     }).Find<MotionClipPlayer>()!;
@@ -32,7 +32,7 @@ public static class SlapHandBuilder
     /// <summary>A state in which the hand draws back, strikes through the head, and vanishes on the other side.</summary>
     static MotionClip MakeSwing(string name, int side) => new(name, SwingSeconds, pose: (player, seconds) =>
     {
-        var hand = (SceneObject)player.Figure!;
+        var hand = (SceneObject)player.Target!;
         float back = Numbers.Smooth(seconds / 0.3f), strike = Numbers.Smooth((seconds - 0.3f) / 0.3f);
         float away = Numbers.Smooth((seconds - 0.62f) / 0.18f);
         float at = -Reach - 0.25f * back + (2 * Reach + 0.25f) * strike;

@@ -77,7 +77,7 @@ public sealed class Figure : Component, IJointedModel
         figure.Sign = Scenes.Create("Sign", model);
         figure.ClipPlayer = model.Add<MotionClipPlayer>(player =>
         {
-            player.Figure = figure;
+            player.Target = figure;
             player.Clips = FigureClips.All;
         });
         figure.ClipPlayer.OnClipEnd += figure.ReturnToIdle;

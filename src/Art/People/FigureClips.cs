@@ -35,10 +35,10 @@ public static class FigureClips
         MakeClip("Dancing", EndlessSeconds, ActingPoses.Dance),
         MakeClip("Sleep", EndlessSeconds, ActingPoses.Sleep),
         new(Stuck, NapSeconds, loops: true, static (player, seconds) =>
-            ((Figure)player.Figure!).ApproachPose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
+            ((Figure)player.Target!).ApproachPose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new MotionClipEvent(NapSeconds, NapOver)),
         new(Dress, DressSeconds, loops: false,
-            static (player, seconds) => ((Figure)player.Figure!).ApproachPose(ActingPoses.Dress, seconds, player.Weight),
+            static (player, seconds) => ((Figure)player.Target!).ApproachPose(ActingPoses.Dress, seconds, player.Weight),
             new MotionClipEvent(DressSeconds / 2, CapeOn)) { FadeSeconds = 0.15f },
         MakeClip(Wave, 1.7f, ActingPoses.Wave), MakeClip(Happy, 1.4f, ActingPoses.Cheer), MakeClip(Angry, 1.6f, ActingPoses.Rage),
     ];
@@ -67,5 +67,5 @@ public static class FigureClips
 
     static MotionClip MakeClip(string name, float length, Change change) =>
         new(name, length, length == EndlessSeconds,
-            (player, seconds) => ((Figure)player.Figure!).ApproachPose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
+            (player, seconds) => ((Figure)player.Target!).ApproachPose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
 }

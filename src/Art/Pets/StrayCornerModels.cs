@@ -54,10 +54,15 @@ public static class StrayCornerModels
         .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
 
     static readonly ParticleLook
-        Drops = new(ParticleShape.Drop) { Colour = new Rgba(0x9F, 0xD4, 0xF7, 220), Size = 0.17f, EndSize = 0.17f, LifeSeconds = 0.5f, Speed = -9,
-            ScatterSpeed = 0.15f, Radius = 2.3f, Gravity = 4 },
-        Splashes = new(ParticleShape.Bubble) { Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, LifeSeconds = 0.35f, Speed = 0.1f,
-            ScatterSpeed = 0, Radius = 0.55f, Gravity = 0 };
+        Drops = new(ParticleShape.Drop)
+        {
+            Colour = new Rgba(0x9F, 0xD4, 0xF7, 220), Size = 0.17f, EndSize = 0.17f, LifeSeconds = 0.5f, Speed = -9, ScatterSpeed = 0.15f,
+            Radius = 2.3f, Gravity = 4,
+        },
+        Splashes = new(ParticleShape.Bubble)
+        {
+            Colour = Rgba.White, Size = 0.03f, EndSize = 0.24f, LifeSeconds = 0.35f, Speed = 0.1f, ScatterSpeed = 0, Radius = 0.55f, Gravity = 0,
+        };
 
     /// <summary>Rain about a place; the laundry next to it stays dry.</summary>
     public static ParticleEmitter AddRain(SceneObject parent, bool flows = true) =>

@@ -18,7 +18,7 @@ public static class CarWashUpgrades
         RepairPower = Add(PlayerUpgrades, "repair_power", Icons.Hammer, "Good tools", "Mend faster, earn more", 250, 700, 1900, 4000),
         CarryCapacity = Add(PlayerUpgrades, "carry", Icons.PaperRoll, "Paper rolls", "Carry more, earn more", 750, 1500),
         ServiceIncome = Add(PlayerUpgrades, "service_income", Icons.CarWashMoney, "Wash prices", "Washing earns more", 280, 800, 2000, 5000, 9500),
-        RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tyre, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
+        RepairIncome = Add(PlayerUpgrades, "repair_income", Icons.Tire, "Repair prices", "Repairs earn more", 450, 1300, 3200, 7500);
 
     public static readonly UpgradeContainer
         WorkerSpeed = Add(WorkerUpgrades, "worker_speed", Icons.Runner, "Quick feet", "All workers walk faster", 1300, 3000),
@@ -45,7 +45,7 @@ public static class CarWashUpgrades
         SelfServiceFee = AddValues(ServiceValues, "self_service", WashPower, 12, 13, 15, 19, 26),
         ToiletFee = AddValues(ServiceValues, "toilet", CarryCapacity, 8, 10, 12),
         PaintFee = AddValues(ServiceValues, "paint", RepairPower, 24, 25, 29, 35, 42),
-        TyreFee = AddValues(ServiceValues, "tyres", RepairIncome, 18, 24, 28, 33, 38),
+        TireFee = AddValues(ServiceValues, "tyres", RepairIncome, 18, 24, 28, 33, 38),
         BodyFee = AddValues(ServiceValues, "body", RepairIncome, 26, 31, 36, 42, 48);
 
     public static IEnumerable<UpgradeContainer> All => PlayerUpgrades.Concat(WorkerUpgrades);

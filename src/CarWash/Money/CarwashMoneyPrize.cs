@@ -15,7 +15,7 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
 
     public bool IsCollected => Preferences.GetInt(key) == 1;
 
-    /// <summary>Puts the money there. Called by the lesson, which begins with it.</summary>
+    /// <summary>Puts the money there. Called by the tutorial, which begins with it.</summary>
     public void ResolveDependencies()
     {
         if (IsCollected) Object.Active = false;

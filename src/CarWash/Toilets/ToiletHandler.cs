@@ -5,7 +5,7 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
 /// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
-/// and before the lesson takes their paper away.
+/// and before the tutorial takes their paper away.
 /// </summary>
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {

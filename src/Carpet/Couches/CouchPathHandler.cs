@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// The line on which couches are cleaned: one truck brings them, a road carries them past the player, another truck takes them away. Starts
-/// with its scene if the room is bought; after the purchase the lesson brings the first couch and hands over. The couch that the player leaves
+/// with its scene if the room is bought; after the purchase the tutorial brings the first couch and hands over. The couch that the player leaves
 /// behind waits for him.
 /// </summary>
 public sealed class CouchPathHandler : Component, ISaver
@@ -22,7 +22,7 @@ public sealed class CouchPathHandler : Component, ISaver
     public EntranceTruck entranceTruck = null!;
     public ExitTruck exitTruck = null!;
 
-    /// <summary>All kinds of couches; the first one comes in the lesson.</summary>
+    /// <summary>All kinds of couches; the first one comes in the tutorial.</summary>
     public Template<Couch>[] couchTemplates = [];
 
     public CouchRoadView road = null!;
@@ -68,7 +68,7 @@ public sealed class CouchPathHandler : Component, ISaver
         yield return CarryCouchToCleaningPoint(CurrentCouch!);
     }
 
-    /// <summary>Takes the clean couch of the lesson away and brings the next one. From then on the line runs by itself.</summary>
+    /// <summary>Takes the clean couch of the tutorial away and brings the next one. From then on the line runs by itself.</summary>
     public IEnumerator CarryCouchToExitTutorial() => ExchangeCouches(CurrentCouch!);
 
     public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);

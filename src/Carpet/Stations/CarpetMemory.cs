@@ -14,11 +14,11 @@ public sealed class CarpetMemory : Component, ISaver
     public CarpetCheckout checkout = null!;
     public CarpetPickUp pickUp = null!;
 
-    /// <summary>The shop's lesson, which begins anew with each visit until it is over, and so do its carpets.</summary>
-    public CarpetTutorial lesson = null!;
+    /// <summary>The shop's tutorial, which begins anew with each visit until it is over, and so do its carpets.</summary>
+    public CarpetTutorial tutorial = null!;
 
     public KeyValuePair<string, object?> SaveQuitData() =>
-        new(SaveKey, lesson.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.ToKeptCarpet())], [.. FindRolled()])
+        new(SaveKey, tutorial.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.ToKeptCarpet())], [.. FindRolled()])
             : null);
 
     public void LoadQuitData()

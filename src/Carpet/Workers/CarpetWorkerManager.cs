@@ -23,10 +23,10 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     public void SpawnWorker()
     {
-        var host = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
-        var worker = Pool.Take(workerTemplate, host.Position, host.Rotation, Object);
+        var spawnPoint = spawnPoints[_activeWorkers.Count % spawnPoints.Length];
+        var worker = Pool.Take(workerTemplate, spawnPoint.Position, spawnPoint.Rotation, Object);
         worker.manager = this;
-        worker.waitingPoint = host;
+        worker.waitingPoint = spawnPoint;
         _activeWorkers.Add(worker);
         worker.StartWorking();
     }

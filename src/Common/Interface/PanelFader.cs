@@ -56,9 +56,9 @@ public class PanelFader : Component, IPanelBase
         texts.Clear();
         Add(panel);
 
-        void Add(SceneObject host)
+        void Add(SceneObject sceneObject)
         {
-            foreach (var child in host.Children)
+            foreach (var child in sceneObject.Children)
             {
                 if (child.Find<UiText>() is var text && text) texts.Add(text);
                 if (child.Find<UiImage>() is var image && image) images.Add(image);

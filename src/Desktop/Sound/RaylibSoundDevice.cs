@@ -99,7 +99,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     public void Dispose()
     {
         App.OnMinimisedChanged -= PauseIfMinimised;
-        Audio.Device = new SoundRecorder();
+        Audio.Device = new SilentSoundDevice();
         if (_reopening is { IsCompleted: false }) return; // it may never be, and holds all there is to close
         if (_reopening is null) Unload();
         if (!Close()) Log.Warning("The sound device doesn't answer any more");

@@ -5,7 +5,7 @@ public readonly record struct MotionClipEvent(float Seconds, string Name);
 
 /// <summary>
 /// A state of something animated: how long it takes, how it looks at each moment and what happens when. Clips hold no state, so that all
-/// figures of a kind share them; the pose function finds the one to move in <see cref="MotionClipPlayer.Figure"/>.
+/// figures of a kind share them; the pose function finds the one to move in <see cref="MotionClipPlayer.Target"/>.
 /// </summary>
 public sealed class MotionClip
 {

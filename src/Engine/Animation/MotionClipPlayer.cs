@@ -25,7 +25,7 @@ public sealed class MotionClipPlayer : Component
     public IReadOnlyList<MotionClip> Clips = [];
 
     /// <summary>The model that the clips' pose functions move.</summary>
-    public object? Figure;
+    public object? Target;
 
     /// <summary>How fast the clips play: at 0.25 one takes four times as long.</summary>
     public float Speed = 1;

@@ -11,12 +11,12 @@ public static class Audio
     static readonly Dictionary<(SoundClip, bool IsLoop), SoundClipVoices> VoicesByClip = [];
     static readonly List<SoundVoice> Sounding = [];
 
-    static ISoundDevice s_device = new SoundRecorder();
+    static ISoundDevice s_device = new SilentSoundDevice();
 
     static Audio() => Statics.OnReset(() =>
     {
         Mixer = new();
-        Device = new SoundRecorder();
+        Device = new SilentSoundDevice();
     });
 
     public static AudioMixer Mixer { get; private set; } = new();

@@ -37,18 +37,18 @@ static class HookLists
     /// Takes a subtree out of the lists before it changes its place in the hierarchy, which is what they are sorted by. An object that is being
     /// switched off still has components that are on.
     /// </summary>
-    public static void LeaveAll(SceneObject host)
+    public static void LeaveAll(SceneObject sceneObject)
     {
-        foreach (var component in host.Components)
+        foreach (var component in sceneObject.Components)
             if (component.IsActiveAndEnabled) Leave(component);
-        for (int i = 0; i < host.ChildCount; i++) LeaveAll(host.Child(i));
+        for (int i = 0; i < sceneObject.ChildCount; i++) LeaveAll(sceneObject.Child(i));
     }
 
-    public static void JoinAll(SceneObject host)
+    public static void JoinAll(SceneObject sceneObject)
     {
-        foreach (var component in host.Components)
+        foreach (var component in sceneObject.Components)
             if (component.IsActiveAndEnabled) Join(component);
-        for (int i = 0; i < host.ChildCount; i++) JoinAll(host.Child(i));
+        for (int i = 0; i < sceneObject.ChildCount; i++) JoinAll(sceneObject.Child(i));
     }
 
     /// <summary>Runs the first-frame hooks of all components that wait for them, until none does.</summary>

@@ -103,34 +103,34 @@ static class Lifecycle
         }
     }
 
-    static void Activate(SceneObject host, List<Component> components)
+    static void Activate(SceneObject sceneObject, List<Component> components)
     {
-        host.IsActiveInScene = true;
-        components.AddRange(host.Components);
-        for (int i = 0; i < host.ChildCount; i++)
-            if (host.Child(i).Active) Activate(host.Child(i), components);
+        sceneObject.IsActiveInScene = true;
+        components.AddRange(sceneObject.Components);
+        for (int i = 0; i < sceneObject.ChildCount; i++)
+            if (sceneObject.Child(i).Active) Activate(sceneObject.Child(i), components);
     }
 
-    static void Deactivate(SceneObject host, List<Component> components)
+    static void Deactivate(SceneObject sceneObject, List<Component> components)
     {
-        host.IsActiveInScene = false;
-        foreach (var component in host.Components)
+        sceneObject.IsActiveInScene = false;
+        foreach (var component in sceneObject.Components)
             if (component.IsActiveAndEnabled) components.Add(component);
-        for (int i = 0; i < host.ChildCount; i++)
-            if (host.Child(i).IsActiveInScene) Deactivate(host.Child(i), components);
+        for (int i = 0; i < sceneObject.ChildCount; i++)
+            if (sceneObject.Child(i).IsActiveInScene) Deactivate(sceneObject.Child(i), components);
     }
 
-    static void StopRoutines(SceneObject host)
+    static void StopRoutines(SceneObject sceneObject)
     {
-        if (host.IsActiveInScene) return;
-        while (host.Routines is { Count: > 0 } routines) routines[^1].Stop();
-        for (int i = 0; i < host.ChildCount; i++) StopRoutines(host.Child(i));
+        if (sceneObject.IsActiveInScene) return;
+        while (sceneObject.Routines is { Count: > 0 } routines) routines[^1].Stop();
+        for (int i = 0; i < sceneObject.ChildCount; i++) StopRoutines(sceneObject.Child(i));
     }
 
-    static void Gather(SceneObject host, List<Component> components)
+    static void Gather(SceneObject sceneObject, List<Component> components)
     {
-        components.AddRange(host.Components);
-        for (int i = 0; i < host.ChildCount; i++) Gather(host.Child(i), components);
+        components.AddRange(sceneObject.Components);
+        for (int i = 0; i < sceneObject.ChildCount; i++) Gather(sceneObject.Child(i), components);
     }
 
     /// <summary>Sorts components by the order of their hooks. They come in hierarchy order, so there is work only where orders differ.</summary>

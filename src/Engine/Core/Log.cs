@@ -53,7 +53,7 @@ public static class Log
         Write(new(LogLevel.Exception, $"{whileDoing}: {failure.GetType().Name}: {failure.Message}", failure.ToString()));
 
     /// <summary>Also writes to a file. The log of the last run stays beside it; a file that can't be opened is no reason to stop.</summary>
-    public static void KeepIn(string path)
+    public static void WriteToFile(string path)
     {
         try
         {

@@ -200,8 +200,8 @@ public sealed class SceneObject : EngineObject
     /// <summary>Looks for a component on the object itself first, then upwards, inactive objects included.</summary>
     public T? FindInParents<T>() where T : class
     {
-        for (var host = this; host is not null; host = host._parent)
-            if (host.Find<T>() is { } found) return found;
+        for (var sceneObject = this; sceneObject is not null; sceneObject = sceneObject._parent)
+            if (sceneObject.Find<T>() is { } found) return found;
         return null;
     }
 

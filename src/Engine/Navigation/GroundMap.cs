@@ -134,7 +134,7 @@ sealed class GroundMap(LoadedScene scene)
             point = FindFloorPoint(point, staysInSight);
             foreach (GroundBlocker blocker in _blockers)
             {
-                if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
+                if (blocker.Ground.HasArea && blocker.Ground.IsWithin(point, AgentRadius)) point = blocker.Ground.KeepAway(point, AgentRadius);
             }
             if (point == before) break;
         }
@@ -156,7 +156,7 @@ sealed class GroundMap(LoadedScene scene)
         const float tolerance = 0.01f;
         foreach (GroundBlocker blocker in _blockers)
         {
-            if (blocker.Ground.IsThere && blocker.Ground.IsWithin(point, AgentRadius - tolerance)) return false;
+            if (blocker.Ground.HasArea && blocker.Ground.IsWithin(point, AgentRadius - tolerance)) return false;
         }
         return Vector2.Distance(FindFloorPoint(point, staysInSight), point) <= tolerance;
     }
@@ -194,7 +194,7 @@ sealed class GroundMap(LoadedScene scene)
         _grid.Unblock();
         foreach (GroundBlocker blocker in _blockers)
         {
-            if (blocker.Ground.IsThere) _grid.Close(blocker.Ground, AgentRadius);
+            if (blocker.Ground.HasArea) _grid.Close(blocker.Ground, AgentRadius);
         }
         _floorsChanged = _blockersChanged = false;
     }

@@ -8,7 +8,7 @@ readonly record struct GroundRectangle(Vector2 Centre, Vector2 Right, Vector2 Ha
 
     Vector2 Forward => new(-Right.Y, Right.X);
 
-    public bool IsThere => MathF.Min(HalfSize.X, HalfSize.Y) > LeastThickness / 2;
+    public bool HasArea => MathF.Min(HalfSize.X, HalfSize.Y) > LeastThickness / 2;
 
     /// <summary>Half the size of the box along the world's axes that holds the rectangle.</summary>
     public Vector2 Reach => Vector2.Abs(Right) * HalfSize.X + Vector2.Abs(Forward) * HalfSize.Y;

@@ -38,15 +38,15 @@ sealed class ColliderEntry(Collider collider) : IDynamicTreeProxy
     /// <summary>Catches up with the object; false if nothing has changed.</summary>
     public bool Refresh()
     {
-        SceneObject host = Collider.Object;
-        int version = host.PoseVersion;
+        SceneObject sceneObject = Collider.Object;
+        int version = sceneObject.PoseVersion;
         if (version == _poseVersion) return false;
         _poseVersion = version;
-        RoundBox = Collider.ScaledShape(Vector3.Abs(host.Scale));
-        Position = host.ToWorld(Collider.Centre);
-        Rotation = host.Rotation;
+        RoundBox = Collider.ScaledShape(Vector3.Abs(sceneObject.Scale));
+        Position = sceneObject.ToWorld(Collider.Centre);
+        Rotation = sceneObject.Rotation;
         Bounds = RoundBox.Bounds(Position, Rotation);
-        Body = host.FindInParents<PhysicsBody>();
+        Body = sceneObject.FindInParents<PhysicsBody>();
         HasMoved = true;
         return true;
     }

@@ -93,9 +93,9 @@ static class Contacts
 
     static void Tell(in Contact contact, ColliderEntry side, Collider other, Event kind)
     {
-        SceneObject host = side.Collider.Object;
-        Tell(contact, host, other, kind);
-        if (side.Body && side.Body.Object != host) Tell(contact, side.Body.Object, other, kind);
+        SceneObject sceneObject = side.Collider.Object;
+        Tell(contact, sceneObject, other, kind);
+        if (side.Body && side.Body.Object != sceneObject) Tell(contact, side.Body.Object, other, kind);
     }
 
     static void Tell(in Contact contact, SceneObject receiver, Collider other, Event kind)

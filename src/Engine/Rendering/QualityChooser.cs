@@ -25,7 +25,7 @@ public sealed class QualityChooser(RenderQuality first)
     int _seenFrames;
     float _waitSeconds = SettlingSeconds;
 
-    public RenderQuality Choice { get; private set; } = first;
+    public RenderQuality Quality { get; private set; } = first;
 
     public bool IsMeasuring => _waitSeconds <= 0;
 
@@ -40,10 +40,10 @@ public sealed class QualityChooser(RenderQuality first)
         if (_seenFrames < MeasuredFrames) return false;
         _seenFrames = 0;
         Array.Sort(_frameSeconds);
-        var (before, median) = (Choice, _frameSeconds[MeasuredFrames / 2]);
+        var (before, median) = (Quality, _frameSeconds[MeasuredFrames / 2]);
         int step = Array.FindIndex(Steps, step => step.Quality == before);
-        Choice = median > Steps[step].SlowSeconds ? Steps[step - 1].Quality : median < Steps[step].FastSeconds ? Steps[step + 1].Quality : before;
-        _waitSeconds = Choice == before ? PauseSeconds : SettlingSeconds;
-        return Choice != before;
+        Quality = median > Steps[step].SlowSeconds ? Steps[step - 1].Quality : median < Steps[step].FastSeconds ? Steps[step + 1].Quality : before;
+        _waitSeconds = Quality == before ? PauseSeconds : SettlingSeconds;
+        return Quality != before;
     }
 }

@@ -21,7 +21,7 @@ public sealed class CachedSave
 
     public void Save<T>(string key, T value) => Document.Set(key, value);
 
-    public void SaveAll<T>(Dictionary<string, T> values) => Document.SetAll(values);
+    public void SetAll<T>(Dictionary<string, T> values) => Document.SetAll(values);
 
     /// <summary>Writes and backs up the file if anything changed; a failure is tried once more, then throws.</summary>
     public void Write()

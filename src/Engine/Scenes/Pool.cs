@@ -85,14 +85,14 @@ public static class Pool
     static PooledInstance Make<T>(Template<T> template, SceneObject? parent, LoadedScene home) where T : Component
     {
         var made = template.CreateInactive(parent);
-        var host = made.Object;
-        return host.Add<PooledInstance>(pooled =>
+        var sceneObject = made.Object;
+        return sceneObject.Add<PooledInstance>(pooled =>
         {
             pooled.Home = home;
             pooled.Template = template;
             pooled.Main = made;
             pooled.IsLent = true;
-            pooled.Pose = (host.LocalPosition, host.LocalRotation, host.LocalScale);
+            pooled.Pose = (sceneObject.LocalPosition, sceneObject.LocalRotation, sceneObject.LocalScale);
         });
     }
 

@@ -90,10 +90,10 @@ public static class Scenes
     }
 
     /// <summary>Finds an active object by its name.</summary>
-    public static SceneObject? FindByName(string name) => FindWhere(name, static (host, name) => host.Name == name);
+    public static SceneObject? FindByName(string name) => FindWhere(name, static (sceneObject, name) => sceneObject.Name == name);
 
     /// <summary>Finds an active object by its tag.</summary>
-    public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (host, tag) => host.Tag == tag);
+    public static SceneObject? FindByTag(string tag) => FindWhere(tag, static (sceneObject, tag) => sceneObject.Tag == tag);
 
     /// <summary>Destroys an object or a single component at the end of the frame, or of the frame in which the game time has passed.</summary>
     public static void Destroy(EngineObject? target, float delay = 0)
@@ -155,13 +155,13 @@ public static class Scenes
             }
         return null;
 
-        SceneObject? Search(SceneObject host)
+        SceneObject? Search(SceneObject sceneObject)
         {
-            if (!host.IsActiveInScene) return null;
-            if (fits(host, text)) return host;
-            for (int i = 0; i < host.ChildCount; i++)
+            if (!sceneObject.IsActiveInScene) return null;
+            if (fits(sceneObject, text)) return sceneObject;
+            for (int i = 0; i < sceneObject.ChildCount; i++)
             {
-                var found = Search(host.Child(i));
+                var found = Search(sceneObject.Child(i));
                 if (found) return found;
             }
             return null;

@@ -1,4 +1,5 @@
 using Quenvar.Extras;
+
 namespace _Game.Scripts;
 
 /// <summary>Lets feedbacks keep to the player's settings.</summary>

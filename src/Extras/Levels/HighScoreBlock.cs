@@ -1,4 +1,5 @@
 using Quenvar.Extras;
+
 namespace _Game.Scripts;
 
 /// <summary>One of the numbered blocks behind a level. Hears its own contacts.</summary>

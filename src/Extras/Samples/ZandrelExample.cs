@@ -1,4 +1,5 @@
 using Quenvar.Extras;
+
 namespace ZandrelSDK;
 
 /// <summary>

@@ -10,5 +10,5 @@ public static class BusinessPurchases
     /// <summary>Raised with the price, and the place of what was bought; null for what people have learnt, which stands nowhere.</summary>
     public static event Action<int, SceneObject?>? onBought;
 
-    public static void Announce(int price, SceneObject? host = null) => onBought.Raise(price, host);
+    public static void Announce(int price, SceneObject? bought = null) => onBought.Raise(price, bought);
 }

@@ -150,7 +150,7 @@ public class CurrencyStorage : OutputStorage
         AddMoneyInside(item);
     }
 
-    protected override void OnNotGenerated(int itemCount, int? itemValue) =>
+    protected override void OnGenerationCutShort(int itemCount, int? itemValue) =>
         Credit(itemCount * (useCustomValue ? eachCurrencyValue : itemValue ?? LaundryRemoteConfig.Current.moneyValueMultiplier));
 
     protected override void OnCreate()

@@ -198,7 +198,7 @@ public abstract class Storage : Component, ISaver
         }
         finally
         {
-            if (left > 0) OnNotGenerated(left, itemValue);
+            if (left > 0) OnGenerationCutShort(left, itemValue);
         }
     }
 
@@ -282,7 +282,7 @@ public abstract class Storage : Component, ISaver
     }
 
     /// <summary>Called when whoever made items was switched off before the last ones.</summary>
-    protected virtual void OnNotGenerated(int itemCount, int? itemValue) { }
+    protected virtual void OnGenerationCutShort(int itemCount, int? itemValue) { }
 
     /// <summary>Called when an item has begun its way in.</summary>
     protected virtual void OnArrivalStarted(ResourceItem item, float seconds) { }

@@ -297,7 +297,7 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     static void WriteBuildings()
     {
         var file = SaveStore.KeepInMemory(IdleFiles.Buildings);
-        file.SaveAll(persistentBuildings);
+        file.SetAll(persistentBuildings);
         file.Write();
     }
 

@@ -51,7 +51,7 @@ public sealed class MiniMapSelectionOnboarding : Component
         else ShowHand();
     }
 
-    /// <summary>Ends the lesson with a press on the button. A player who presses before anything is shown hasn't learnt it yet.</summary>
+    /// <summary>Ends the tutorial with a press on the button. A player who presses before anything is shown hasn't learnt it yet.</summary>
     void FinishOnBoarding()
     {
         _isStarted = false;

@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// The mystery box as a button on the screen that counts down to the next one. Started by the laundry's offers; there from the end of the first
-/// lesson on.
+/// tutorial on.
 /// </summary>
 public sealed class MysteryTimer : Component
 {

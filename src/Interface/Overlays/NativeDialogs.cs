@@ -27,7 +27,7 @@ public sealed class NativeDialogs : INativePresenter
         {
             var layer = Elements.AddLayer("NativeDialog", SortingOrder).Object;
             Panels.AddShade(layer);
-            bool canUpdate = dialog.IsUpdate && Settings.Current.StorePage.Length > 0;
+            bool canUpdate = dialog.OffersStorePage && Settings.Current.StorePage.Length > 0;
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float footHeight = 60 + rows * (RowHeight + Gap);
             string text = Clean(dialog.Text, MostTextCharacters);

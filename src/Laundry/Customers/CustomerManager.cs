@@ -57,8 +57,8 @@ public sealed class CustomerManager : Component, ISaver
     /// <summary>Knows the storages where pieces for the row may still lie.</summary>
     public RoomController? roomController;
 
-    readonly FullRowNotice _notice;
-    readonly CustomerRowRestorer _rowRestorer;
+    readonly FullQueueNotice _notice;
+    readonly CustomerQueueRestorer _rowRestorer;
     int _customerCount;
 
     public CustomerManager()
@@ -161,7 +161,7 @@ public sealed class CustomerManager : Component, ISaver
 
     protected override void OnCreate()
     {
-        foreach (var host in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(host));
+        foreach (var point in cashDeskTransformsParent.Children) cashDeskPoints.Add(new(point));
     }
 
     protected override void OnEnable() => Subscribe();

@@ -129,7 +129,7 @@ public sealed class VipCustomers : Component
         ((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).AddItems(load, () =>
         {
             customer.rewardPopupZone.Object.Active = false;
-            StartRoutine(JoinRowWhenFree(customer));
+            StartRoutine(JoinQueueWhenFree(customer));
         });
     }
 
@@ -143,7 +143,7 @@ public sealed class VipCustomers : Component
             currencyStorage.GenerateItems(note, customer.Object, (int)(Bonus / NoteValue), ProduceMethod.JumpOut, NoteSeconds));
     }
 
-    IEnumerator JoinRowWhenFree(LaundryVipCustomerBrain customer)
+    IEnumerator JoinQueueWhenFree(LaundryVipCustomerBrain customer)
     {
         while (!customerManager.TryAddCustomer(customer)) yield return RetryWait;
         isSpawned = false;

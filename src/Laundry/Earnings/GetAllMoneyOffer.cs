@@ -27,9 +27,9 @@ public sealed class GetAllMoneyOffer : Component
 
     bool _isLocked;
 
-    /// <summary>Whether no lesson is in the way. One leads to the money itself, and would wait for ever if that were gone.</summary>
-    bool IsFreeOfLessons => EasyTutorial.Instance is var lesson && lesson
-        ? lesson.IsTutorialCompleted || (!isShoeOffer && !lesson.IsTeaching)
+    /// <summary>Whether no tutorial is in the way. One leads to the money itself, and would wait for ever if that were gone.</summary>
+    bool IsFreeOfTutorials => EasyTutorial.Instance is var tutorial && tutorial
+        ? tutorial.IsTutorialCompleted || (!isShoeOffer && !tutorial.IsTeaching)
         : !isShoeOffer;
 
     /// <summary>How much money must lie in the piles before the offer comes.</summary>
@@ -79,7 +79,7 @@ public sealed class GetAllMoneyOffer : Component
             yield return pause;
             if (_isLocked) continue;
             CalculateCollectibleMoney();
-            container.Active = IsFreeOfLessons && calculatedMoney >= CalculateActivationCount();
+            container.Active = IsFreeOfTutorials && calculatedMoney >= CalculateActivationCount();
         }
     }
 

@@ -75,7 +75,7 @@ public sealed class RewardedButtons : Component
         if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
-    /// <summary>Whether a button may show now. Nobody is offered before the shoe lesson is over, nor while the wardrobe is open.</summary>
+    /// <summary>Whether a button may show now. Nobody is offered before the shoe tutorial is over, nor while the wardrobe is open.</summary>
     bool CanShow(RewardedButton button) =>
         !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;

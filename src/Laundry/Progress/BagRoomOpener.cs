@@ -7,7 +7,7 @@ public sealed class BagRoomOpener : BaseOpener
 
     public override void HideObjects(List<SceneObject> objects)
     {
-        foreach (var host in objects)
-            if (host.Active) host.MoveXTo(host.Position.X + DriveDistance, DriveSeconds).Ease(Ease.Linear).OnComplete(() => host.Active = false);
+        foreach (var part in objects)
+            if (part.Active) part.MoveXTo(part.Position.X + DriveDistance, DriveSeconds).Ease(Ease.Linear).OnComplete(() => part.Active = false);
     }
 }

@@ -32,11 +32,11 @@ public sealed class CustomerRoad2 : FootRoad
     /// <summary>Lets a customer teach the player: nobody else comes until the player has taken his shoes.</summary>
     void Teach(LaundryCustomerRoadController customer)
     {
-        var lesson = EasyTutorial.Instance;
-        if (!lesson || !lesson.FinishForTargetTutorial(ShoeTutorial.SendCustomerStep)
-            || !lesson.StartTutorialTarget(ShoeTutorial.ServeCustomerStep)) return;
+        var tutorial = EasyTutorial.Instance;
+        if (!tutorial || !tutorial.FinishForTargetTutorial(ShoeTutorial.SendCustomerStep)
+            || !tutorial.StartTutorialTarget(ShoeTutorial.ServeCustomerStep)) return;
         customer.CustomerStacker.SetShoeTutorialStats();
         pauseSpawning = true;
-        lesson.FinishForTargetTutorial(ShoeTutorial.ServeCustomerStep);
+        tutorial.FinishForTargetTutorial(ShoeTutorial.ServeCustomerStep);
     }
 }

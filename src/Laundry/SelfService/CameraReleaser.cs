@@ -1,14 +1,14 @@
 namespace _Game.Scripts;
 
-/// <summary>Sits on the camera that shows the first customer who washes for himself, and ends that lesson if he never arrives.</summary>
+/// <summary>Sits on the camera that shows the first customer who washes for himself, and ends that tutorial if he never arrives.</summary>
 public sealed class CameraReleaser : Component
 {
-    const float MostLessonSeconds = 15, LifeSeconds = 25;
+    const float MostTutorialSeconds = 15, LifeSeconds = 25;
 
     protected override void OnEnable()
     {
         Object.SetParent(null);
         Scenes.Destroy(Object, LifeSeconds);
-        CoroutineExecuter.InvokeDelayedInGame(this, MostLessonSeconds, () => LaundrySelfServiceRoadManager.EndLesson(Find<CameraShot>()));
+        CoroutineExecuter.InvokeDelayedInGame(this, MostTutorialSeconds, () => LaundrySelfServiceRoadManager.EndTutorial(Find<CameraShot>()));
     }
 }

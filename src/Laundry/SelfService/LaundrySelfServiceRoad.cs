@@ -3,12 +3,12 @@ namespace _Game.Scripts;
 /// <summary>A road of those who wash for themselves. The very first customer of a new game is shown to the player.</summary>
 public sealed class LaundrySelfServiceRoad : FootRoad
 {
-    const int FramesBeforeLesson = 5;
+    const int FramesBeforeTutorial = 5;
 
     public Template<LaundrySelfServiceRoadController>? customerTemplate, onboardingCustomerTemplate;
 
     LaundrySelfServiceRoadManager _manager = null!;
-    bool _isLesson;
+    bool _isTutorial;
 
     protected override FootRoadManager Manager => _manager;
 
@@ -16,19 +16,19 @@ public sealed class LaundrySelfServiceRoad : FootRoad
     public void ResolveDependencies(LaundrySelfServiceRoadManager manager) => _manager = manager;
 
     protected override void CreateCustomer(float position) =>
-        _manager.CreateCustomer(this, _isLesson ? onboardingCustomerTemplate! : customerTemplate!, position);
+        _manager.CreateCustomer(this, _isTutorial ? onboardingCustomerTemplate! : customerTemplate!, position);
 
-    /// <summary>Brings customers, the first one as a lesson. Whoever ends that also gives the stick back to the player.</summary>
+    /// <summary>Brings customers, the first one as a tutorial. Whoever ends that also gives the stick back to the player.</summary>
     protected override IEnumerator StartSpawning()
     {
-        yield return Wait.Frames(FramesBeforeLesson);
+        yield return Wait.Frames(FramesBeforeTutorial);
         while (IsGrowing) yield return null;
         if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone)
         {
-            InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.LessonRequestId);
-            _isLesson = true;
+            InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.TutorialRequestId);
+            _isTutorial = true;
             Spawn();
-            _isLesson = false;
+            _isTutorial = false;
         }
         yield return base.StartSpawning();
     }

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class LaundrySelfServiceRoadManager : FootRoadManager
 {
     /// <summary>Id of the request that takes the stick from the player while the first customer is shown.</summary>
-    public const int LessonRequestId = 1333;
+    public const int TutorialRequestId = 1333;
 
     const int TutorialCameraRestPriority = -55, MostCameraShows = 3;
 
@@ -52,13 +52,13 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     }
 
     /// <summary>
-    /// Ends the lesson about the first customer, who has been seen, or it took too long: the player gets the stick back, and the camera. Whoever
+    /// Ends the tutorial about the first customer, who has been seen, or it took too long: the player gets the stick back, and the camera. Whoever
     /// notices calls it, as often as they like.
     /// </summary>
-    public static void EndLesson(CameraShot? tutorialCam)
+    public static void EndTutorial(CameraShot? tutorialCam)
     {
         PersistManager.Instance.IsSelfCustomerOnBoardingDone = true;
-        InputManager.Instance.SetJoystickActive(true, LessonRequestId);
+        InputManager.Instance.SetJoystickActive(true, TutorialRequestId);
         if (tutorialCam) tutorialCam.Priority = TutorialCameraRestPriority;
     }
 
@@ -68,10 +68,10 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
         foreach (var road in customerRoads) road.ResolveDependencies(this);
     }
 
-    /// <summary>Gives the stick back, so that a lesson that is left doesn't hold the player elsewhere.</summary>
+    /// <summary>Gives the stick back, so that a tutorial that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, LessonRequestId);
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, TutorialRequestId);
     }
 
     bool TakeStuckTurn()

@@ -40,7 +40,7 @@ public sealed class SelfWashMachine : Crafter
     public void OnCustomerReached(object? stop)
     {
         if (stop is not RoadEventArgs { isStopped: true } reached || reached.laundrySelfServiceRoad != laundrySelfServiceRoad) return;
-        if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone) LaundrySelfServiceRoadManager.EndLesson(reached.tutorialCam);
+        if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone) LaundrySelfServiceRoadManager.EndTutorial(reached.tutorialCam);
         _customer = reached.laundrySelfServiceRoadController;
         washer.IsOpen = true;
         CoroutineExecuter.InvokeDelayed(this, OpenDelay, () => inputStorage.SetColliderActive(true));

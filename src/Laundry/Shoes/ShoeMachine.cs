@@ -25,7 +25,7 @@ public sealed class ShoeMachine : Crafter
     /// <summary>Whether this is the machine on which the first pair of all is washed.</summary>
     public bool isTutorialMachine;
 
-    /// <summary>Whether the machine washes in no time, so that a lesson doesn't drag.</summary>
+    /// <summary>Whether the machine washes in no time, so that a tutorial doesn't drag.</summary>
     public bool adrenalineActivated;
 
     public ShoeWasherView washer = null!;
@@ -104,13 +104,13 @@ public sealed class ShoeMachine : Crafter
         washer.IsOpen = !isWashing;
     }
 
-    /// <summary>Goes on with the lesson, which needs the first pair to get here and doesn't want to wait for it.</summary>
+    /// <summary>Goes on with the tutorial, which needs the first pair to get here and doesn't want to wait for it.</summary>
     void Teach(ref float seconds)
     {
-        if (EasyTutorial.Instance is not ShoeTutorial lesson || !lesson.FinishForTargetTutorial(ShoeTutorial.FillMachineStep)
-            || !lesson.StartTutorialTarget(ShoeTutorial.WashStep)) return;
+        if (EasyTutorial.Instance is not ShoeTutorial tutorial || !tutorial.FinishForTargetTutorial(ShoeTutorial.FillMachineStep)
+            || !tutorial.StartTutorialTarget(ShoeTutorial.WashStep)) return;
         adrenalineActivated = true;
         seconds = FastWashSeconds;
-        lesson.CompleteShoeMachineTutorial();
+        tutorial.CompleteShoeMachineTutorial();
     }
 }

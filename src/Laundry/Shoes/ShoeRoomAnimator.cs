@@ -57,8 +57,8 @@ public sealed class ShoeRoomAnimator : Component
 
     void ShowObjects(bool isOpen)
     {
-        foreach (var host in openingObjects) host.Active = isOpen;
-        foreach (var host in closingObjects) host.Active = !isOpen;
+        foreach (var part in openingObjects) part.Active = isOpen;
+        foreach (var part in closingObjects) part.Active = !isOpen;
     }
 
     void OpenBuildings()

@@ -26,7 +26,7 @@ public sealed class WorkerManager : Component
     {
         if (item is not CharacterItem kind) return;
         SpawnNewcomer(kind);
-        WorkerTeams.ReportFullTeams();
+        FullTeamGoals.ReportFullTeams();
     }
 
     protected override void OnStart()
@@ -37,7 +37,7 @@ public sealed class WorkerManager : Component
         foreach (var hired in IdleInventory.Instance.state.characterShopItems.Values)
             if (hired.Data is { } record && TryGetPoints(record.IdleItem, out var spawnPoints))
                 foreach (var point in spawnPoints.TakeInTurn(hired.count)) Spawn(record.IdleItem, point);
-        WorkerTeams.ReportFullTeams();
+        FullTeamGoals.ReportFullTeams();
     }
 
     void SpawnNewcomer(CharacterItem kind)

@@ -32,10 +32,10 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
     {
         var free = worker.roomController.roomsPerRoomType[worker.workableRooms[0]].restingPlaces;
         if (free.Count == 0) return;
-        var host = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
-        free.Remove(host);
-        _rest = (host, free);
-        worker.Agent.GoTo(host.Position);
+        var restingPlace = free.MinBy(each => Vector3.DistanceSquared(each.Position, worker.Position))!;
+        free.Remove(restingPlace);
+        _rest = (restingPlace, free);
+        worker.Agent.GoTo(restingPlace.Position);
     }
 
     void LeaveRestingPlace()

@@ -75,6 +75,6 @@ public sealed class RewardOffer
         _spawnPoint = point;
         if (point is null) return;
         point.IsEmpty = false;
-        content.Position = point.host.Position with { Y = content.Position.Y };
+        content.Position = point.marker.Position with { Y = content.Position.Y };
     }
 }

@@ -9,9 +9,9 @@ public sealed class RewardOfferData
 }
 
 /// <summary>
-/// Lets the offers of a business come and go once the player has had his first lesson: most on a timer of their own, rides by turns, and lasting
+/// Lets the offers of a business come and go once the player has had his first tutorial: most on a timer of their own, rides by turns, and lasting
 /// ones from then on. They come near the player, and few at a time. All timers begin anew with every visit, but for that of an announced offer,
-/// which the player sees counting. The scene brings the offers and binds the end of the lesson and what the offers tell of their appearance.
+/// which the player sees counting. The scene brings the offers and binds the end of the tutorial and what the offers tell of their appearance.
 /// </summary>
 public sealed class RewardOfferManager : Component, ISaveData
 {
@@ -129,7 +129,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     {
         if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
         bool isLearning = playerLocation.Current == RoomType.Shoe
-            && EasyTutorial.Instance is var lesson && lesson && !lesson.IsTutorialCompleted;
+            && EasyTutorial.Instance is var tutorial && tutorial && !tutorial.IsTutorialCompleted;
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);

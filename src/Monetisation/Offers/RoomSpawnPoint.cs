@@ -13,19 +13,19 @@ public sealed class RoomSpawnPoint : Component
     /// <summary>The places of a room that are open by now; none in a room without places. Where there is no shoe room, all rooms are one.</summary>
     public IEnumerable<SpawnPoint> GetPoints(RoomType room) =>
         _points.TryGetValue(shoeSpawnPoints.Count > 0 ? room : RoomType.Laundry, out var points)
-            ? points.Where(static point => point.host.IsActiveInScene) : [];
+            ? points.Where(static point => point.marker.IsActiveInScene) : [];
 
     /// <summary>The free place nearest to the target on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)
     {
         return points.Where(point => point.IsEmpty && Distance(point) > LeastPlayerDistance).MinBy(Distance);
 
-        float Distance(SpawnPoint point) => Vector3.Distance(point.host.Position, target.Position);
+        float Distance(SpawnPoint point) => Vector3.Distance(point.marker.Position, target.Position);
     }
 
     protected override void OnCreate()
     {
-        _points.Add(RoomType.Laundry, laundrySpawnPoints.ConvertAll(static host => new SpawnPoint(host)));
-        _points.Add(RoomType.Shoe, shoeSpawnPoints.ConvertAll(static host => new SpawnPoint(host)));
+        _points.Add(RoomType.Laundry, laundrySpawnPoints.ConvertAll(static marker => new SpawnPoint(marker)));
+        _points.Add(RoomType.Shoe, shoeSpawnPoints.ConvertAll(static marker => new SpawnPoint(marker)));
     }
 }

@@ -38,6 +38,6 @@ static class CarWashCameraBuilder
         float spread = MathF.Tan(shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
         float approach = MathF.Min(mostApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
         var shift = new Vector3(0, 0, shiftBack + MathF.Max(0, -approach) * 0.4f) + new Vector3(0, -sin, cos) * approach;
-        return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.ExitStreetZ, CarWashPlan.ClubZone.Z - 1, playerZ));
+        return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.ExitStreetZ, CarWashPlan.ClubZonePlace.Z - 1, playerZ));
     }
 }

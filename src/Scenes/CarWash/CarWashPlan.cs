@@ -37,39 +37,40 @@ static class CarWashPlan
     /// <summary>
     /// Places seen from a washed car: the machine's step at both ends of its way, money, the offer of a better machine, and the sign.
     /// </summary>
-    public static readonly Vector3 FootboardStart = new(-2.4f, 0, -2.4f), FootboardEnd = new(-2.4f, 0, 2.4f), WashMoney = new(-2.4f, 0, -4.7f),
-        BetterMachine = new(-2.4f, 0, 4.8f), WetSign = new(1.45f, 0.02f, -3);
+    public static readonly Vector3 FootboardStart = new(-2.4f, 0, -2.4f), FootboardEnd = new(-2.4f, 0, 2.4f), WashMoneyPlace = new(-2.4f, 0, -4.7f),
+        BetterMachinePlace = new(-2.4f, 0, 4.8f), WetSignPlace = new(1.45f, 0.02f, -3);
 
-    /// <summary>Places seen from a broken car: where one paints, changes tyres and beats out dents.</summary>
-    public static readonly Vector3[] RepairZones = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
+    /// <summary>Places seen from a broken car: where one paints, changes tires and beats out dents.</summary>
+    public static readonly Vector3[] RepairZonePlaces = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
 
-    public static readonly Vector3 RepairMoney = new(-2.4f, 0, -4), ToolCart = new(-2.3f, 0, 3.9f), Tyres = new(-2.5f, 0, 5.1f),
-        Paints = new(1.45f, 0, 2.7f);
+    public static readonly Vector3 RepairMoneyPlace = new(-2.4f, 0, -4), ToolCartPlace = new(-2.3f, 0, 3.9f), TirePlace = new(-2.5f, 0, 5.1f),
+        PaintPlace = new(1.45f, 0, 2.7f);
 
     /// <summary>Places seen from a car that washes itself: where the machine is fixed, and where money lies.</summary>
-    public static readonly Vector3 FixZone = new(-2.7f, 0, -2.4f), SelfServiceMoney = new(-2.7f, 0, -4.6f);
+    public static readonly Vector3 FixZonePlace = new(-2.7f, 0, -2.4f), SelfServiceMoneyPlace = new(-2.7f, 0, -4.6f);
 
     /// <summary>Places seen from a barrier: where it is opened, where money lies, and where a worker is offered.</summary>
-    public static readonly Vector3 BarrierZone = new(3.4f, 0, -0.2f), BarrierMoney = new(5.2f, 0, 1.3f),
-        BarrierOffer = new(6.5f, 0, -1.5f);
+    public static readonly Vector3 BarrierZonePlace = new(3.4f, 0, -0.2f), BarrierMoneyPlace = new(5.2f, 0, 1.3f),
+        BarrierOfferPlace = new(6.5f, 0, -1.5f);
 
     /// <summary>Places seen from a zone in which somebody offers himself: where he waits, and where he comes from without crossing a lane.</summary>
-    public static readonly Vector3 OfferedWorkerPlace = new(0, 0, 1.1f), EntranceOnTheRight = new(6, 0, 0), EntranceAlongTheRim = new(1.4f, 0, 6.3f),
-        EngineerEntrance = new(0, 0, -5.1f), PaperCarrierEntrance = new(-5.1f, 0, 0.7f);
+    public static readonly Vector3 OfferedWorkerPlace = new(0, 0, 1.1f), RightEntrancePlace = new(6, 0, 0), RimEntrancePlace = new(1.4f, 0, 6.3f),
+        EngineerEntrancePlace = new(0, 0, -5.1f), PaperCarrierEntrancePlace = new(-5.1f, 0, 0.7f);
 
-    public static readonly Vector3 BuyZone = new(0, 0, -4);
+    public static readonly Vector3 BuyZonePlace = new(0, 0, -4);
 
     /// <summary>
     /// Toilets, and the line before them. There are fewer places than cars that park there: one sees drivers queue, and others wait in their cars.
     /// </summary>
-    public static readonly Vector3[] Stalls = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingLine = [new(29, 0, -1.4f)];
+    public static readonly Vector3[] StallPlaces = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingPlaces = [new(29, 0, -1.4f)];
 
     public static readonly Vector3
-        ToiletMoney = new(27.5f, 0, -4.4f), PaperMill = new(30.5f, 0, -4.4f), PaperBin = new(29, 0, -7.8f),
-        Start = new(-4, 0, -5.6f), FirstMoney = new(-1.2f, 0, -6.4f),
-        StaffCornerZone = new(-2.6f, 0, -9.4f), HiringZone = new(-3.6f, 0, -11.4f), HiringDesk = new(-3.6f, 0, -10), ToolZone = new(0.6f, 0, -11.4f),
-        ToolBench = new(0.6f, 0, -10),
-        Club = new(-3.5f, 0, 21), ClubZone = new(-3.5f, 0, 16.8f);
+        ToiletMoneyPlace = new(27.5f, 0, -4.4f), PaperMillPlace = new(30.5f, 0, -4.4f), PaperBinPlace = new(29, 0, -7.8f),
+        Start = new(-4, 0, -5.6f), FirstMoneyPlace = new(-1.2f, 0, -6.4f),
+        StaffCornerZonePlace = new(-2.6f, 0, -9.4f), HiringZonePlace = new(-3.6f, 0, -11.4f), HiringDeskPlace = new(-3.6f, 0, -10),
+        ToolZonePlace = new(0.6f, 0, -11.4f),
+        ToolBenchPlace = new(0.6f, 0, -10),
+        ClubPlace = new(-3.5f, 0, 21), ClubZonePlace = new(-3.5f, 0, 16.8f);
 
     /// <summary>z of the lane before the club, along which a car drives past it while the club is presented.</summary>
     public const float FilmLaneZ = 12.3f;
@@ -79,9 +80,9 @@ static class CarWashPlan
         RepairerRestPlaces = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
-    public static readonly Vector3 StaffEntrance = new(-1.5f, 0, -8.6f), StaffCornerBuyerPlace = new(-1.5f, 0, -11.4f);
+    public static readonly Vector3 StaffEntrancePlace = new(-1.5f, 0, -8.6f), StaffCornerBuyerPlace = new(-1.5f, 0, -11.4f);
 
-    public static readonly Vector3 EngineerOffer = new(-24.3f, 0, -9), PaperCarrierOffer = new(25.6f, 0, -11.5f);
+    public static readonly Vector3 EngineerOfferPlace = new(-24.3f, 0, -9), PaperCarrierOfferPlace = new(25.6f, 0, -11.5f);
 
     public static readonly Vector3 EngineerRestPlace = new(-24.3f, 0, -6.6f), PaperCarrierRestPlace = new(29, 0, -3.4f);
 
@@ -104,7 +105,7 @@ static class CarWashPlan
     /// <summary>x of the poles between which pennants hang, from left to right, where no car leaves.</summary>
     public static readonly float[] PoleXs = [-29.9f, -18.7f, -2.6f, 13.9f, 29, 39.4f];
 
-    public static readonly Vector3 Duck = new(-17.7f, 0, -12);
+    public static readonly Vector3 DuckPlace = new(-17.7f, 0, -12);
 
     /// <summary>Places where drivers may sit and children hop, on ground that would be bare.</summary>
     public static readonly (float X, float Z, uint Colour)[] Benches =

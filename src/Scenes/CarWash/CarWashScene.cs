@@ -65,7 +65,7 @@ public static class CarWashScene
             controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
         });
         CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music!);
-        CarWashLessonBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
+        CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }
 

@@ -30,9 +30,9 @@ public static class CarpetPlan
     public static readonly Vector3 Start = new(-2.9f, 0, -2.9f);
 
     public static readonly Vector3
-        CheckOut = new(-3.6f, 0, -6), CheckOutCustomerPlace = new(-3.6f, 0, -7.4f), PickUp = new(3.6f, 0, -6),
-        Earnings = new(0, 0, -5.4f), FirstMoney = new(0, 0, 0.2f), Arrival = new(-16, 0, WayInZ), Departure = new(16, 0, WayOutZ),
-        UpgradeCorner = new(6, 0, -3.8f), SelfServiceEarnings = new(3.6f, 0, 15.9f), CouchEarnings = new(5, 0, 22.5f);
+        CheckOutPlace = new(-3.6f, 0, -6), CheckOutCustomerPlace = new(-3.6f, 0, -7.4f), PickUpPlace = new(3.6f, 0, -6),
+        EarningsPlace = new(0, 0, -5.4f), FirstMoneyPlace = new(0, 0, 0.2f), ArrivalPlace = new(-16, 0, WayInZ), DeparturePlace = new(16, 0, WayOutZ),
+        UpgradeCornerPlace = new(6, 0, -3.8f), SelfServiceEarningsPlace = new(3.6f, 0, 15.9f), CouchEarningsPlace = new(5, 0, 22.5f);
 
     /// <summary>Stations in the hall, on which anybody's carpet is washed, the last of them for those of VIPs.</summary>
     public static readonly (BuildingItem Item, CarpetCustomerType Kind, Vector3 Place)[] Stations =
@@ -45,9 +45,9 @@ public static class CarpetPlan
     /// Where rooms are bought: before the curtain that hides them, so near to the hall that the counters of a narrow window cover no price, and so
     /// far apart that nobody who has bought one stands on the next.
     /// </summary>
-    public static readonly Vector3 BugZone = new(0, 0, 5.6f), RepairZone = new(0, 0, 8), SelfServiceZone = new(0, 0, 10.6f);
+    public static readonly Vector3 BugZonePlace = new(0, 0, 5.6f), RepairZonePlace = new(0, 0, 8), SelfServiceZonePlace = new(0, 0, 10.6f);
 
-    public static readonly Vector3 BugStation = new(-4.2f, 0, 11.6f), RepairStation = new(4.2f, 0, 11.6f);
+    public static readonly Vector3 BugStationPlace = new(-4.2f, 0, 11.6f), RepairStationPlace = new(4.2f, 0, 11.6f);
 
     public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
         HallStands = [(CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)),
@@ -91,7 +91,7 @@ public static class CarpetPlan
     public static readonly Vector3 CouchPlace = new(0, 0, 25), FoamStandPlace = new(-0.75f, 0, 22), WaterStandPlace = new(0.75f, 0, 22);
 
     /// <summary>Where the couch room is bought, in the room before it.</summary>
-    public static readonly Vector3 CouchRoomZone = new(0, 0, 18.6f);
+    public static readonly Vector3 CouchRoomZonePlace = new(0, 0, 18.6f);
 
     public const float RoadLength = 15.4f, TruckStopDistance = 10, TruckFarDistance = 21;
 
@@ -121,7 +121,7 @@ public static class CarpetPlan
         [(-9.9f, 7, 12), (10.9f, 10.2f, -14), (12.6f, 5.2f, 10), (-14.6f, 8.6f, 24), (10.8f, 17.6f, 8), (-11.6f, 20.2f, -16)];
 
     /// <summary>Where the room of the golden carpet lies, far from everything else.</summary>
-    public static readonly Vector3 GoldenRoom = new(80, 0, 0);
+    public static readonly Vector3 GoldenRoomPlace = new(80, 0, 0);
 
     /// <summary>
     /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring

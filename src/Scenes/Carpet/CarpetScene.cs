@@ -20,15 +20,15 @@ public static class CarpetScene
         var firstMoney = CarpetCounterProps.AddStartingMoney(shop);
         var line = CarpetCustomerBuilder.Add(shop);
         CarpetRoomBuilder.Add(shop, hall, line);
-        var lesson = CarpetLessonBuilder.Add(shop, firstMoney, CarpetCustomerBuilder.AddController(shop, line));
+        var tutorial = CarpetTutorialBuilder.Add(shop, firstMoney, CarpetCustomerBuilder.AddController(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<LaidCarpetHolder>(includesInactive: true);
             it.checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
             it.pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
-            it.lesson = lesson;
+            it.tutorial = tutorial;
         }));
-        lesson.rewardOfferManager = CarpetOfferBuilder.Add(shop);
+        tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop);
         yield return 0.9f;
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgradeCornerBuilder.Add(shop);

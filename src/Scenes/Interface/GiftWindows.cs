@@ -75,7 +75,7 @@ static class GiftWindows
     /// <summary>Adds the countdown to the next box, as a button on the screen. The laundry says where the box is opened.</summary>
     public static MysteryTimer AddMysteryBoxButton(ButtonCorners corners)
     {
-        var tile = HudButtonBuilder.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForLesson: false);
+        var tile = HudButtonBuilder.Add(corners, ButtonType.MysteryBox, Icons.Mystery, "", waitsForTutorial: false);
         var timer = tile.Control.Object.Add<MysteryTimer>(it =>
         {
             it.durationText = tile.Caption;

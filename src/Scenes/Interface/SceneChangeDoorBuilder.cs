@@ -21,7 +21,7 @@ public static class SceneChangeDoorBuilder
     /// <summary>How many windows there are on either side of the middle one in the garage's door.</summary>
     const int GarageWindowsPerSide = 4;
 
-    static readonly Picture[] PortholePictures = [Icons.Car, Icons.Soap, Icons.Tyre, Icons.Paint];
+    static readonly Picture[] PortholePictures = [Icons.Car, Icons.Soap, Icons.Tire, Icons.Paint];
 
     public static UIDoorHandler AddDoors(SceneObject? parent)
     {

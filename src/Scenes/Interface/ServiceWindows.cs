@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Places;
 
 /// <summary>Builds what the service layer shows over the game.</summary>

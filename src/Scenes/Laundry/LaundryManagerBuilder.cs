@@ -20,7 +20,7 @@ static class LaundryManagerBuilder
         ];
         allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
         var roomController = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. allRooms]));
-        foreach (var row in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) row.roomController = roomController;
+        foreach (var queue in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) queue.roomController = roomController;
         var workerManager = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];

@@ -42,16 +42,16 @@ static class LaundryPlan
 
     public static readonly Vector3
         Start = new(-5.2f, 0, -1.8f),
-        Basket = new(-7, 0, 2.8f),
-        Shelf = new(8.6f, 0, -6.7f),
-        Desk = new(5.4f, 0, -5.3f),
-        Earnings = new(2.5f, 0, -3.9f),
-        CollectAll = new(2.5f, 0, -1.9f),
-        HiringDeskZone = new(0.1f, 0, -3.7f),
-        HiringDesk = new(-3.4f, 0, -3.7f),
-        Lockers = new(-7.2f, 0, 7.8f),
-        LockersZone = new(-7.2f, 0, 6.2f),
-        ExpansionZone = new(6.4f, 0, 7),
+        BasketPlace = new(-7, 0, 2.8f),
+        ShelfPlace = new(8.6f, 0, -6.7f),
+        DeskPlace = new(5.4f, 0, -5.3f),
+        EarningsPlace = new(2.5f, 0, -3.9f),
+        CollectAllPlace = new(2.5f, 0, -1.9f),
+        HiringDeskZonePlace = new(0.1f, 0, -3.7f),
+        HiringDeskPlace = new(-3.4f, 0, -3.7f),
+        LockersPlace = new(-7.2f, 0, 7.8f),
+        LockersZonePlace = new(-7.2f, 0, 6.2f),
+        ExpansionZonePlace = new(6.4f, 0, 7),
         DressingRoomPlace = new(-7.6f, 0, 16.6f);
 
     /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
@@ -67,16 +67,16 @@ static class LaundryPlan
     public static readonly Vector3 FirstQueuePlace = new(5.9f, 0, -7);
 
     /// <summary>Places on the street: where a stray dog comes from, and where he waits for a home.</summary>
-    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCorner = new(1.5f, 0, -9.5f);
+    public static readonly Vector3 StrayStart = new(-8, 0, -10.4f), StrayCornerPlace = new(1.5f, 0, -9.5f);
 
     /// <summary>Where the daily present stands: on the pavement, clear of dog and benches.</summary>
-    public static readonly Vector3 Present = new(-3.1f, 0, -9.6f);
+    public static readonly Vector3 PresentPlace = new(-3.1f, 0, -9.6f);
 
     /// <summary>Where offers appear that stay for a while, well away from what one trades with; some only once a building is there.</summary>
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
         (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-5.5f, 0, 4.8f), null),
-        (new(0.3f, 0, -3.9f), Buildings.HiringDesk), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
         (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
     ];
 
@@ -84,12 +84,12 @@ static class LaundryPlan
     public static readonly Vector3 CashierWaitingPlace = new(6.4f, 0, -2.7f), CashierPost = new(4.8f, 0, -4.2f);
 
     /// <summary>The middle of the red carpet on which VIPs are received.</summary>
-    public static readonly Vector3 RedCarpet = new(-5.4f, 0, -7);
+    public static readonly Vector3 RedCarpetPlace = new(-5.4f, 0, -7);
 
     public const int QueuePlaceCount = 7;
 
     /// <summary>Where served customers go: out through the gap on the right of the front, and out of sight.</summary>
-    public static readonly Vector3 Exit = new(18, 0, -10.1f);
+    public static readonly Vector3 ExitPlace = new(18, 0, -10.1f);
 
     public const float WayInZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedCurtainBuilder.DoorwayWidth;
 

@@ -36,15 +36,15 @@ public static class LaundryScene
 
         var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopDistances[0], laundry);
         var manager = LaundryManagerBuilder.Connect(laundry, timer);
-        ShoeLessonBuilder.Add(laundry);
+        ShoeTutorialBuilder.Add(laundry);
         var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
-        LaundryLessonBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
+        LaundryTutorialBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
         LaundryProgressBuilder.Add(laundry);
         CarpetShopHintBuilder.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarningsBuilder.AddOfflineEarning(made));
-        LaundryEarningsBuilder.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAll),
+        LaundryEarningsBuilder.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAllPlace),
             laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
         var offers = LaundryOfferBuilder.Add(laundry, manager);
         LaundryGiftBuilder.AddMysteryBox(offers);

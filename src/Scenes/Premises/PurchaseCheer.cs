@@ -51,10 +51,10 @@ sealed class PurchaseCheer : Component
         _confetti.Play();
     }
 
-    void OnBought(int price, SceneObject? host)
+    void OnBought(int price, SceneObject? bought)
     {
         _spentMoney += MathF.Max(price, CheapPrice);
-        if (host) _host = host;
+        if (bought) _host = bought;
     }
 
     void BeginVolleys()

@@ -11,7 +11,7 @@ static class GroundProps
     }
 
     /// <summary>Adds a way on which people come from afar and go home. The player, who would get lost there, stays where it begins.</summary>
-    public static void AddWay(this SceneObject parent, Vector3 middle, float width, float depth) =>
+    public static void AddWayOut(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Find<WalkableFloor>()!.LeadsAway = true;
 
     /// <summary>Adds a floor from wall to wall, to build on and to be seen.</summary>

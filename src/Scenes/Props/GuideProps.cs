@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Adds what all lessons point with: arrows that hover over places, and a ring round whom they are for.</summary>
+/// <summary>Adds what all tutorials point with: arrows that hover over places, and a ring round whom they are for.</summary>
 static class GuideProps
 {
     /// <summary>Models of furniture high enough to hide an arrow have a collider on this layer.</summary>
@@ -26,17 +26,17 @@ static class GuideProps
         ring.FrameColour = 0xFFC21F;
     })).Object;
 
-    /// <summary>Adds what a lesson of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
-    public static TutorialArrowController AddArrowController(SceneObject lesson)
+    /// <summary>Adds what a tutorial of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>
+    public static TutorialArrowController AddArrowController(SceneObject tutorial)
     {
-        var pointers = AddArrowController(lesson, AddPointer(lesson));
-        pointers.cam = CameraBuilder.AddCamera(lesson);
+        var pointers = AddArrowController(tutorial, AddPointer(tutorial));
+        pointers.cam = CameraBuilder.AddCamera(tutorial);
         pointers.camOffset = NearViewOffset;
         return pointers;
     }
 
-    /// <summary>Adds what a lesson of several steps points with, without a camera, and with an arrow of the lesson's own.</summary>
-    public static TutorialArrowController AddArrowController(SceneObject lesson, SceneObject arrow) => lesson.Add<TutorialArrowController>(it =>
+    /// <summary>Adds what a tutorial of several steps points with, without a camera, and with an arrow of the tutorial's own.</summary>
+    public static TutorialArrowController AddArrowController(SceneObject tutorial, SceneObject arrow) => tutorial.Add<TutorialArrowController>(it =>
     {
         it.arrows.verticalArrow = arrow;
         it.arrows.horizontalArrow = Premises.Shared.arrowLooker;
@@ -44,8 +44,8 @@ static class GuideProps
     });
 
     /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>
-    public static SceneObject AddPointer(SceneObject lesson) =>
-        Scenes.CreateInactive("Pointer", lesson, made => AddArrow(made, made.Position + new Vector3(0, PointerOffsetY, 0)).Active = true);
+    public static SceneObject AddPointer(SceneObject tutorial) =>
+        Scenes.CreateInactive("Pointer", tutorial, made => AddArrow(made, made.Position + new Vector3(0, PointerOffsetY, 0)).Active = true);
 
     /// <summary>Adds an arrow that hovers over a place. Hidden until it is needed.</summary>
     public static SceneObject AddArrow(SceneObject parent, Vector3 place) => Scenes.CreateInactive("Arrow", parent, made =>

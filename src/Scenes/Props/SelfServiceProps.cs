@@ -11,7 +11,7 @@ static class SelfServiceProps
     /// <param name="markSize">Size of the marks on the places.</param>
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
     /// <param name="standingDistance">How far before a machine its customer stands.</param>
-    public static SelfCustomerRoad AddLine(
+    public static SelfCustomerRoad AddQueue(
         SceneObject host, Vector3 streetPlace, IEnumerable<Vector3> waitingPlaces, uint markColour, float markSize,
         IReadOnlyList<Building> machines, float standingDistance) =>
         Scenes.Create("Line", host, made => made.Add<SelfCustomerRoad>(road =>
@@ -31,14 +31,14 @@ static class SelfServiceProps
     /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
     /// <param name="host">The object that sends the customers. Always on, so that it notices the opening.</param>
     /// <param name="building">The building that sells the room.</param>
-    /// <param name="line">The line where the customers wait.</param>
+    /// <param name="queue">The line where the customers wait.</param>
     /// <param name="customer">Makes a customer.</param>
     /// <param name="firstStart">Where the first customer begins.</param>
     public static void AddCustomers(
-        SceneObject host, Building building, SelfCustomerRoad line, Template<ShoeSelfCustomerBrain> customer, SceneObject firstStart) =>
+        SceneObject host, Building building, SelfCustomerRoad queue, Template<ShoeSelfCustomerBrain> customer, SceneObject firstStart) =>
         host.Add<SelfCustomerController>(it =>
         {
-            it.selfCustomerRoad = line;
+            it.selfCustomerRoad = queue;
             it.customerTemplate = customer;
             it.selfCustomerTutorial = new()
             {

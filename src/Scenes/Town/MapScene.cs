@@ -10,7 +10,7 @@ public static class MapScene
     const float NameHeight = 2.1f;
 
     /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
-    static readonly Vector3 SalonNamePlace = TownPlan.Salon + TownPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
+    static readonly Vector3 SalonNamePlace = TownPlan.SalonPlace + TownPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
@@ -39,7 +39,7 @@ public static class MapScene
         map.Add<HouseClicks>(it => it.places =
         [
             .. TownPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
-            (map.Position + TownPlan.Salon, map.Position + TownPlan.Salon + TownSalonBuilder.SignPlace),
+            (map.Position + TownPlan.SalonPlace, map.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
         ]);
         Premises.Open<MapSelectionSceneController>(map, Destinations.Town, controller =>
         {

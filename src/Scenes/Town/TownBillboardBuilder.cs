@@ -17,7 +17,7 @@ static class TownBillboardBuilder
     /// <summary>Adds the board, once the houses stand.</summary>
     public static void Add(SceneObject map) => Scenes.Create("Billboard", map, made =>
     {
-        made.LocalPosition = TownPlan.Flag;
+        made.LocalPosition = TownPlan.FlagPlace;
         var flag = made.AddEmpty("Flag", default);
         WavingFlag.Add(flag, default, Palette.Violet);
         var billboard = made.Add<Billboard>(it =>

@@ -36,7 +36,7 @@ static class TownGroundBuilder
     /// </summary>
     static void AddBarriers(SceneObject town)
     {
-        foreach (var house in Plots.Select(plot => plot.Place).Append(Salon))
+        foreach (var house in Plots.Select(plot => plot.Place).Append(SalonPlace))
         {
             float wallZ = house.Z + FacadeModels.Depth / 2, shoreZ = house.Z > 0 ? IslandModels.HalfDepth : -BridgeLength / 2;
             town.AddBarrier(new(house.X, 0, (wallZ + shoreZ) / 2), FacadeModels.Width, shoreZ - wallZ);
@@ -99,11 +99,11 @@ static class TownGroundBuilder
 
     static void AddLandmarks(SceneObject town)
     {
-        town.PutAt(TownModels.Fountain, Fountain, name: "Fountain").BlockGround(3.4f, 3.4f);
-        town.PutAt(TownModels.Kennel, Kennel, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
+        town.PutAt(TownModels.Fountain, FountainPlace, name: "Fountain").BlockGround(3.4f, 3.4f);
+        town.PutAt(TownModels.Kennel, KennelPlace, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
         foreach (var place in Lamps) town.Put(FarStreetModels.Lamp, place.X, 0, place.Y).BlockGround(0.4f, 0.4f);
         foreach (var place in Benches) town.Put(FurnitureModels.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
-        town.PutAt(TownModels.Islet, Islet, 20, name: "Islet");
-        town.PutAt(TownModels.Lighthouse, Lighthouse, name: "Lighthouse");
+        town.PutAt(TownModels.Islet, IsletPlace, 20, name: "Islet");
+        town.PutAt(TownModels.Lighthouse, LighthousePlace, name: "Lighthouse");
     }
 }

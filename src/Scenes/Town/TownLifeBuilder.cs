@@ -11,18 +11,22 @@ static class TownLifeBuilder
     static readonly Vector3 HopScale = new(0.06f, 0.2f, 0.06f);
 
     static readonly ParticleLook
-        Spray = new(ParticleShape.Drop) { Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, LifeSeconds = 1, Speed = 3.4f, ScatterSpeed = 0.9f,
-            Radius = 0.1f, Gravity = 7 },
+        Spray = new(ParticleShape.Drop)
+        {
+            Colour = 0xD9F6FF, Size = 0.22f, EndSize = 0.16f, LifeSeconds = 1, Speed = 3.4f, ScatterSpeed = 0.9f, Radius = 0.1f, Gravity = 7,
+        },
         Greeting = ParticleLooks.Joy with { Size = 0.7f, EndSize = 1.1f, Radius = 0.5f },
-        Foam = new(ParticleShape.Bubble) { Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, ScatterSpeed = 0.5f, Radius = 1.6f,
-            Gravity = -0.3f };
+        Foam = new(ParticleShape.Bubble)
+        {
+            Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, ScatterSpeed = 0.5f, Radius = 1.6f, Gravity = -0.3f,
+        };
 
     public static void Add(SceneObject map) => Scenes.Create("Life", map, life =>
     {
         AddPeople(life);
         AddTraffic(life);
         AddWater(life);
-        life.AddEmpty("Water", TownPlan.Fountain + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
+        life.AddEmpty("Water", TownPlan.FountainPlace + new Vector3(0, 1.7f, 0)).AddStream(Spray, 26, flows: true);
         // The laundry is at work.
         life.AddEmpty("Foam", TownPlan.Plots[0].Place + new Vector3(0, 7.6f, 0)).AddStream(Foam, 2.2f, flows: true);
     });

@@ -12,8 +12,8 @@ static class TownMoneyBuilder
 
     public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
     {
-        var places = TownPlan.Pickups.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
-        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.Prize), PrizeNotes,
+        var places = TownPlan.PickupPlaces.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.PrizePlace), PrizeNotes,
             it => it.storageCurrency = Pieces.MoneyNote);
         money.Add<LaundryPickableMoneys>(it =>
         {
@@ -28,8 +28,8 @@ static class TownMoneyBuilder
     {
         money.LocalPosition = plot.Place;
         var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
-        var places = TownPlan.HousePickups.Select(place => AddPlace(money, place, note)).ToList();
-        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrize), HousePrizeNotes, it =>
+        var places = TownPlan.HousePickupPlaces.Select(place => AddPlace(money, place, note)).ToList();
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrizePlace), HousePrizeNotes, it =>
         {
             it.Key = plot.Destination.PrizeKey;
             it.storageCurrency = plot.Destination.Money.template!;

@@ -21,7 +21,7 @@ static class TownPlan
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);
 
     /// <summary>Place of the pet salon. It is no business: it only sells a look at what goes on inside.</summary>
-    public static readonly Vector3 Salon = new(7.5f, 0, -8);
+    public static readonly Vector3 SalonPlace = new(7.5f, 0, -8);
 
     public static readonly RoadStrip[] Streets =
     [
@@ -36,18 +36,18 @@ static class TownPlan
     ];
 
     /// <summary>Places where money lies, on streets, lawns and the bridge, four steps from every door.</summary>
-    public static readonly Vector3[] Pickups =
+    public static readonly Vector3[] PickupPlaces =
     [
         new(0, 0, 0), new(-12.6f, 0, 5), new(12.6f, 0, 5), new(0, 0, 8.4f), new(0, 0, 16), new(13.2f, 0, 11),
         new(-13, 0, -16), new(13, 0, -16), new(0, 0, -5.6f), new(0, 0, -10.4f), new(6.4f, 0, -18.9f), new(-6.4f, 0, -18.9f),
     ];
 
     /// <summary>Places for money before each business that was bought, seen from its house.</summary>
-    public static readonly Vector3[] HousePickups = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
+    public static readonly Vector3[] HousePickupPlaces = [new(-3.4f, 0, -6.1f), new(-1.9f, 0, -6.1f)];
 
-    public static readonly Vector3 HousePrize = new(2.4f, 0, -6.1f);
+    public static readonly Vector3 HousePrizePlace = new(2.4f, 0, -6.1f);
 
-    public static readonly Vector3 Prize = new(0, 0, -19.2f), Fountain = new(0, 0, 12.4f), Flag = new(0, 0, 17.7f);
+    public static readonly Vector3 PrizePlace = new(0, 0, -19.2f), FountainPlace = new(0, 0, 12.4f), FlagPlace = new(0, 0, 17.7f);
 
     public static readonly (float X, float Z, float Size)[] RoundTrees =
     [
@@ -78,9 +78,9 @@ static class TownPlan
     public static readonly Vector2[] Benches = [new(-10.4f, 7.7f)];
 
     public static readonly Vector3
-        Kennel = new(13.7f, 0, -11.3f),
-        Islet = new(IslandModels.HalfWidth + 8.8f, IslandModels.SeaHeight, 9),
-        Lighthouse = new(-IslandModels.HalfWidth - 8.8f, IslandModels.SeaHeight, 15);
+        KennelPlace = new(13.7f, 0, -11.3f),
+        IsletPlace = new(IslandModels.HalfWidth + 8.8f, IslandModels.SeaHeight, 9),
+        LighthousePlace = new(-IslandModels.HalfWidth - 8.8f, IslandModels.SeaHeight, 15);
 
     public static readonly (Vector3 Place, float Size)[] Clouds = [(new(-27, 3, -9), 1.1f), (new(22, 3, -15), 1.2f), (new(-12, 3, 27), 1.2f)];
 

@@ -20,7 +20,7 @@ static class TownSalonBuilder
 
     public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
     {
-        salon.LocalPosition = TownPlan.Salon;
+        salon.LocalPosition = TownPlan.SalonPlace;
         var shutters = FacadeModels.AddShutters(TownGroundBuilder.AddHouse(salon, Buildings.PetSalonId, HouseModels.Pets, default));
         AddRoom(salon, shutters);
         salon.Add<PetGroomingBuilding>(building =>

@@ -57,11 +57,11 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (suiteName.Length > 0) PushSuiteEvent(suiteName);
     }
 
-    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own: another lesson needs one here, too.</summary>
+    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own: another tutorial needs one here, too.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
         PushSuiteEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 
-    /// <summary>A step of the carpet shop's lesson.</summary>
+    /// <summary>A step of the carpet shop's tutorial.</summary>
     public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");
 
     /// <summary>A business, or with "global" the whole game, is finished.</summary>

@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Sdk;
 
 /// <summary>

@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Sdk;
 
 /// <summary>Introduces the player to the server and hears its greeting, in a few tries if need be. Part of <see cref="ZandrelStart"/>.</summary>

@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Sdk;
 
 /// <summary>What the file with the installation's ids holds.</summary>

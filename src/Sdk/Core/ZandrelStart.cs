@@ -1,5 +1,6 @@
 using ZandrelSDK;
 using UpdateType = ZandrelSDK.UpdateType;
+
 namespace Quenvar.Sdk;
 
 /// <summary>

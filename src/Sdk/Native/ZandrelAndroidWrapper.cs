@@ -37,7 +37,7 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
 
     public bool IsLimitAdTrackingEnabled() => _controller?.IsLimitAdTrackingEnabled() ?? false;
 
-    public override string? GetAdvertisementId() => _controller?.GetGaId();
+    public override string? GetAdvertisementId() => _controller?.GetAdvertisingId();
 
     public override void ShowCmp() => _controller?.ShowCmp();
 

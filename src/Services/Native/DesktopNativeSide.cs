@@ -46,7 +46,7 @@ public sealed class DesktopNativeSide : INativeSide
 
     public string GetLocale() => CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
 
-    public string GetGaId() => InstallId.Value;
+    public string GetAdvertisingId() => InstallId.Value;
 
     /// <summary>Always true, as no player was asked whether he may be tracked.</summary>
     public bool IsLimitAdTrackingEnabled() => true;
@@ -76,7 +76,7 @@ public sealed class DesktopNativeSide : INativeSide
 
     public void ShowAlert(string title, string message) => Show(new(title, message, "OK"));
 
-    public void ShowForceUpdate(string title, string message) => Show(new(title, message, "Quit") { QuitsGame = true, IsUpdate = true });
+    public void ShowForceUpdate(string title, string message) => Show(new(title, message, "Quit") { QuitsGame = true, OffersStorePage = true });
 
     public void ShowNetworkOfflineView(string content, string buttonTitle) => Show(new("", content, buttonTitle));
 

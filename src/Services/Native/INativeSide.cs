@@ -27,7 +27,7 @@ public interface INativeSide
 
     string GetLocale();
 
-    string GetGaId();
+    string GetAdvertisingId();
 
     bool IsLimitAdTrackingEnabled();
 

@@ -10,7 +10,7 @@ public sealed record NativeDialog(string Title, string Text, string Button)
     public bool QuitsGame { get; init; }
 
     /// <summary>Whether the game's page in its store can be opened from the dialog.</summary>
-    public bool IsUpdate { get; init; }
+    public bool OffersStorePage { get; init; }
 }
 
 /// <summary>Shows dialogs of the native side one after the other while the game is suspended.</summary>

@@ -81,7 +81,7 @@ public abstract class InterstitialHandler
     static void PostponeForWindow(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 
-    void RestartCalm(int price, SceneObject? host) => _calmSeconds = 0;
+    void RestartCalm(int price, SceneObject? bought) => _calmSeconds = 0;
 
     void OnSceneLeft(SceneType left)
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.World;
 
-/// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no lesson goes on.</summary>
+/// <summary>Whether something may open by itself: the player may walk, no window is open, nothing is shown to him and no tutorial goes on.</summary>
 public static class QuietMoment
 {
     /// <summary>Seconds for which a player at his first start is left alone.</summary>

@@ -68,14 +68,14 @@ sealed class BuildingDisplay(Building building)
     {
         foreach (var group in building.buildingObjects)
         {
-            foreach (var host in group.openObjects) host.Active = IsUnlocked;
-            foreach (var host in group.hideObjects) host.Active = !IsUnlocked;
+            foreach (var part in group.openObjects) part.Active = IsUnlocked;
+            foreach (var part in group.hideObjects) part.Active = !IsUnlocked;
         }
         ShowZonesAtOnce();
         if (!HasLevelObjects) return;
         var current = building.CurrentLevelUpgradeObjects;
         foreach (var level in building.levelUpgradeObjects)
-            foreach (var host in level.objects) host.Active = level == current;
+            foreach (var part in level.objects) part.Active = level == current;
     }
 
     /// <summary>Called when the building is switched on again: it may have been offered or bought meanwhile.</summary>

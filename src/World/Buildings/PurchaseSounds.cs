@@ -29,7 +29,7 @@ public sealed class PurchaseSounds : Component
         FeedbackManager.Instance.GenerateHaptic(UnlockAmplitude, UnlockFrequency);
     }
 
-    void OnBought(int price, SceneObject? host)
+    void OnBought(int price, SceneObject? bought)
     {
         float grade = MathF.Log(MathF.Max(price, 1) / CheapPrice, PriceStepScale) + 1;
         if (purchaseClips.Length > 0) SoundManager.Instance.PlaySound(purchaseClips[(int)Math.Clamp(grade, 0, purchaseClips.Length - 1)]);

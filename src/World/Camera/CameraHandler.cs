@@ -111,9 +111,9 @@ public sealed class CameraHandler : Component
     }
 
     /// <summary>Shows where something can be bought from now on, and offers it once the camera looks there.</summary>
-    public void ShowOffer(SceneObject host, float focusSeconds, Action offer, Func<bool>? isOutdated = null)
+    public void ShowOffer(SceneObject target, float focusSeconds, Action offer, Func<bool>? isOutdated = null)
     {
-        var view = GetSampleCamera(host);
+        var view = GetSampleCamera(target);
         view.FollowOffset = null;
         view.Distance = OfferDistance;
         ShowObject(view, focusSeconds, OfferPriority, onCameraBlendComplete: offer, isOutdated: isOutdated);

@@ -1,6 +1,6 @@
 namespace Quenvar.World;
 
-/// <summary>What lessons point with: an arrow over the place, and one at the player that turns there.</summary>
+/// <summary>What tutorials point with: an arrow over the place, and one at the player that turns there.</summary>
 public sealed class ArrowPair
 {
     /// <summary>The arrow that stands over the target.</summary>

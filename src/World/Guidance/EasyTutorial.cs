@@ -1,15 +1,15 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// A lesson in numbered steps, of which one runs at a time and none comes back. Belongs to the scene it teaches, whose events drive it.
-/// A lesson that was begun and left counts as learnt at the next start.
+/// A tutorial in numbered steps, of which one runs at a time and none comes back. Belongs to the scene it teaches, whose events drive it.
+/// A tutorial that was begun and left counts as learnt at the next start.
 /// </summary>
 public class EasyTutorial : Singleton<EasyTutorial>
 {
-    /// <summary>What is saved of a lesson.</summary>
+    /// <summary>What is saved of a tutorial.</summary>
     public sealed class TutorialData
     {
-        /// <summary>The step of the lesson that was started last; -1 before the first.</summary>
+        /// <summary>The step of the tutorial that was started last; -1 before the first.</summary>
         public int activeTutorialCount = -1;
 
         public bool isTutorialCompleted;
@@ -19,7 +19,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
 
     public TutorialData tutorialData = new();
 
-    /// <summary>Points at what a step of the lesson is about.</summary>
+    /// <summary>Points at what a step of the tutorial is about.</summary>
     public TutorialArrowController tutorialArrowController = null!;
 
     readonly DelayedSave _save;
@@ -31,10 +31,10 @@ public class EasyTutorial : Singleton<EasyTutorial>
         _save = new(Write, SaveDelay, isRealTime: true);
     }
 
-    /// <summary>Name of the lesson's record and its file.</summary>
+    /// <summary>Name of the tutorial's record and its file.</summary>
     public virtual string DataKey => "ShoeTutorial2";
 
-    /// <summary>Whether a step of the lesson runs.</summary>
+    /// <summary>Whether a step of the tutorial runs.</summary>
     public bool IsTeaching => _isTeaching;
 
     public int ActiveTutorialCount
@@ -57,7 +57,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
         }
     }
 
-    /// <summary>Starts a step of the lesson. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
+    /// <summary>Starts a step of the tutorial. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
     public virtual bool StartTutorialTarget(int step)
     {
         if (IsTutorialCompleted || _isTeaching || ActiveTutorialCount >= step) return false;
@@ -66,7 +66,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
         return true;
     }
 
-    /// <summary>Ends a step of the lesson. False if it isn't the one that runs.</summary>
+    /// <summary>Ends a step of the tutorial. False if it isn't the one that runs.</summary>
     public bool FinishForTargetTutorial(int step)
     {
         if (!_isTeaching || step != ActiveTutorialCount) return false;
@@ -78,7 +78,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
 
     public void LoadData() => tutorialData = SaveStore.LoadSafely(DataKey, DataKey, new TutorialData());
 
-    /// <summary>Saves the lesson. Several changes within the delay are written once.</summary>
+    /// <summary>Saves the tutorial. Several changes within the delay are written once.</summary>
     public void SaveData() => _save.Request();
 
     protected override void OnCreate()

@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Points at one place after the other: with an arrow over it and one at the player, or with the arrow on the screen if the configuration
-/// prefers that. A place that is done is only pointed at again once it is forgotten. Lessons call it; it remembers nothing beyond its scene.
+/// prefers that. A place that is done is only pointed at again once it is forgotten. Tutorials call it; it remembers nothing beyond its scene.
 /// </summary>
 public sealed class TutorialArrowController : Component
 {
@@ -21,14 +21,14 @@ public sealed class TutorialArrowController : Component
 
     static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    /// <summary>Begins or ends a whole lesson, during which there can be an arrow on the screen.</summary>
-    public void StartLesson()
+    /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
+    public void StartTutorial()
     {
         if (IsOnScreen) screenArrow.StartTutorial();
     }
 
-    /// <inheritdoc cref="StartLesson"/>
-    public void FinishLesson()
+    /// <inheritdoc cref="StartTutorial"/>
+    public void FinishTutorial()
     {
         if (IsOnScreen) screenArrow.FinishTutorial();
     }

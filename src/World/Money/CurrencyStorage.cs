@@ -139,7 +139,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         if (keepKey.Length > 0 && HasMoney) KeptMoney.Keep(keepKey, moneyAmount, _samplePiece!.currency, hasBonus: false);
     }
 
-    static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject host) => Pool.Take(template, host).Find<MoneyPiece>()!;
+    static MoneyPiece TakePiece(Template<ResourceItem> template, SceneObject parent) => Pool.Take(template, parent).Find<MoneyPiece>()!;
 
     IEnumerator Spawn(SceneObject from, int count)
     {

@@ -6,7 +6,7 @@ public sealed class SoundSourceTests : IDisposable
     readonly SoundClip _clip = new("bell", 1, () => new(new short[44100]), 0.5f);
     readonly SoundSource _source = Scenes.Create("speaker").Add<SoundSource>();
 
-    SoundRecorder Recorder => (SoundRecorder)Audio.Device;
+    SilentSoundDevice Recorder => (SilentSoundDevice)Audio.Device;
 
     public void Dispose() => _world.Dispose();
 

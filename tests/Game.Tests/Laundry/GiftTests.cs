@@ -23,14 +23,14 @@ public sealed class GiftTests : GameRun
         for (int frame = 0; frame < 10; frame++)
         {
             World.Step();
-            Assert.All(places, host => Assert.InRange(host.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
+            Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
         }
         Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
         box.OnClaimButtonTapped();
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
-        var host = offers._rewardOffers[RewardOfferType.MysteryBox].content;
-        Assert.True(World.RunUntil(() => host.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+        var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
+        Assert.True(World.RunUntil(() => slot.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
     }
 
     [Fact]
@@ -118,7 +118,7 @@ public sealed class GiftTests : GameRun
     }
 
     [Fact]
-    public void A_free_worker_is_offered_once_the_laundry_has_grown_and_the_lesson_is_over()
+    public void A_free_worker_is_offered_once_the_laundry_has_grown_and_the_tutorial_is_over()
     {
         StartAndWalk();
         var helpers = Scenes.FindFirst<RewardedButtons>()!;

@@ -15,7 +15,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
     {
-        StartAfterLesson(frameSeconds: 1 / 30f);
+        StartAfterTutorial(frameSeconds: 1 / 30f);
         var late = new HashSet<RewardOfferType>();
         for (int second = 0; second < 16 * 60; second++)
         {
@@ -30,7 +30,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void An_offer_opens_for_whoever_stands_just_before_it()
     {
-        StartAfterLesson();
+        StartAfterTutorial();
         var offer = Offers._rewardOffers[RewardOfferType.Hoverboard];
         offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
         offer.Show(true);
@@ -42,7 +42,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void A_watched_ad_is_no_longer_offered_on_any_row_of_the_staff_window()
     {
-        StartAfterLesson();
+        StartAfterTutorial();
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
         World.Run(1);
         var rows = Scenes.FindAll<HireItemView>();
@@ -56,7 +56,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void A_taken_offer_goes_and_comes_again_but_a_super_worker_stays_for_his_time()
     {
-        StartAfterLesson();
+        StartAfterTutorial();
         var bag = TakeOffer(RewardOfferType.MoneyBag);
         Assert.False(bag.content.IsActiveInScene);
         Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == GameManager.configs.moneyBagEarnValueLevel1, 5));
@@ -70,7 +70,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
     {
-        StartAfterLesson(frameSeconds: 1 / 30f);
+        StartAfterTutorial(frameSeconds: 1 / 30f);
         GameManager.configs.maximumRewardedCount = 1;
         var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
         for (int turn = 0; turn < 3; turn++)
@@ -84,7 +84,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void No_ride_is_offered_during_a_ride_and_the_next_one_is_another()
     {
-        StartAfterLesson();
+        StartAfterTutorial();
         var first = TakeOffer(RewardOfferType.Hoverboard);
         Assert.True(Brain.IsOnRideable);
         while (Brain.IsOnRideable)
@@ -99,7 +99,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void A_cashier_can_be_tried_once_and_hired_for_good()
     {
-        StartAfterLesson();
+        StartAfterTutorial();
         var cashier = Scenes.FindFirst<AICashierBrain>()!;
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
         cashier.rewardOffer.Reward();
@@ -135,8 +135,8 @@ public sealed class LaundryOfferTests : GameRun
         return offer;
     }
 
-    /// <summary>After the first lesson, with advertisements that are always ready and skipped.</summary>
-    void StartAfterLesson(float frameSeconds = 1 / 60f)
+    /// <summary>After the first tutorial, with advertisements that are always ready and skipped.</summary>
+    void StartAfterTutorial(float frameSeconds = 1 / 60f)
     {
         StartAndWalk(frameSeconds: frameSeconds);
         AdsManager.isSkippingRewardedAd = true;

@@ -7,10 +7,10 @@ namespace Quenvar.Tests;
 public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
-    public void Arrows_lead_through_the_shoe_lesson_and_customers_leave_in_clean_shoes()
+    public void Arrows_lead_through_the_shoe_tutorial_and_customers_leave_in_clean_shoes()
     {
         Start();
-        var player = new ShoeLessonBot();
+        var player = new ShoeTutorialBot();
         PlayUntil(player, () => EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted, 90);
         Assert.Equal(5, player.GoalCount);
 
@@ -95,7 +95,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     public void Whoever_seems_to_stand_in_a_zone_buys_there(float distance, bool isBought)
     {
         StartAndWalk();
-        var room = CurrentScene.Find(Buildings.HiringDesk);
+        var room = CurrentScene.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
         World.Run(6);
@@ -109,10 +109,10 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         WaitForConfiguration();
         GameManager.configs.isSecondMachinesOrdered = true;
         Arrive();
-        Assert.False(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
+        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
-        Assert.False(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
+        Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
-        Assert.True(CurrentScene.Find(Buildings.HiringDesk).IsAvailable);
+        Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
     }
 }

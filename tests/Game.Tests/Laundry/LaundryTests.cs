@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>The laundry as it ships, played in the whole game.</summary>
 public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 {
-    static readonly BuildingItem[] Bought = [Buildings.HiringDesk, Buildings.Lockers, Buildings.SecondWashingMachine, Buildings.SecondRail];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine, Buildings.SecondRail];
 
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
@@ -37,7 +37,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void The_lesson_leads_on_whoever_takes_clothes_as_they_come_out()
+    public void The_tutorial_leads_on_whoever_takes_clothes_as_they_come_out()
     {
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
@@ -162,9 +162,9 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         BuyAndHire();
         LaundryWorkerBrain? worker = null;
         Assert.True(World.RunUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60));
-        var host = worker!.CurrentStorage!.trigger!.Object;
-        host.Position = LaundryPlan.OfferPlaces[2].Place;
-        Assert.True(World.RunUntil(() => (worker.Position - host.Position).Flat().Length() < 2.5f, 10));
+        var target = worker!.CurrentStorage!.trigger!.Object;
+        target.Position = LaundryPlan.OfferPlaces[2].Place;
+        Assert.True(World.RunUntil(() => (worker.Position - target.Position).Flat().Length() < 2.5f, 10));
     }
 
     [Fact]

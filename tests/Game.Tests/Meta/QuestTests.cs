@@ -12,20 +12,20 @@ public sealed class QuestTests : GameRun
     {
         StartAndWalk();
         // Bought and finished: nobody could do it again.
-        CurrentScene.Unlock(Buildings.HiringDesk);
+        CurrentScene.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2);
-        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id)!;
+        var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
         Assert.True(row.claimButton.TryPress());
         row.ClaimReward();
         World.Run(3);
         Assert.Equal(40, IdleInventory.TotalMoney);
-        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id);
+        Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
         RestartAndWalk();
-        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.HiringDesk.id)));
+        Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
     }
 
     [Fact]

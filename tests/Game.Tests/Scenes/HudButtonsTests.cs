@@ -12,7 +12,7 @@ public sealed class HudButtonsTests
         Scenes.Create("Panel", Elements.AddLayer("Screen", 0).Object, panel =>
         {
             corners = HudButtonBuilder.AddCorners(panel);
-            HudButtonBuilder.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForLesson: false);
+            HudButtonBuilder.Add(corners, ButtonType.Tournament, Icons.Star, "NEW", waitsForTutorial: false);
         });
         Assert.Equal($"{ButtonPositionState.BottomLeft}", corners![ButtonType.Tournament].Parent!.Name);
     }

@@ -3,22 +3,22 @@ namespace Quenvar.Tests;
 public sealed class EasyTutorialTests : WorldWithSaves
 {
     [Fact]
-    public void Steps_of_a_lesson_only_go_forward_and_an_interrupted_one_counts_as_learnt()
+    public void Steps_of_a_tutorial_only_go_forward_and_an_interrupted_one_counts_as_learnt()
     {
-        var lesson = AddLesson();
-        Assert.True(lesson.StartTutorialTarget(2));
-        Assert.False(lesson.StartTutorialTarget(3)); // one at a time
-        Assert.False(lesson.FinishForTargetTutorial(3));
-        Assert.True(lesson.FinishForTargetTutorial(2));
-        Assert.False(lesson.StartTutorialTarget(2));
-        Assert.True(lesson.StartTutorialTarget(3));
+        var tutorial = AddTutorial();
+        Assert.True(tutorial.StartTutorialTarget(2));
+        Assert.False(tutorial.StartTutorialTarget(3)); // one at a time
+        Assert.False(tutorial.FinishForTargetTutorial(3));
+        Assert.True(tutorial.FinishForTargetTutorial(2));
+        Assert.False(tutorial.StartTutorialTarget(2));
+        Assert.True(tutorial.StartTutorialTarget(3));
         World.Run(6);
-        Assert.False(lesson.IsTutorialCompleted);
+        Assert.False(tutorial.IsTutorialCompleted);
         Restart();
-        lesson = AddLesson();
-        Assert.True(lesson.IsTutorialCompleted);
-        Assert.False(lesson.StartTutorialTarget(4));
+        tutorial = AddTutorial();
+        Assert.True(tutorial.IsTutorialCompleted);
+        Assert.False(tutorial.StartTutorialTarget(4));
     }
 
-    static EasyTutorial AddLesson() => Scenes.Create("Lesson", null, made => made.Add<EasyTutorial>());
+    static EasyTutorial AddTutorial() => Scenes.Create("Lesson", null, made => made.Add<EasyTutorial>());
 }

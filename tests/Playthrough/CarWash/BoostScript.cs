@@ -10,7 +10,7 @@ static class BoostScript
         _ => SelfRunningCarWash.BuyAll(), LookOn, LookOn, LookOn, LookOn,
         _ =>
         {
-            CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Close(); // the lesson has opened it
+            CarWashSceneController.Current.CarWashWorkerManager.CarWashHrPopup.Close(); // the tutorial has opened it
             IdleInventory.EarnMoney(20, Currencies.Ticket);
             foreach (var boost in Boosts) boost.RevealZone();
         },

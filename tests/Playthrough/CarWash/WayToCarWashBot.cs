@@ -53,7 +53,7 @@ sealed class WayToCarWashBot : Bot
         if (_bought == 0)
         {
             IdleInventory.EarnMoney(Buildings.CarWashHouse.cost.amount, Currencies.CarpetMoney);
-            GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its lesson is over by then
+            GlobalButtonController.Instance.SceneChangeButton.activityHandler.Clear(); // its tutorial is over by then
         }
         if (_bought < BuildingsToBuy.Length) CurrentScene.Unlock(BuildingsToBuy[_bought]);
         else if (GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active)
@@ -77,9 +77,9 @@ sealed class WayToCarWashBot : Bot
             _arrivalTime = Clock.GameTime;
             Visits++;
         }
-        var lesson = Scenes.FindFirst<CarWashOnboarding>()!;
-        if (CarWashLessonBot.FollowArrow(hands, _guide)) return;
-        if (lesson.isOnboardingDone && Visits == 1)
+        var tutorial = Scenes.FindFirst<CarWashOnboarding>()!;
+        if (CarWashTutorialBot.FollowArrow(hands, _guide)) return;
+        if (tutorial.isOnboardingDone && Visits == 1)
         {
             if (SecondsToFirstWash == 0) SecondsToFirstWash = (float)(Clock.GameTime - _arrivalTime);
             if (!hands.IsTapping) hands.Tap(nameof(SceneChangeButton));

@@ -60,9 +60,9 @@ sealed class CarpetLedger : IGameEventListener<object?>
     {
         var controller = CarpetCustomerController.Instance;
         if (controller == null) return;
-        foreach (var host in controller.carpetCustomerRoad.Object.Children)
+        foreach (var child in controller.carpetCustomerRoad.Object.Children)
         {
-            var customer = host.Active ? host.Find<CarpetCustomerBrain>() : null;
+            var customer = child.Active ? child.Find<CarpetCustomerBrain>() : null;
             if (customer == null || customer.Dot == null) continue;
             bool isLeaving = customer.Dot.carpetLineDotType == CarpetLineDotType.EndDot;
             if (!isLeaving && _customersHere.Add(customer)) _carpetsIn++;

@@ -32,7 +32,7 @@ sealed class CouchBot : Bot
         if (_line == null)
         {
             _line = Scenes.FindFirst<CouchPathHandler>()!;
-            PlayerMovement.Current.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomZone));
+            PlayerMovement.Current.agent.PlaceAt(_line.Object.ToWorld(CarpetPlan.CouchRoomZonePlace));
             _line.CouchBuilding.UnlockBuildingWithSave();
         }
         _couches.Update();

@@ -29,7 +29,7 @@ sealed class GoldenCarpetBot : Bot
         var offers = Scenes.FindFirst<RewardOfferManager>(includesInactive: true)!;
         if (_arrivalTime == 0)
         {
-            // The lesson holds them back.
+            // The tutorial holds them back.
             offers.Object.Active = true;
             _arrivalTime = Clock.GameTime;
         }

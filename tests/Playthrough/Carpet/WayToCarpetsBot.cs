@@ -9,7 +9,7 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
     const float PauseSeconds = 4;
 
     static readonly BuildingItem[] BuildingsToBuy =
-        [Buildings.HiringDesk, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine];
+        [Buildings.StaffRoom, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine];
 
     readonly PathGuide _guide = new();
     double _nextStepTime;

@@ -53,7 +53,7 @@ static class CarpetShopGallery
         var room = GoldenRoomBuilder.Build();
         var host = Scenes.Create("Player", build: made =>
         {
-            made.Position = CarpetPlan.GoldenRoom + new Vector3(-1, 0, -4);
+            made.Position = CarpetPlan.GoldenRoomPlace + new Vector3(-1, 0, -4);
             made.EulerAngles = new(0, 20, 0);
         });
         host.AddPusher(Townspeople.MainCharacter, CarpetCleaningMachineType.WaterCleanerMachine);
@@ -63,7 +63,7 @@ static class CarpetShopGallery
             piece.MoveYTo(1.2f + i * 0.5f, 0.9f).Ease(Ease.OutSine).Loops(-1, LoopKind.Yoyo);
             piece.RotateTo(new Vector3(25 - i * 30, i * 40, 30), 0.9f).Loops(-1, LoopKind.Yoyo);
         }
-        Staging.AddCamera(CarpetPlan.GoldenRoom + new Vector3(0, 0, 0.9f), CameraDistance);
+        Staging.AddCamera(CarpetPlan.GoldenRoomPlace + new Vector3(0, 0, 0.9f), CameraDistance);
         yield return 1;
     }
 

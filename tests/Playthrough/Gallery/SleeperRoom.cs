@@ -106,7 +106,7 @@ sealed class SleeperMachine : Component
     public void OnCustomerReached(object? stop)
     {
         if (stop is not RoadEventArgs { isStopped: true } args || args.laundrySelfServiceRoad != Road) return;
-        LaundrySelfServiceRoadManager.EndLesson(args.tutorialCam);
+        LaundrySelfServiceRoadManager.EndTutorial(args.tutorialCam);
         Washer.IsWorking = true;
         var load = args.laundrySelfServiceRoadController.Brain.CustomerStacker.TakeAllItems();
         load.ForEach(Pool.Return);

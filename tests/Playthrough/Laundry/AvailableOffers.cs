@@ -61,13 +61,13 @@ static class AvailableOffers
         foreach (var row in Scenes.FindAll<UpgradeItemView>(includesInactive: true))
         {
             if (!isWanted(row)) continue;
-            if (!row.Object.Active || (row.isPlayer ? FindDoor(Buildings.Lockers) : FindStaffDoor()) is not { } door) continue;
+            if (!row.Object.Active || (row.isPlayer ? FindDoor(Buildings.LockerRoom) : FindStaffDoor()) is not { } door) continue;
             row.LoadData();
             if (row.Item is { IsMax: false, price: > 0 } item) yield return new(item.price, door, row.buyButton);
         }
     }
 
-    static Vector3? FindStaffDoor() => FindDoor(Buildings.HiringDesk);
+    static Vector3? FindStaffDoor() => FindDoor(Buildings.StaffRoom);
 
     static Vector3? FindDoor(PlovikStudio.ArcadeIdleSystem.Items.BuildingItem room) =>
         Scenes.FindAll<Building>().Find(building => building.buildingItem == room) is var found && found && found.IsUnlocked

@@ -13,14 +13,14 @@ static class QuestScripts
 
     public static void FinishQuests()
     {
-        EndLessons();
+        EndTutorials();
         QuestTracker.Instance.UpdateQuest(QuestType.ServeCustomer, 42, Characters.Customer.id, "");
         QuestTracker.Instance.UpdateQuest(QuestType.CollectItem, 60, Currencies.DirtyCloth.id, "");
     }
 
     static void SendToCarpets()
     {
-        EndLessons();
+        EndTutorials();
         var tracker = QuestTracker.Instance;
         var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         tracker.QuestProgressions[quest].hasSelected = true;
@@ -28,7 +28,7 @@ static class QuestScripts
         SceneManager.Instance.ChangeScene(SceneType.Carpet);
     }
 
-    static void EndLessons()
+    static void EndTutorials()
     {
         PersistManager.Instance.IsOnboardingDone = true;
         PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();

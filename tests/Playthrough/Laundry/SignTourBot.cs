@@ -6,7 +6,7 @@ sealed class SignTourBot : Bot
     const int StartMoney = 1100;
     const float StaySeconds = 2;
 
-    static readonly BuildingItem[] Bought = [Buildings.HiringDesk, Buildings.Lockers, Buildings.SecondWashingMachine];
+    static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine];
 
     readonly PathGuide _guide = new();
     List<Building>? _buildingsLeft;

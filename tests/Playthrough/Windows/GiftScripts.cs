@@ -39,7 +39,7 @@ static class GiftScripts
     /// <summary>All that is on offer, around the player.</summary>
     public static ScriptBot ShowOffers() => new(2, [Begin, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn]);
 
-    /// <summary>As if the lesson were just over; and what is on offer comes at once, wherever there is room.</summary>
+    /// <summary>As if the tutorial were just over; and what is on offer comes at once, wherever there is room.</summary>
     static void Begin(PlayerHands hands)
     {
         GameManager.configs.maximumRewardedCount = 20;

@@ -20,14 +20,14 @@ public static class LockBubbleBuilder
         });
         return host.Add<MotionClipPlayer>(player =>
         {
-            player.Figure = bubble;
+            player.Target = bubble;
             player.Clips = Clips;
         });
     }
 
     static void Grow(MotionClipPlayer player, float size)
     {
-        var bubble = (SceneObject)player.Figure!;
+        var bubble = (SceneObject)player.Target!;
         bubble.Active = size > 0;
         if (size > 0) bubble.LocalScale = new(size);
     }

@@ -28,14 +28,14 @@ public static class SwingDoorBuilder
         }
         return host.Add<MotionClipPlayer>(player =>
         {
-            player.Figure = leaves;
+            player.Target = leaves;
             player.Clips = Clips;
         });
     }
 
     static void Turn(MotionClipPlayer doors, float share)
     {
-        var leaves = (SceneObject[])doors.Figure!;
+        var leaves = (SceneObject[])doors.Target!;
         float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenDegrees;
         leaves[0].LocalEulerAngles = new(0, -angle, 0);
         leaves[1].LocalEulerAngles = new(0, 180 + angle, 0);

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Offers somebody who mends self-service machines, once one has broken down.</summary>
-public sealed class EngineerWorkerOfferZone : StaffOfferZone
+public sealed class EngineerWorkerOfferZone : FirstWorkerOfferZone
 {
     public AutoWashingServiceHandler autoWashingServiceHandler = null!;
 

@@ -21,17 +21,17 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
     public override GroundAgent Agent => navMeshAgent;
 
     /// <summary>Puts the worker at his place at once, as he came on an earlier visit.</summary>
-    public void SetToWaitingOnZone(SceneObject host)
+    public void SetToWaitingOnZone(SceneObject zone)
     {
         navMeshAgent.Enabled = false;
         Object.Active = true;
-        Position = host.Position;
+        Position = zone.Position;
         Greet();
     }
 
-    public void MoveToZone(SceneObject start, SceneObject host)
+    public void MoveToZone(SceneObject start, SceneObject zone)
     {
-        _zoneTransform = host;
+        _zoneTransform = zone;
         Object.Active = true;
         NavmeshAgentMover = new();
         NavmeshAgentMover.ResolveDependencies(navMeshAgent, this, this);

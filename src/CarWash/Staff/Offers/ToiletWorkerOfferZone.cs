@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 namespace _Game.Scripts;
 
 /// <summary>Offers somebody who brings paper to the toilets, once that has run out.</summary>
-public sealed class ToiletWorkerOfferZone : StaffOfferZone
+public sealed class ToiletWorkerOfferZone : FirstWorkerOfferZone
 {
     public ToiletHandler toiletHandler = null!;
 

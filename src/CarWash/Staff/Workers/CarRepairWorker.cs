@@ -11,10 +11,10 @@ public sealed class CarRepairWorker : ZoneWorker<CarRepairStage, ICarRepairman>,
 
     public void FixFeedback() { }
 
-    protected override void TakePlace(SceneObject host)
+    protected override void TakePlace(SceneObject zone)
     {
         Tweens.Kill(Object);
-        base.TakePlace(host);
-        this.MoveTo(host.Position with { Y = Position.Y }, SlideSeconds);
+        base.TakePlace(zone);
+        this.MoveTo(zone.Position with { Y = Position.Y }, SlideSeconds);
     }
 }

@@ -130,10 +130,10 @@ public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWork
     }
 
     /// <summary>Walks to a place. What was to happen at the end of an earlier way is forgotten.</summary>
-    protected void WalkTo(SceneObject host, float arrivalDistance, Action onArrival)
+    protected void WalkTo(SceneObject target, float arrivalDistance, Action onArrival)
     {
         _onArrival = onArrival;
-        NavmeshAgentMover.MoveTo(host, arrivalDistance);
+        NavmeshAgentMover.MoveTo(target, arrivalDistance);
     }
 
     protected override void OnFrame()

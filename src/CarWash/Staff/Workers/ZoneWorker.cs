@@ -24,7 +24,7 @@ public abstract class ZoneWorker<TResolver, TWorker> : CarWashWorker
     }
 
     /// <summary>Lets the worker stand as his work wants it.</summary>
-    protected virtual void TakePlace(SceneObject host) => Rotation = host.Rotation;
+    protected virtual void TakePlace(SceneObject zone) => Rotation = zone.Rotation;
 
     void OnReachedZone()
     {

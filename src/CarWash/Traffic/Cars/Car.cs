@@ -16,7 +16,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>The car's body, which bobs and dips as the car drives, while its wheels stay on the road.</summary>
     public SceneObject carBody = null!;
 
-    /// <summary>Smoke at the tyres.</summary>
+    /// <summary>Smoke at the tires.</summary>
     public ParticleEmitter[] tireTrails = [];
 
     /// <summary>Effect that rises from a car that was served while it drives out.</summary>

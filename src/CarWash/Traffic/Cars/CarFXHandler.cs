@@ -1,14 +1,14 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
-/// <summary>Lets the tyres of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>
+/// <summary>Lets the tires of a car smoke for a moment when it takes a sharp corner. The car starts it at each spawn.</summary>
 public sealed class CarFXHandler(Car car, ParticleEmitter[] tireTrails)
 {
-    /// <summary>Degrees that the car's nose has to be behind its way before the tyres smoke.</summary>
+    /// <summary>Degrees that the car's nose has to be behind its way before the tires smoke.</summary>
     const float SmokingTurnDegrees = 15;
 
     const float SmokeSeconds = 0.7f;
 
-    /// <summary>Whether tyres may smoke. Off while the camera goes along with the car.</summary>
+    /// <summary>Whether tires may smoke. Off while the camera goes along with the car.</summary>
     public bool isTireTrailsActive = true;
 
     bool _isEmitting;

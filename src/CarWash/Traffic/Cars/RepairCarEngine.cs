@@ -1,15 +1,15 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
-/// <summary>The engine of a broken car, which goes slowly while the tyres are flat.</summary>
+/// <summary>The engine of a broken car, which goes slowly while the tires are flat.</summary>
 public sealed class RepairCarEngine : CarEngine
 {
-    const float FlatTyreSpeedScale = 0.72f;
+    const float FlatTireSpeedScale = 0.72f;
 
     bool _isTiresBroken;
 
     public override float TargetSpeed
     {
-        get => _isTiresBroken ? base.TargetSpeed * FlatTyreSpeedScale : base.TargetSpeed;
+        get => _isTiresBroken ? base.TargetSpeed * FlatTireSpeedScale : base.TargetSpeed;
         set => base.TargetSpeed = value;
     }
 

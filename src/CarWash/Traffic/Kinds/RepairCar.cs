@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarEngines;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
-/// <summary>A car that comes with worn paint, flat tyres or dents, sparking and smoking, and leaves as good as new.</summary>
+/// <summary>A car that comes with worn paint, flat tires or dents, sparking and smoking, and leaves as good as new.</summary>
 public sealed class RepairCar : ServedCar<CarRepairService>
 {
     const int Dents = 4;
@@ -11,7 +11,7 @@ public sealed class RepairCar : ServedCar<CarRepairService>
     /// <summary>Good wheels and flat ones, of which only one set is shown.</summary>
     public SceneObject[] spareTires = [], brokenTires = [];
 
-    /// <summary>Particles of flat tyres, of a dented bonnet, and of fresh paint.</summary>
+    /// <summary>Particles of flat tires, of a dented bonnet, and of fresh paint.</summary>
     public ParticleEmitter[] sparkParticles = [];
 
     public ParticleEmitter smokeParticle = null!, glitterParticle = null!;

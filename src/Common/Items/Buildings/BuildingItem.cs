@@ -25,7 +25,7 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     /// <summary>Buildings that must all be bought before this one is offered.</summary>
     public BuildingItem[] requires = [];
 
-    /// <summary>A lesson offers this building, instead of the purchase of what it requires.</summary>
+    /// <summary>A tutorial offers this building, instead of the purchase of what it requires.</summary>
     public bool isTaught;
 
     /// <summary>Once this building is bought, the camera goes to what is offered then.</summary>

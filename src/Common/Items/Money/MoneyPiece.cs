@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Items.EconomyCurrencies;
+
 namespace Quenvar.Common;
 
 /// <summary>What the money pieces of all businesses have in common. Has no hooks; the pile that holds it reads it.</summary>

@@ -122,18 +122,18 @@ public sealed class ResourceItem : Component
         _wasSwitchedOff = !Object.Active;
     }
 
-    static SceneObject? FirstActiveChild(SceneObject host)
+    static SceneObject? FirstActiveChild(SceneObject sceneObject)
     {
-        for (int i = 0; i < host.ChildCount; i++)
-            if (host.Child(i).Active) return host.Child(i);
+        for (int i = 0; i < sceneObject.ChildCount; i++)
+            if (sceneObject.Child(i).Active) return sceneObject.Child(i);
         return null;
     }
 
     /// <summary>The model's size on this piece, as if it hung in nothing: what it hangs in may be turned, or just opening.</summary>
-    Vector3 Measure(MeshData mesh, SceneObject host)
+    Vector3 Measure(MeshData mesh, SceneObject sceneObject)
     {
         var pose = Matrix4x4.Identity;
-        for (var at = host; at != Object; at = at!.Parent)
+        for (var at = sceneObject; at != Object; at = at!.Parent)
             pose *= Matrix4x4.CreateScale(at!.LocalScale)
                 * Matrix4x4.CreateFromQuaternion(at.LocalRotation) * Matrix4x4.CreateTranslation(at.LocalPosition);
         return mesh.Bounds.Placed(pose).Size * (useStaticScale ? staticScale : _authoredScale);

@@ -13,14 +13,14 @@ public sealed class AuthoredPose : Component
     /// <summary>The object is shrinking away at the moment.</summary>
     public bool IsClosing { get; set; }
 
-    public static AuthoredPose GetOrAdd(SceneObject host)
+    public static AuthoredPose GetOrAdd(SceneObject sceneObject)
     {
-        var known = host.Find<AuthoredPose>();
-        return known ? known : host.Add<AuthoredPose>(it =>
+        var known = sceneObject.Find<AuthoredPose>();
+        return known ? known : sceneObject.Add<AuthoredPose>(it =>
         {
-            it.Scale = host.LocalScale;
-            it.EulerAngles = host.LocalEulerAngles;
-            it.Height = host.LocalPosition.Y;
+            it.Scale = sceneObject.LocalScale;
+            it.EulerAngles = sceneObject.LocalEulerAngles;
+            it.Height = sceneObject.LocalPosition.Y;
         });
     }
 }

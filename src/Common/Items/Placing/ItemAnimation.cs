@@ -30,7 +30,7 @@ public static class ItemAnimation
         bool hasRandomDelay, float showItemDuration, WiredEvent? onComplete, OpenerMethod method,
         ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap, List<SceneObject> objects)
     {
-        var closed = objects.FindAll(static host => host && (!host.Active || AuthoredPose.GetOrAdd(host).IsClosing));
+        var closed = objects.FindAll(static sceneObject => sceneObject && (!sceneObject.Active || AuthoredPose.GetOrAdd(sceneObject).IsClosing));
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
@@ -43,61 +43,61 @@ public static class ItemAnimation
     /// <summary>Sinks and shrinks those of the objects that are open, and switches them off.</summary>
     public static void HideObjects(bool hasRandomDelay, float hideItemDuration, WiredEvent? onComplete, List<SceneObject> objects)
     {
-        var open = objects.FindAll(static host => host && host.Active && !AuthoredPose.GetOrAdd(host).IsClosing);
+        var open = objects.FindAll(static sceneObject => sceneObject && sceneObject.Active && !AuthoredPose.GetOrAdd(sceneObject).IsClosing);
         if (open.Count == 0) onComplete?.Raise();
         for (int i = 0; i < open.Count; i++)
         {
-            var host = open[i];
+            var sceneObject = open[i];
             bool isLast = i == open.Count - 1;
-            var authored = AuthoredPose.GetOrAdd(host);
+            var authored = AuthoredPose.GetOrAdd(sceneObject);
             authored.IsClosing = true;
-            Tweens.Kill(host);
-            host.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            host.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
+            Tweens.Kill(sceneObject);
+            sceneObject.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
+            sceneObject.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
                 .OnComplete(() =>
             {
                 authored.IsClosing = false;
-                host.Active = false;
+                sceneObject.Active = false;
                 if (isLast) onComplete?.Raise();
             });
         }
     }
 
     static Tween Open(
-        SceneObject host, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
+        SceneObject sceneObject, OpenerMethod method, float seconds, float delay, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
     {
-        var authored = AuthoredPose.GetOrAdd(host);
-        Tweens.Kill(host);
+        var authored = AuthoredPose.GetOrAdd(sceneObject);
+        Tweens.Kill(sceneObject);
         authored.IsClosing = false;
-        host.LocalScale = authored.Scale;
-        host.LocalPosition = host.LocalPosition with { Y = authored.Height };
-        host.Active = true;
+        sceneObject.LocalScale = authored.Scale;
+        sceneObject.LocalPosition = sceneObject.LocalPosition with { Y = authored.Height };
+        sceneObject.Active = true;
         switch (method)
         {
             case OpenerMethod.ScaleUp:
-                return host.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
+                return sceneObject.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutQuint).Delay(delay);
             case OpenerMethod.ScaleUpDown:
-                var grow = host.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
-                var rise = host.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
+                var grow = sceneObject.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
+                var rise = sceneObject.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
                 return seconds >= DropSeconds ? grow : rise;
             case OpenerMethod.ScaleUpAtY:
-                return host.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
+                return sceneObject.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
             case OpenerMethod.TransformUpRotate:
-                return Leap(host, authored, seconds * 2, particle, objectsAfterLeap);
+                return Leap(sceneObject, authored, seconds * 2, particle, objectsAfterLeap);
             default:
                 return default;
         }
     }
 
     /// <summary>Lets an object leap up with a turn and come down again. The returned tween is the way up.</summary>
-    static Tween Leap(SceneObject host, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
+    static Tween Leap(SceneObject sceneObject, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
     {
-        float groundHeight = host.Position.Y;
-        host.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, makesFullTurns: true).Ease(Ease.OutCirc);
-        return host.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
+        float groundHeight = sceneObject.Position.Y;
+        sceneObject.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, makesFullTurns: true).Ease(Ease.OutCirc);
+        return sceneObject.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
         {
-            host.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
-            host.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
+            sceneObject.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
+            sceneObject.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>
             {
                 if (particle) particle.Play();
                 foreach (var appearing in objectsAfterLeap ?? []) appearing.Active = true;

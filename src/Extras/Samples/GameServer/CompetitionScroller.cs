@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Extras;
 
 /// <summary>Base of lists whose entries have ranks, which are shown in the list's place.</summary>

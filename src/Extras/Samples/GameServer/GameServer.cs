@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Extras;
 
 /// <summary>What the sample screens ask the game server. To have none is normal, so that is noted, but no error.</summary>

@@ -1,4 +1,5 @@
 using ZandrelSDK;
+
 namespace Quenvar.Extras;
 
 /// <summary>Base of lists of ranks around the player's own.</summary>

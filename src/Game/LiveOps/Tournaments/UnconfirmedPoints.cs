@@ -6,7 +6,7 @@ namespace Quenvar.Game;
 /// </summary>
 sealed class UnconfirmedPoints(TournamentManager manager)
 {
-    const int SecondMilliseconds = 1000;
+    const int MillisecondsPerSecond = 1000;
 
     int _waitingPoints, _pointsUnderWay;
 
@@ -24,7 +24,7 @@ sealed class UnconfirmedPoints(TournamentManager manager)
         if (!takesPart) _waitingPoints = 0;
         _waitingPoints += Preferences.GetInt(TournamentManager.ScoreKey);
         SaveUnconfirmedPoints();
-        _pauseMilliseconds = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * SecondMilliseconds;
+        _pauseMilliseconds = LaundryRemoteConfig.Current.tournamentSubmitScoreApiRequestFrequency * MillisecondsPerSecond;
         IsOpen = true;
     }
 

@@ -1,4 +1,5 @@
 using PlovikStudio.Ads.InterstitialSystem;
+
 namespace Quenvar.Monetisation;
 
 /// <summary>Times the advertisements of a scene in which they only come once a certain building is bought.</summary>

@@ -21,9 +21,9 @@ static class CarWashBarrierBuilder
         host.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
         host.AddBarrier(BoomBarrierBuilder.DeskPlace, 1.7f, 0.66f);
         var boomBarrier = BoomBarrierBuilder.Build(host, section.Colour);
-        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoney, key);
-        var zone = CarWashBayBuilder.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZone, Icons.Hand, ZoneSize, -90);
-        var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZone, new(0, 215, 0));
+        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoneyPlace, key);
+        var zone = CarWashBayBuilder.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZonePlace, Icons.Hand, ZoneSize, -90);
+        var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZonePlace, new(0, 215, 0));
         var figure = Figure.Build(worker, CarWashOutfits.BarrierKeeper);
         worker.Active = false;
         var popup = CarWashPopupBuilder.AddHelper<BarrierWorkerPopup>(host, KeeperPortrait, "I open this barrier", "For every car, and for good");
@@ -49,15 +49,15 @@ static class CarWashBarrierBuilder
                 it.entranceFeeValues = CarWashUpgrades.BarrierFee;
                 it.barrierWorker = worker;
                 it.workerAnimator = figure.ClipPlayer;
-                it.barrierWorkerActivationParticle = host.AddEmpty("Cheer", CarWashPlan.BarrierZone + Vector3.UnitY)
+                it.barrierWorkerActivationParticle = host.AddEmpty("Cheer", CarWashPlan.BarrierZonePlace + Vector3.UnitY)
                     .AddBurst(ParticleLooks.Gleam, 20);
                 it.sound = made.Add<SoundSource>();
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
             barrier.barrierWorkerOfferZone =
-                CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOffer,
-                section == CarWashPlan.Toilets ? CarWashPlan.EntranceAlongTheRim : CarWashPlan.EntranceOnTheRight, SoundType.WorkerHelloFemale, popup,
+                CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace,
+                section == CarWashPlan.Toilets ? CarWashPlan.RimEntrancePlace : CarWashPlan.RightEntrancePlace, SoundType.WorkerHelloFemale, popup,
                 offer => offer.carBarrier = barrier);
             return barrier;
         });

@@ -55,7 +55,7 @@ static class CarWashBayBuilder
             section.lockGroupSettings = MakeLockSettings(item);
             setFields(section);
         });
-    }, BuyZone, yard);
+    }, BuyZonePlace, yard);
 
     /// <summary>
     /// Settings of the lock over a building that can't be bought yet, which says what will be sold there, and what must be bought before.

@@ -28,13 +28,13 @@ static class CarWashSelfServiceBuilder
             CarWashBayBuilder.BuildClosedGround(closed);
             building.buildingObjects[0].hideObjects.Add(closed);
             second = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
-        }, BuyZone, yard);
+        }, BuyZonePlace, yard);
         return [first, second!];
     }
 
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
         CarWashStaffBuilder.AddOfferedWorker<EngineerWorkerOfferZone>(
-            yard, CarWashOutfits.Engineer, EngineerOffer, EngineerEntrance, SoundType.SelfHello,
+            yard, CarWashOutfits.Engineer, EngineerOfferPlace, EngineerEntrancePlace, SoundType.SelfHello,
             CarWashPopupBuilder.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines",
                 "Whenever one breaks down"),
             offer =>
@@ -50,7 +50,7 @@ static class CarWashSelfServiceBuilder
         var machine = bay.AddEmpty("Machine", Vector3.Zero);
         CarWashBayBuilder.AddFloor(ground, 0x8FEBD6);
         var cabin = SelfWashCabinBuilder.Build(machine, SelfService.Colour);
-        var wrench = bay.Put(CarWashModels.LargeWrench, FixZone.X, FixBarHeight + 0.9f, FixZone.Z, name: "Wrench");
+        var wrench = bay.Put(CarWashModels.LargeWrench, FixZonePlace.X, FixBarHeight + 0.9f, FixZonePlace.Z, name: "Wrench");
         return bay.Add<AutoWashingService>(it =>
         {
             it.uniqueID = id;
@@ -62,7 +62,7 @@ static class CarWashSelfServiceBuilder
             it.brokenMachine = cabin.Damage;
             it.onBrokenBurstParticle = machine.AddEmpty("Burst", new(0, 2.4f, 0))
                 .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
-            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfServiceMoney, id,
+            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfServiceMoneyPlace, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();
@@ -77,8 +77,8 @@ static class CarWashSelfServiceBuilder
             it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
             it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
             it.autoServiceFixer.autoWashingRepairZone =
-                CarWashBayBuilder.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZone, Icons.Gear, ZoneSize, 90);
-            it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZone with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
+                CarWashBayBuilder.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZonePlace, Icons.Gear, ZoneSize, 90);
+            it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZonePlace with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
             it.autoServiceFixer.wrenchModel = wrench;
             it.autoServiceFixer.audioSource = AddLoop("car_wrench");
         });

@@ -27,7 +27,7 @@ static class RepairBayBuilder
         {
             CarRepairService? service = null;
             BuildingProps.Add<Building>(item, new(Repair.BayXs[number], 0, 0), 0, (building, _) =>
-                service = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), item.id, stops[number]), BuyZone, yard);
+                service = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), item.id, stops[number]), BuyZonePlace, yard);
             return service!;
         }
     }
@@ -45,16 +45,16 @@ static class RepairBayBuilder
             it.uniqueID = id;
             it.servicePoint = stop;
             it.paintFee = CarWashUpgrades.PaintFee;
-            it.tireChangeFee = CarWashUpgrades.TyreFee;
+            it.tireChangeFee = CarWashUpgrades.TireFee;
             it.carBodyFixFee = CarWashUpgrades.BodyFee;
-            it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, RepairMoney, id);
+            it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, RepairMoneyPlace, id);
             it.carServiceActivationHandler.ground = ground;
             it.carServiceActivationHandler.closed = closed;
             it.carServiceActivationHandler.firstPhase = [liftHost];
             it.carServiceActivationHandler.secondPhase =
             [
-                bay.PutAt(CarWashModels.ToolCart, ToolCart, name: "Tool cart"), bay.PutAt(CarWashModels.TyrePile, Tyres, name: "Tyres"),
-                bay.PutAt(CarWashModels.PaintCans, Paints, 90, name: "Paints"),
+                bay.PutAt(CarWashModels.ToolCart, ToolCartPlace, name: "Tool cart"), bay.PutAt(CarWashModels.TirePile, TirePlace, name: "Tyres"),
+                bay.PutAt(CarWashModels.PaintCans, PaintPlace, 90, name: "Paints"),
             ];
             it.forklift.forklift = lift.Platform;
             it.forklift.initialLocalPos = CarLiftBuilder.LoweredPlace;
@@ -65,7 +65,7 @@ static class RepairBayBuilder
             it.carPainter.endLocalPos = CarLiftBuilder.GunEnd;
             it.carPainter.paintParticle = lift.PaintMist;
             it.carPainter.paintSound = AddSound("car_paint");
-            SetUp(it.tireChanger, 1, Icons.Tyre, Style.Blue);
+            SetUp(it.tireChanger, 1, Icons.Tire, Style.Blue);
             it.tireChanger.tireChangeSound = bay.Add<SoundSource>();
             it.tireChanger.offSound = SoundTable.FindSound("TyreOff");
             it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
@@ -76,7 +76,7 @@ static class RepairBayBuilder
 
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
         {
-            var place = RepairZones[number];
+            var place = RepairZonePlaces[number];
             stage.repairZone = CarWashBayBuilder.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
             stage.progressUI = ProgressBarProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
         }

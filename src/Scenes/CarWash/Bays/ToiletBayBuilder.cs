@@ -26,11 +26,11 @@ static class ToiletBayBuilder
                 it.servicePoint = stops[i];
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
-        Toilet[] toilets = [.. Stalls.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
-        SceneObject[] line = [.. WaitingLine.Select(place => yard.AddEmpty("Waiting", place))];
+        Toilet[] toilets = [.. StallPlaces.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
+        SceneObject[] line = [.. WaitingPlaces.Select(place => yard.AddEmpty("Waiting", place))];
         foreach (var host in line) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
-        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoney, CarWashSaveKeys.ToiletMoney);
-        var mill = AddMill(yard.AddEmpty("Paper mill", PaperMill));
+        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
+        var mill = AddMill(yard.AddEmpty("Paper mill", PaperMillPlace));
         var popup = CarWashPopupBuilder.AddHelper<ToiletWorkerOfferPopup>(
             yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
         var handler = yard.AddEmpty("Toilets", new(Toilets.MiddleX, 0, 0)).Add<ToiletHandler>(it =>
@@ -41,7 +41,7 @@ static class ToiletBayBuilder
             it.toiletQueue.queuePoints = line;
         });
         handler.toiletWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<ToiletWorkerOfferZone>(
-            yard, CarWashOutfits.PaperCarrier, PaperCarrierOffer, PaperCarrierEntrance, SoundType.WcHello, popup, offer =>
+            yard, CarWashOutfits.PaperCarrier, PaperCarrierOfferPlace, PaperCarrierEntrancePlace, SoundType.WcHello, popup, offer =>
             {
                 offer.workerContainer = CarWashWorkerKinds.PaperCarrier;
                 offer.hireHandler = hiring;
@@ -59,7 +59,7 @@ static class ToiletBayBuilder
                 .. section.unlockedTransforms,
                 .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddHost(yard, x), 0xC9B8FA).Object),
                 .. toilets.Select(toilet => toilet.Object), .. line,
-                mill.Object, AddBin(yard.AddEmpty("Bin", PaperBin)).Object, money.Object,
+                mill.Object, AddBin(yard.AddEmpty("Bin", PaperBinPlace)).Object, money.Object,
             ];
         });
         return (bays, handler);

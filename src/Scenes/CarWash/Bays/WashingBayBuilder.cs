@@ -28,7 +28,7 @@ static class WashingBayBuilder
             var locked = bay.AddEmpty("Closed", Vector3.Zero);
             CarWashBayBuilder.BuildClosedGround(locked);
             var floor = AddWetFloor(ground);
-            var sign = ground.PutAt(CarWashModels.WetSign, WetSign, 180, name: "Sign");
+            var sign = ground.PutAt(CarWashModels.WetSign, WetSignPlace, 180, name: "Sign");
             var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
             var foamBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
             var waterBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
@@ -41,7 +41,7 @@ static class WashingBayBuilder
                 it.ground = ground;
                 it.lockedSetup = locked;
                 it.vcam = camera;
-                it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, WashMoney, item.id);
+                it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, WashMoneyPlace, item.id);
                 it.machineZone = CarWashBayBuilder.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
                 it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
                 it.basicMachine = SetUp(
@@ -65,7 +65,7 @@ static class WashingBayBuilder
                 machine.washingProcessSign = new() { signTransform = sign };
                 return machine;
             }
-        }), BuyZone, yard);
+        }), BuyZonePlace, yard);
         return service!;
     }
 
@@ -89,7 +89,7 @@ static class WashingBayBuilder
 
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
-        var host = bay.AddEmpty("Offer", BetterMachine);
+        var host = bay.AddEmpty("Offer", BetterMachinePlace);
         var zone = CarWashBayBuilder.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
             host, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);

@@ -33,10 +33,10 @@ static class CarWashStaffBuilder
         staff.workerUpgradeHandler.uniqueID = CarWashSaveKeys.WorkerLevels;
         staff.workerUpgradeHandler.upgradeContainers = [.. CarWashUpgrades.WorkerUpgrades];
         staff.toiletPaperWorkerHandler.toiletHandler = toilets;
-        SetUp(staff.carWashWorkerHandler, CarWashWorkerKinds.Washer, Washer, WasherRestPlaces, StaffEntrance);
-        SetUp(staff.carRepairWorkerHandler, CarWashWorkerKinds.Repairer, Repairer, RepairerRestPlaces, StaffEntrance);
-        SetUp(staff.engineerWorkerHandler, CarWashWorkerKinds.Engineer, Engineer, [EngineerRestPlace], EngineerOffer);
-        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkerKinds.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOffer);
+        SetUp(staff.carWashWorkerHandler, CarWashWorkerKinds.Washer, Washer, WasherRestPlaces, StaffEntrancePlace);
+        SetUp(staff.carRepairWorkerHandler, CarWashWorkerKinds.Repairer, Repairer, RepairerRestPlaces, StaffEntrancePlace);
+        SetUp(staff.engineerWorkerHandler, CarWashWorkerKinds.Engineer, Engineer, [EngineerRestPlace], EngineerOfferPlace);
+        SetUp(staff.toiletPaperWorkerHandler, CarWashWorkerKinds.PaperCarrier, PaperCarrier, [PaperCarrierRestPlace], PaperCarrierOfferPlace);
         return new()
         {
             uniqueID = CarWashSaveKeys.PlayerLevels,
@@ -89,19 +89,19 @@ static class CarWashStaffBuilder
     static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiringWindow, PlayerUpgradePopup upgradeWindow)
     {
         CarwashUpgradeBuilding? corner = null;
-        BuildingProps.Add<Building>(Buildings.CarWashUpgrade, StaffCornerZone, 0, (building, content) =>
+        BuildingProps.Add<Building>(Buildings.CarWashUpgrade, StaffCornerZonePlace, 0, (building, content) =>
         {
-            content.PutAt(CarWashModels.HiringDesk, HiringDesk - StaffCornerZone, name: "Hiring desk").BlockGround(2.4f, 0.9f);
-            content.PutAt(CarWashModels.ToolBench, ToolBench - StaffCornerZone, name: "Tool bench").BlockGround(2.4f, 0.9f);
-            building.AddBuyerPlace(StaffCornerBuyerPlace - StaffCornerZone);
+            content.PutAt(CarWashModels.HiringDesk, HiringDeskPlace - StaffCornerZonePlace, name: "Hiring desk").BlockGround(2.4f, 0.9f);
+            content.PutAt(CarWashModels.ToolBench, ToolBenchPlace - StaffCornerZonePlace, name: "Tool bench").BlockGround(2.4f, 0.9f);
+            building.AddBuyerPlace(StaffCornerBuyerPlace - StaffCornerZonePlace);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgradeWindow;
                 it.carwashHrZone = AddShopZone<CarwashHrZone, CarWashWorkerManager>(
-                    building, HiringZone, "Hire staff", Icons.Washerman, hiringWindow.Object);
+                    building, HiringZonePlace, "Hire staff", Icons.Washerman, hiringWindow.Object);
                 it.playerUpgradeZone = AddShopZone<PlayerUpgradeZone, PlayerUpgradeController>(
-                    building, ToolZone, "Better tools", Icons.Bolt, upgradeWindow.Object);
+                    building, ToolZonePlace, "Better tools", Icons.Bolt, upgradeWindow.Object);
                 it.lockedTransform = building.Object.AddEmpty("Lock", new(1.5f, 1, -0.9f));
                 it.lockGroupSettings = CarWashBayBuilder.MakeLockSettings(building.buildingItem);
             });
@@ -111,7 +111,7 @@ static class CarWashStaffBuilder
 
     static T AddShopZone<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        CarWashBayBuilder.AddZone<T, TOwner>(building.Object, place - StaffCornerZone, icon, ZoneSize, title: title,
+        CarWashBayBuilder.AddZone<T, TOwner>(building.Object, place - StaffCornerZonePlace, icon, ZoneSize, title: title,
             offers: window.FindAllInChildren<IForSale>(includesInactive: true));
 
     static Template<CarWashWorker> MakeTemplate<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)

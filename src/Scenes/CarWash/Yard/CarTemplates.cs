@@ -22,8 +22,7 @@ static class CarTemplates
         Sparks = new(ParticleShape.Star)
         {
             Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, LifeSeconds = 0.4f, Speed = 1.6f, ScatterSpeed = 1.4f,
-            Radius = 0.08f,
-            Gravity = 7,
+            Radius = 0.08f, Gravity = 7,
         },
         Rubber = new(ParticleShape.Puff)
         {
@@ -33,8 +32,7 @@ static class CarTemplates
         Smoke = new(ParticleShape.Puff)
         {
             Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 1.3f, Speed = 1.3f, ScatterSpeed = 0.25f,
-            Radius = 0.15f,
-            Gravity = -0.4f,
+            Radius = 0.15f, Gravity = -0.4f,
         };
 
     static int s_madeCars;

@@ -73,7 +73,7 @@ static class CarWashClubBuilder
             spawner.progressBar = bar;
             spawner.spawnPoint = host;
             spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => MathF.SinCos(i * MathF.Tau / keyCount))
-                .Select(way => host.AddEmpty("Key", BuyZone + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
+                .Select(way => host.AddEmpty("Key", BuyZonePlace + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
         }
     }
 
@@ -84,11 +84,11 @@ static class CarWashClubBuilder
     public static void Add(SceneObject yard, NitroClubProgressBar bar, CarTracker cars, SoundSource yardMusic)
     {
         AddGround(yard);
-        var house = ClubHouseBuilder.Build(yard.AddEmpty("Club", Club));
-        var sign = yard.AddEmpty("Club sign", ClubZone);
+        var house = ClubHouseBuilder.Build(yard.AddEmpty("Club", ClubPlace));
+        var sign = yard.AddEmpty("Club sign", ClubZonePlace);
         sign.LocalScale = new(SignScale);
         var zone = PaymentProps.AddPaymentZone<NitroPaymentZone>(sign.AddEmpty("Zone", default), "Club", [Currencies.NitroKey]);
-        yard.AddEmpty("Club door", ClubZone).Add<NitroClub>(club =>
+        yard.AddEmpty("Club door", ClubZonePlace).Add<NitroClub>(club =>
         {
             club.progressBar = bar;
             club.paymentZone = zone;
@@ -104,11 +104,11 @@ static class CarWashClubBuilder
     {
         const float streetFront = Back + 1.4f, lawnFront = ExitStreetZ + StreetWidth / 2, houseFront = 18;
         const int columns = 7, rows = 4;
-        FloorModels.LayTiles(yard, Club.X - columns * FloorModels.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * FloorModels.TileSize,
+        FloorModels.LayTiles(yard, ClubPlace.X - columns * FloorModels.TileSize / 2, houseFront - 0.1f - (rows - 0.5f) * FloorModels.TileSize,
             columns, rows, static (_, _) => 0xCFC0F6);
         AddFloor(Back - 0.1f, streetFront + 0.1f, 1.4f, ClubCrossingX);
         AddFloor(streetFront, lawnFront + 0.1f, 3, ClubCrossingX);
-        AddFloor(lawnFront, houseFront, 11.6f, Club.X);
+        AddFloor(lawnFront, houseFront, 11.6f, ClubPlace.X);
 
         void AddFloor(float front, float back, float width, float x) => yard.AddFloor(new(x, 0, (front + back) / 2), width, back - front);
     }

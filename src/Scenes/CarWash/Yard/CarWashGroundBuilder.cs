@@ -112,7 +112,7 @@ static class CarWashGroundBuilder
             PlantModels.PutPottedPlant(yard, x + 1.5f, z, 0.8f).BlockGround(0.6f, 0.6f);
         }
         foreach (var place in Hopscotch) yard.Put(StreetModels.Hopscotch, place.X, 0.02f, place.Y, name: "Hopscotch");
-        yard.PutAt(CarWashDecorModels.Duck, Duck, -60, name: "Duck").BlockGround(2, 2);
+        yard.PutAt(CarWashDecorModels.Duck, DuckPlace, -60, name: "Duck").BlockGround(2, 2);
     }
 
     /// <summary>A point of the ground on a hill. The left hill is the right one turned round.</summary>

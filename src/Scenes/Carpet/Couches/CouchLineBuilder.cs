@@ -3,7 +3,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Brings the couch room to life: trucks and road, money, and the lesson of the first couch.</summary>
+/// <summary>Brings the couch room to life: trucks and road, money, and the tutorial of the first couch.</summary>
 static class CouchLineBuilder
 {
     static readonly Vector3 ViewOffset = new(0, 15, -15);
@@ -12,10 +12,10 @@ static class CouchLineBuilder
     public static Building Add(SceneObject shop, CouchRoomBuilder couchRoom)
     {
         CurrencyStorage pile = null!;
-        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZone, 0, (_, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZonePlace, 0, (_, content) =>
         {
             var earnings = content.AddEmpty("Earnings", default);
-            earnings.Position = shop.ToWorld(CouchEarnings);
+            earnings.Position = shop.ToWorld(CouchEarningsPlace);
             pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zonePlace: Vector3.Zero, parent: shop);
         var foamer = CouchMachineProps.AddFoamer(couchRoom.FoamStand);

@@ -13,7 +13,7 @@ static class CouchTemplates
     static readonly ParticleLook Glitter =
         ParticleLooks.Gleam with { Size = 0.34f, LifeSeconds = 1, Speed = 1.2f, ScatterSpeed = 0.5f, Gravity = 0.8f };
 
-    /// <summary>All couches. The first one is that of the lesson.</summary>
+    /// <summary>All couches. The first one is that of the tutorial.</summary>
     public static readonly Template<Couch>[] All =
     [
         new("Single couch", made => Make<SingleCouch>(made, 1)), new("Double couch", made => Make<DoubleCouch>(made, 2)),

@@ -46,7 +46,7 @@ public sealed class CarpetHallBuilder
         foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, WayInZ);
         hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShellBuilder.BackWallDistance) / 2), Right - Left,
             HallBack - Front - CarpetRoomShellBuilder.BackWallDistance);
-        hall.AddWay(new(0, 0, WayInZ), Right - Left + CarpetRoomShellBuilder.PathLength * 2, DoorwayWidth - 0.4f);
+        hall.AddWayOut(new(0, 0, WayInZ), Right - Left + CarpetRoomShellBuilder.PathLength * 2, DoorwayWidth - 0.4f);
         hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Dirty);
         hall.PutAt(FloorModels.DoorMat, new(Right + 0.2f, 0, WayOutZ), 90).Tint(Palette.Clean);
     }

@@ -18,7 +18,7 @@ static class CarpetRoomBuilder
     {
         var bugs = AddBugs(host, hall, line);
         AddRepair(host, bugs, line);
-        var selfService = host.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZone);
+        var selfService = host.AddRoom<SelfServiceExtender>(Buildings.CarpetSelfService, SelfServiceZonePlace);
         selfService.LetGardenMakeWay(hall, StationsBack, SelfServiceBack);
         CarpetSelfServiceBuilder.Fill(selfService);
         selfService.AddRunner(StationsBack, SelfServiceBack);
@@ -31,7 +31,7 @@ static class CarpetRoomBuilder
 
     static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallBuilder hall, CarpetLine line)
     {
-        var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZone);
+        var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRows,
             x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
@@ -49,7 +49,7 @@ static class CarpetRoomBuilder
 
     static void AddRepair(SceneObject host, BugEnvironmentExtender bugs, CarpetLine line)
     {
-        var room = host.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZone);
+        var room = host.AddRoom<CarpetRepairExtender>(Buildings.RepairRoom, RepairZonePlace);
         // The half that stays closed is there as soon as the bugs' is.
         var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);

@@ -38,7 +38,7 @@ static class CarpetSelfServiceBuilder
         room.openingWalls.Add(CarpetRoomShellBuilder.AddFrontWall(host, StationsBack));
         room.openingObjectsAtStart.Add(AddPath(host));
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
-            host.AddEmpty("Earnings", SelfServiceEarnings), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
+            host.AddEmpty("Earnings", SelfServiceEarningsPlace), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
         room.scaleObjects.Add(pile.Object);
         var machines = SelfCleaners.Select((_, number) => AddMachine(host, number, pile)).ToList();
         machines[0].isUnlocked = false;
@@ -47,13 +47,13 @@ static class CarpetSelfServiceBuilder
             room.scaleObjects.Add(CarpetShopModels.PutDryingCarpet(host, CarpetRoll.Designs[i * 2], 3 + i * 2.6f, 19.2f, 180));
         room.scaleObjects.Add(CarpetShopModels.PutAiringCarpet(host, CarpetRoll.Designs[1], 3.4f, -0.04f, 17.85f, 0));
         room.scaleObjects.Add(PlantModels.PutPottedPlant(host, 6.6f, 15.2f, 0.9f));
-        AddLine(room, machines);
+        AddQueue(room, machines);
     }
 
     static SceneObject AddPath(SceneObject host) => Scenes.Create("Path", host, made =>
     {
         CarpetRoomShellBuilder.LayPath(made, -1, SelfServiceDoorZ);
-        made.AddWay(new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1,
+        made.AddWayOut(new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1,
             DoorwayWidth - 0.4f);
         made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(SelfServiceStyle.Colours[0]);
     });
@@ -63,7 +63,7 @@ static class CarpetSelfServiceBuilder
         var (item, place) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, place, 180, (machine, content) =>
         {
-            machine.cleaner = SelfCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
+            machine.cleaner = SelfServiceCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
                 SelfServiceStyle.Colours[number]);
             CarpetStationBuilder.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
@@ -82,14 +82,14 @@ static class CarpetSelfServiceBuilder
         }, number > 0 ? new(0, 0, CustomerDistance) : null, host);
     }
 
-    static void AddLine(SelfServiceExtender room, List<SelfCarpetMachine> machines)
+    static void AddQueue(SelfServiceExtender room, List<SelfCarpetMachine> machines)
     {
         // Before the door, on one side of the path: inside they would hide what is for sale, and the others still want to get out.
         var waiting = Enumerable.Range(1 - WaitingCustomers, WaitingCustomers)
             .Select(static i => new Vector3(Left - 1 + i * 1.1f, 0, SelfServiceDoorZ - 0.6f));
-        var line = SelfServiceProps.AddLine(room.Object, new(-StreetDistance, 0, SelfServiceDoorZ), waiting,
+        var queue = SelfServiceProps.AddQueue(room.Object, new(-StreetDistance, 0, SelfServiceDoorZ), waiting,
             Palette.Mix(FloorColour, Palette.White, 0.5f), 0.4f, machines, CustomerDistance);
-        room.openingObjectsAtStart.Add(line.Object);
-        SelfServiceProps.AddCustomers(room.Object, room.building, line, Customer, room.Object.AddEmpty("First", FirstCustomerPlace, new(0, 90, 0)));
+        room.openingObjectsAtStart.Add(queue.Object);
+        SelfServiceProps.AddCustomers(room.Object, room.building, queue, Customer, room.Object.AddEmpty("First", FirstCustomerPlace, new(0, 90, 0)));
     }
 }

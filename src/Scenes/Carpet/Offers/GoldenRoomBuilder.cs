@@ -71,7 +71,7 @@ public sealed class GoldenRoomBuilder
         var room = new GoldenRoomBuilder();
         Scenes.Create("Golden room", shop, host =>
         {
-            host.LocalPosition = CarpetPlan.GoldenRoom;
+            host.LocalPosition = CarpetPlan.GoldenRoomPlace;
             room.Host = host;
             FloorModels.LayTiles(host, -Right, -Back - FrontRows * FloorModels.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
             host.Put(Hem, name: "Hem");

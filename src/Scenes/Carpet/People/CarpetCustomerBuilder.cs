@@ -23,8 +23,8 @@ static class CarpetCustomerBuilder
     public static CarpetLine Add(SceneObject shop) =>
         Scenes.Create("Customers", shop, host => host.Add<CarpetLine>(it =>
         {
-            it.spawnPoint = AddDot(host, Arrival, YawDegreesToRight, CarpetLineDotType.SpawnDot);
-            it.exitPoint = AddDot(host, Departure, YawDegreesToRight, CarpetLineDotType.EndDot);
+            it.spawnPoint = AddDot(host, ArrivalPlace, YawDegreesToRight, CarpetLineDotType.SpawnDot);
+            it.exitPoint = AddDot(host, DeparturePlace, YawDegreesToRight, CarpetLineDotType.EndDot);
             it.checkoutPoint = AddDot(host, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
             it.waitingLineDots = AddLine(host, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
             it.vipWaitingLineDots = AddLine(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);

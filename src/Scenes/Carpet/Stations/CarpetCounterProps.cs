@@ -20,7 +20,7 @@ static class CarpetCounterProps
         CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
 
     public static void AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(
-        shop, Buildings.CarpetCheckout, CheckOut, (checkout, counter, slots) =>
+        shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>
     {
         var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
         checkout.checkOutInputStorage = piles[0];
@@ -39,7 +39,7 @@ static class CarpetCounterProps
             .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
     });
 
-    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUp, (pickUp, counter, slots) =>
+    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
     {
         var (input, output) = HandoverProps.Add(
             counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
@@ -56,13 +56,13 @@ static class CarpetCounterProps
         pickUp.checkOutInputStorage = input;
         AddMark(counter.AddEmpty("Serving zone", ServingPlace));
         pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
-            shop.AddEmpty("Earnings", Earnings), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+            shop.AddEmpty("Earnings", EarningsPlace), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
         pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
     });
 
     /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
     public static StartingMoney AddStartingMoney(SceneObject shop) =>
-        StorageProps.AddMoneyPile<StartingMoney>(shop.AddEmpty("First money", FirstMoney), Currencies.CarpetMoney,
+        StorageProps.AddMoneyPile<StartingMoney>(shop.AddEmpty("First money", FirstMoneyPlace), Currencies.CarpetMoney,
             setFields: pile => pile.openingObjectToCollect = shop.FindBuilding<Building>(Buildings.CarpetArea1));
 
     static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)

@@ -30,8 +30,8 @@ static class CarpetStationBuilder
         },
         Stars = new(ParticleShape.Star)
         {
-            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, LifeSeconds = 1.1f, Radius = 1.4f,
-            Speed = 1.6f, ScatterSpeed = 0.7f, Gravity = 1.5f,
+            Colours = [0xFFD84F, 0xFFF3B0, 0xFF9CC8, 0x7FE3F7], Size = 1.1f, EndSize = 0.3f, LifeSeconds = 1.1f, Radius = 1.4f, Speed = 1.6f,
+            ScatterSpeed = 0.7f, Gravity = 1.5f,
         },
         Glimmer = ParticleLooks.Gleam with { Radius = 1.5f, Speed = 0.2f, ScatterSpeed = 0.2f };
 
@@ -65,7 +65,7 @@ static class CarpetStationBuilder
 
     /// <summary>Adds the station for carpets with bugs, which comes with its room.</summary>
     public static BugCarpetArea AddBugStation(SceneObject room) =>
-        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStation, static (area, content) =>
+        Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStationPlace, static (area, content) =>
         {
             area.bugTemplate = Bug;
             area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.AddEmpty("Spot", new(
@@ -75,7 +75,7 @@ static class CarpetStationBuilder
 
     /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
     public static RepairCarpetArea AddRepairStation(SceneObject room) =>
-        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairStation, static (_, _) => { });
+        Add<RepairCarpetArea>(room, Buildings.RepairArea, CarpetCustomerType.Repair, RepairStationPlace, static (_, _) => { });
 
     /// <summary>Lets one carpet be put down at a station, and one taken.</summary>
     /// <param name="groundSize">The ground from which people reach the carpet.</param>

@@ -8,7 +8,7 @@ static class CarpetUpgradeCornerBuilder
     public static void Add(SceneObject shop)
     {
         var panel = AddWindow(shop);
-        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.UpgradeCorner, 180, (building, content) =>
+        var room = BuildingProps.Add<Building>(Buildings.UpgradeRoom, CarpetPlan.UpgradeCornerPlace, 180, (building, content) =>
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
             content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);

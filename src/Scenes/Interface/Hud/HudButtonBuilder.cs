@@ -66,8 +66,8 @@ public static class HudButtonBuilder
     /// <param name="type">Type by which the configuration knows the button.</param>
     /// <param name="icon">Icon on the button.</param>
     /// <param name="caption">Text below the button.</param>
-    /// <param name="waitsForLesson">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
-    public static HudButtonParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForLesson = true)
+    /// <param name="waitsForTutorial">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
+    public static HudButtonParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForTutorial = true)
     {
         // The place is switched by the scene, the button in it by its own rule. An empty place is as wide as a full one, so that no button
         // moves away from under the pointer when another one comes.
@@ -78,10 +78,10 @@ public static class HudButtonBuilder
         var tile = Buttons.AddHudButton(holder.Object, icon, caption);
         tile.Control.Named($"{type}Button");
         tile.Control.Rect.Height = Height;
-        if (waitsForLesson)
+        if (waitsForTutorial)
         {
             var activator = AddActivator(tile);
-            holder.Object.Add<ButtonAfterLesson>(it => it.activator = activator);
+            holder.Object.Add<ButtonAfterTutorial>(it => it.activator = activator);
         }
         return tile;
     }
@@ -133,7 +133,7 @@ public static class HudButtonBuilder
     static T AddGlobalButton<T>(ButtonCorners corners, ButtonType type, Picture icon, string caption, Action<T, HudButtonParts> addHints)
         where T : GlobalButton, new()
     {
-        var tile = Add(corners, type, icon, caption, waitsForLesson: false);
+        var tile = Add(corners, type, icon, caption, waitsForTutorial: false);
         tile.Control.Named(typeof(T).Name);
         var activator = AddActivator(tile);
         return tile.Control.Object.Add<T>(it =>

@@ -47,9 +47,9 @@ static class LaundryHallBuilder
         FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
             ThemeMaterials.Street);
         hall.AddRoomFloor(new(MiddleX, 0, (RoomFrontZ + HallBack) / 2), Right - Left, HallBack - RoomFrontZ);
-        hall.AddWay(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
+        hall.AddWayOut(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
-        hall.AddWay(new(Left + 0.2f - pathLength / 2, 0, WayInZ), pathLength, 2);
+        hall.AddWayOut(new(Left + 0.2f - pathLength / 2, 0, WayInZ), pathLength, 2);
     }
 
     static void AddWalls(SceneObject hall)

@@ -14,7 +14,7 @@ static class LaundryStaffCornerBuilder
 
     /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddHiringDesk(SceneObject laundry, Popup window) =>
-        BuildingProps.Add<Building>(Buildings.HiringDesk, HiringDesk, 180, (room, content) =>
+        BuildingProps.Add<Building>(Buildings.StaffRoom, HiringDeskPlace, 180, (room, content) =>
         {
             content.Put(FurnitureModels.OfficeDesk, name: "Office");
             content.BlockGround(2, 0.9f);
@@ -25,7 +25,8 @@ static class LaundryStaffCornerBuilder
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
-        }, zonePlace: Vector3.Transform(HiringDeskZone - HiringDesk, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)), parent: laundry);
+        }, zonePlace: Vector3.Transform(HiringDeskZonePlace - HiringDeskPlace, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)),
+            parent: laundry);
 
     /// <summary>Adds a text below a sign that says who is hired here.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
@@ -37,18 +38,18 @@ static class LaundryStaffCornerBuilder
 
     /// <summary>Adds lockers, where the player changes into something better.</summary>
     public static Building AddLockers(SceneObject laundry, Popup window) =>
-        BuildingProps.Add<Building>(Buildings.Lockers, Lockers, 180, (room, content) =>
+        BuildingProps.Add<Building>(Buildings.LockerRoom, LockersPlace, 180, (room, content) =>
         {
             content.Put(FurnitureModels.Lockers, name: "Lockers");
             content.BlockGround(2.2f, 0.6f);
             content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Sale);
             content.PutAt(LaundrySupplyModels.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
             room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
-        }, zonePlace: new(0, 0, Lockers.Z - LockersZone.Z), parent: laundry);
+        }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>
     public static Building AddExpansion(SceneObject laundry, Action<SceneObject> furnish) => BuildingProps.Add<Building>(
-        Buildings.LaundryExpansion, new(ExpansionZone.X, 0, HallBack), 0, (room, content) =>
+        Buildings.LaundryExpansion, new(ExpansionZonePlace.X, 0, HallBack), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
@@ -57,12 +58,12 @@ static class LaundryStaffCornerBuilder
             Back - HallBack + 0.4f);
         furnish(content);
         LaundryDressingRoomBuilder.Add(room.Object, content);
-    }, zonePlace: new(SignOffset, 0, ExpansionZone.Z - HallBack), parent: laundry);
+    }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry);
 
     static SceneObject AddWall(SceneObject parent) => Scenes.Create("Wall", parent, wall =>
     {
-        wall.LocalPosition = new(-ExpansionZone.X, 0, 0);
-        float length = Right - Left, doorDistance = ExpansionZone.X - Left;
+        wall.LocalPosition = new(-ExpansionZonePlace.X, 0, 0);
+        float length = Right - Left, doorDistance = ExpansionZonePlace.X - Left;
         wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, WallModels.LowHeight, new WallGap(doorDistance, 2.9f));
         foreach (var (x, poster) in new[]
         {
@@ -72,7 +73,7 @@ static class LaundryStaffCornerBuilder
         LaundryThemeBuilder.DecorateWall(wall, Left, doorDistance - 1.45f);
         foreach (var (_, place, _) in Machines)
             if (place.Z > HallBack) wall.PutAt(MachinePreviewModels.Model, place with { Z = place.Z - HallBack }, 180, name: "Preview");
-        CurtainProps.AddClosedCurtain(wall.AddEmpty("Door", new(ExpansionZone.X, 0, 0), new(0, 180, 0)), Palette.Teal,
-            (new(ExpansionZone.X - (Left + Right) / 2, (HallBack - Back) / 2), new(length - 0.3f, Back - HallBack - 0.3f)));
+        CurtainProps.AddClosedCurtain(wall.AddEmpty("Door", new(ExpansionZonePlace.X, 0, 0), new(0, 180, 0)), Palette.Teal,
+            (new(ExpansionZonePlace.X - (Left + Right) / 2, (HallBack - Back) / 2), new(length - 0.3f, Back - HallBack - 0.3f)));
     });
 }

@@ -10,7 +10,7 @@ static class LaundryStrayBuilder
 
     public static void Add(SceneObject laundry)
     {
-        var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCorner);
+        var corner = laundry.AddEmpty("Stray", LaundryPlan.StrayCornerPlace);
         corner.Put(StrayCornerModels.Box, yawDegrees: 180, name: "Box");
         corner.Put(StrayCornerModels.Umbrella, yawDegrees: 180, name: "Umbrella");
         StrayCornerModels.AddPuddle(corner, -1.6f, 0.3f, 20, 0.8f);

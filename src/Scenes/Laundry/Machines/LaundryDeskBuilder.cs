@@ -11,7 +11,7 @@ static class LaundryDeskBuilder
     /// <summary>Adds the shelf, which only the front place of the queue touches.</summary>
     public static OutputStorage AddShelf(SceneObject laundry) => Scenes.Create("Shelf", laundry, made =>
     {
-        made.LocalPosition = Shelf;
+        made.LocalPosition = ShelfPlace;
         made.LocalEulerAngles = new(0, 180, 0);
         made.BlockGround(PickUpShelfBuilder.Width, PickUpShelfBuilder.Depth);
         var shelf = StorageProps.Add<OutputStorage>(made, PickUpShelfBuilder.Build(made), LaundryRules.PieceTakenHome, LaundryRules.ShelfCapacity,
@@ -22,8 +22,8 @@ static class LaundryDeskBuilder
 
     public static CashDesk AddCashDeskAndPile(SceneObject laundry)
     {
-        var pile = StorageProps.AddMoneyPile(laundry.AddEmpty("Money", Earnings));
-        var desk = AddCashDesk(Desk, pile, 180, laundry);
+        var pile = StorageProps.AddMoneyPile(laundry.AddEmpty("Money", EarningsPlace));
+        var desk = AddCashDesk(DeskPlace, pile, 180, laundry);
         desk.Object.BlockGround(CashDeskView.Width, CashDeskView.Depth);
         return desk;
     }
@@ -41,7 +41,7 @@ static class LaundryDeskBuilder
     /// <summary>Adds the customers, who come over the path on the left, fill the basket and queue at the desk.</summary>
     public static void AddCustomers(SceneObject laundry, CashDesk desk, Storage basket, Storage shelf)
     {
-        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, Exit, shelf, it =>
+        var queue = CustomerRoadProps.AddQueue(laundry, FirstQueuePlace, QueuePlaceCount, ExitPlace, shelf, it =>
         {
             it.lookAtTarget = desk.Object;
             it.cashDesk = desk;
@@ -52,6 +52,6 @@ static class LaundryDeskBuilder
             it.basket = basket;
         });
         CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
-        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpet);
+        VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpetPlace);
     }
 }

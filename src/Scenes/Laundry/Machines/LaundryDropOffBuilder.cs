@@ -11,7 +11,7 @@ static class LaundryDropOffBuilder
     /// Adds the basket. Customers fill it from the left; whoever carries stands before it, but not so near the machine that he reaches both.
     /// </summary>
     public static Warehouse AddBasket(SceneObject laundry) =>
-        BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.Basket, 0, (basket, content) =>
+        BuildingProps.Add<Warehouse>(Buildings.Basket, LaundryPlan.BasketPlace, 0, (basket, content) =>
         {
             content.BlockGround(BasketSize.X, BasketSize.Y);
             var (input, output) = HandoverProps.Add(content, LaundryBasketBuilder.Build(content), Currencies.DirtyCloth,

@@ -19,7 +19,7 @@ static class LaundryGiftBuilder
     public static void AddDailyReward(SceneObject laundry) => Scenes.Create("Daily present", laundry, host =>
     {
         const float size = 0.9f;
-        host.LocalPosition = LaundryPlan.Present;
+        host.LocalPosition = LaundryPlan.PresentPlace;
         var present = host.AddEmpty("Present", default);
         var lift = present.AddEmpty("Lift", default);
         lift.Put(Present, 0, size * 0.55f, 0, 170, size, "Box");

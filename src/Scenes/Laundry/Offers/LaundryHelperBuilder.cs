@@ -46,7 +46,7 @@ static class LaundryHelperBuilder
     {
         var room = laundry.FindBuilding<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
         var host = room.AddEmpty("Slapper", default);
-        host.Position = laundry.ToWorld(LaundrySelfServicePlan.Slapper);
+        host.Position = laundry.ToWorld(LaundrySelfServicePlan.SlapperPlace);
         var zone = OfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));

@@ -22,7 +22,7 @@ static class LaundrySelfServiceBuilder
         room.UnlockTogether(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
-    }, zonePlace: LaundrySelfServicePlan.BuyZone - Middle, parent: laundry);
+    }, zonePlace: LaundrySelfServicePlan.BuyZonePlace - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         LaundrySelfWasherBuilder.Add(item, place, SelfServiceStyle.Colours[number % SelfServiceStyle.Colours.Length], 180,
@@ -30,12 +30,13 @@ static class LaundrySelfServiceBuilder
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
-        var entryRoad = AddRoad(inside, [OutOfSight, new((OutOfSight.X + Fork.X) / 2, 0, WayInZ), Fork], MostWaitingCustomers, road =>
+        var entryRoad = AddRoad(inside, [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace], MostWaitingCustomers,
+            road =>
         {
             road.isSpawner = true;
             road.customerTemplate = LaundrySelfServicePeopleTemplates.Customer;
             road.onboardingCustomerTemplate = LaundrySelfServicePeopleTemplates.FirstCustomer;
-            road.firstSpawnPos = Vector3.Distance(OutOfSight, Fork) - FirstCustomerDistance;
+            road.firstSpawnPos = Vector3.Distance(OutOfSightPlace, ForkPlace) - FirstCustomerDistance;
         });
         var roads = new List<LaundrySelfServiceRoad> { entryRoad };
         var stops = new List<SceneObject>();

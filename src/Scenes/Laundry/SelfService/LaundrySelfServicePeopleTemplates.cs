@@ -6,8 +6,8 @@ static class LaundrySelfServicePeopleTemplates
     /// <summary>Distance from which somebody can wake a sleeper.</summary>
     const float SlapReach = 1.2f;
 
-    /// <summary>Priority of the lesson's camera, above all cameras that only follow the player.</summary>
-    const int LessonCameraPriority = 10;
+    /// <summary>Priority of the tutorial's camera, above all cameras that only follow the player.</summary>
+    const int TutorialCameraPriority = 10;
 
     public static readonly Template<LaundrySelfServiceRoadController> Customer = new("Self-service customer", MakeCustomer);
 
@@ -17,7 +17,7 @@ static class LaundrySelfServicePeopleTemplates
         var customer = MakeCustomer(made);
         customer.tutorialCam = CameraBuilder.AddCamera(made);
         customer.tutorialCam.Follow = made;
-        customer.tutorialCam.Priority = LessonCameraPriority;
+        customer.tutorialCam.Priority = TutorialCameraPriority;
         customer.tutorialCam.Object.Add<CameraReleaser>();
         return customer;
     });

@@ -24,14 +24,14 @@ static class LaundrySelfServicePlan
     ];
 
     public static readonly Vector3
-        BuyZone = new(-8.1f, 0, DoorZ),
+        BuyZonePlace = new(-8.1f, 0, DoorZ),
 
         /// <summary>Where customers come from and go to, out of sight, and where their ways part.</summary>
-        OutOfSight = new(-44, 0, WayInZ),
-        Fork = new(Left + 0.5f, 0, WayInZ);
+        OutOfSightPlace = new(-44, 0, WayInZ),
+        ForkPlace = new(Left + 0.5f, 0, WayInZ);
 
     /// <summary>Where the helper who wakes people offers himself.</summary>
-    public static readonly Vector3 Slapper = new(-11.5f, 0, 11);
+    public static readonly Vector3 SlapperPlace = new(-11.5f, 0, 11);
 
     /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
     public const float FirstCustomerDistance = 6, QueueGap = 1.3f;
@@ -46,10 +46,10 @@ static class LaundrySelfServicePlan
         var stop = machine - new Vector3(0, 0, StandingDistance);
         float aisleZ = machine.Z > WayInZ ? WayInZ + 0.5f : Front + 2.4f;
         return machine.Z > WayInZ
-            ? [Fork, new(MathF.Max(Fork.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop]
+            ? [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop]
             :
             [
-                Fork, new(Fork.X + 0.4f, 0, WayInZ - 1.2f), new(Fork.X + 0.4f, 0, aisleZ + 1), new(Fork.X + 1.2f, 0, aisleZ),
+                ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, aisleZ + 1), new(ForkPlace.X + 1.2f, 0, aisleZ),
                 new(stop.X - 0.8f, 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop,
             ];
     }
@@ -60,6 +60,6 @@ static class LaundrySelfServicePlan
         var way = FindWayTo(machine);
         Array.Reverse(way);
         for (int i = 1; i < way.Length; i++) way[i].Z -= 0.8f;
-        return [.. way, OutOfSight with { Z = OutOfSight.Z - 0.8f }];
+        return [.. way, OutOfSightPlace with { Z = OutOfSightPlace.Z - 0.8f }];
     }
 }

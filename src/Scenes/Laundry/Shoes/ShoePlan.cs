@@ -20,10 +20,10 @@ static class ShoePlan
     public const float MachineRowZ = -1.4f;
 
     public static readonly Vector3
-        BuyZone = new(-8.1f, 0, DoorZ),
-        Shelf = new(-20.4f, 0, -5.9f),
-        Desk = new(-13.4f, 0, -6),
-        Earnings = new(-11.2f, 0, -2),
+        BuyZonePlace = new(-8.1f, 0, DoorZ),
+        ShelfPlace = new(-20.4f, 0, -5.9f),
+        DeskPlace = new(-13.4f, 0, -6),
+        EarningsPlace = new(-11.2f, 0, -2),
         FirstQueuePlace = new(-13.4f, 0, -7.4f);
 
     public const int QueuePlaceCount = 6;
@@ -47,7 +47,7 @@ static class ShoePlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
         [(new(-10.6f, 0, -5.9f), null), (new(-16.4f, 0, -4.1f), null), (new(-22.9f, 0, -4.6f), Buildings.ShoeExpansion)];
 
-    public static readonly Vector3 RedCarpet = new(-16.4f, 0, -9.45f);
+    public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 
     /// <summary>How many columns of tiles the part has in which people wash their shoes themselves, further to the left.</summary>
     public const int SelfColumns = 6;
@@ -61,10 +61,10 @@ static class ShoePlan
     public static readonly Vector3[] WaitingPlaces = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
 
     public static readonly Vector3
-        SelfZone = new(-23.05f, 0, -5.7f),
-        SelfEarnings = new(-25.3f, 0, -7.3f),
+        SelfZonePlace = new(-23.05f, 0, -5.7f),
+        SelfEarningsPlace = new(-25.3f, 0, -7.3f),
 
         /// <summary>Where self-service customers come from and go to, out of sight, and where the very first one begins, who is shown.</summary>
-        OutOfSight = new(-44, 0, -10.2f),
+        OutOfSightPlace = new(-44, 0, -10.2f),
         FirstSelfCustomerStart = new(-34, 0, -10.2f);
 }

@@ -17,15 +17,15 @@ static class ShoeRoomBuilder
         inside.AddRoomFloor(Middle, Width, Depth);
         // VIPs walk by themselves, from where nobody sees them begin.
         float farEndX = ShoePlan.Road[0].X - 2;
-        inside.AddWay(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
+        inside.AddWayOut(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.UsedPavementDepth / 2), Width, LaundryHallBuilder.UsedPavementDepth);
         inside.AddFloor(new(Right, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
         var house = room.Object.AddEmpty("House", -Middle);
         AddHouse(room, house);
 
-        var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", Earnings));
-        var shelf = ShoeProps.AddShelf(Shelf, 180, inside);
-        var desk = ShoeProps.AddDesk(Desk, pile, 180, inside);
+        var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", EarningsPlace));
+        var shelf = ShoeProps.AddShelf(ShelfPlace, 180, inside);
+        var desk = ShoeProps.AddDesk(DeskPlace, pile, 180, inside);
         var machines = Machines.Select(machine => ShoeProps.AddMachine(
             machine.Item, new(machine.X, 0, MachineRowZ), 180, machine.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
         foreach (var machine in machines) machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
@@ -40,11 +40,11 @@ static class ShoeRoomBuilder
         });
         AddCustomers(inside, shelf.inputStorage, desk);
         ShoeSelfServiceBuilder.Add(inside, house);
-    }, zonePlace: ShoePlan.BuyZone - Middle, parent: laundry);
+    }, zonePlace: ShoePlan.BuyZonePlace - Middle, parent: laundry);
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
-        var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.Exit, desk.checkOutInputStorage, it =>
+        var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.ExitPlace, desk.checkOutInputStorage, it =>
         {
             it.lookAtTarget = desk.Object;
             it.customerTemplate = LaundryPeopleTemplates.ShoeCustomer;
@@ -53,7 +53,7 @@ static class ShoeRoomBuilder
         });
         var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         road.hasOnboarding = true;
-        VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpet);
+        VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpetPlace);
     }
 
     static void AddHouse(Building room, SceneObject house)

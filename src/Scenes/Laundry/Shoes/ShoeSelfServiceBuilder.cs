@@ -24,7 +24,7 @@ static class ShoeSelfServiceBuilder
                 host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
             host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
             PlantModels.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
-            var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarnings));
+            var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarningsPlace));
             var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
                 each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, host))
                     .ToList();
@@ -34,14 +34,14 @@ static class ShoeSelfServiceBuilder
                 it.selfmachs.AddRange(machines);
                 foreach (var machine in machines) machine.onUnlocked.Add(it.OnBuildingUnlocked);
             });
-            AddLine(room, host, machines);
+            AddQueue(room, host, machines);
             room.Object.Add<ShoeExpandRemoteSetter>(it => it.isSelf = true);
-        }, zonePlace: SelfZone - Middle, parent: shoeRoom, zoneWidth: 1.6f);
+        }, zonePlace: SelfZonePlace - Middle, parent: shoeRoom, zoneWidth: 1.6f);
 
-    static void AddLine(Building room, SceneObject host, List<ShoeSelfMachine> machines)
+    static void AddQueue(Building room, SceneObject host, List<ShoeSelfMachine> machines)
     {
-        var line = SelfServiceProps.AddLine(host, OutOfSight, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
-        SelfServiceProps.AddCustomers(room.Object, room, line,
+        var queue = SelfServiceProps.AddQueue(host, OutOfSightPlace, WaitingPlaces.Reverse(), 0xFFE9A8, 0.45f, machines, StandingDistance);
+        SelfServiceProps.AddCustomers(room.Object, room, queue,
             LaundrySelfServicePeopleTemplates.MakeShoeCustomerTemplate(Currencies.DirtyShoes, Currencies.CleanShoes),
             host.AddEmpty("First", FirstSelfCustomerStart, new(0, 90, 0)));
     }

@@ -25,7 +25,7 @@ public abstract class BaseOpener : Component
 
     public void SetAllObjectsActive(bool isActive, List<SceneObject> objects)
     {
-        foreach (var host in objects) host.Active = isActive;
+        foreach (var part in objects) part.Active = isActive;
     }
 
     /// <summary>Switches objects off and on, so that everything on them starts again.</summary>

@@ -45,23 +45,23 @@ sealed class ItemColumn
     /// <param name="isForward">Whether the item lies as far before the root as its kind asks for.</param>
     public void Add(ResourceItem item, float? seconds, bool isForward)
     {
-        var host = item.Object;
-        Tweens.Kill(host);
+        var piece = item.Object;
+        Tweens.Kill(piece);
         var goal = new Vector3(0, HeightAt(Items.Count), isForward ? item.zOffset : 0);
         Items.Add(item);
         _places.Add(goal);
         _bent.Add(goal);
         Piles[item.currency].Push(item);
-        host.SetParent(Root);
+        piece.SetParent(Root);
         item.ResetScale();
         if (seconds is not { } duration)
         {
-            host.LocalPosition = goal;
-            host.LocalRotation = Quaternion.Identity;
+            piece.LocalPosition = goal;
+            piece.LocalRotation = Quaternion.Identity;
             return;
         }
-        host.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
-        host.LocalJumpTo(goal, JumpHeight, duration).Ease(Ease.Linear).OnComplete(_land);
+        piece.LocalRotateTo(Quaternion.Identity, duration).Ease(Ease.Linear);
+        piece.LocalJumpTo(goal, JumpHeight, duration).Ease(Ease.Linear).OnComplete(_land);
     }
 
     /// <summary>Forgets an item that has gone elsewhere: the top one of its kind.</summary>
@@ -105,10 +105,10 @@ sealed class ItemColumn
         for (int i = 0; i < Items.Count; i++)
         {
             if (!Items[i]) continue;
-            var host = Items[i].Object;
-            Tweens.Kill(host);
-            host.LocalPosition = _places[i];
-            host.LocalRotation = Quaternion.Identity;
+            var piece = Items[i].Object;
+            Tweens.Kill(piece);
+            piece.LocalPosition = _places[i];
+            piece.LocalRotation = Quaternion.Identity;
         }
     }
 
@@ -136,9 +136,9 @@ sealed class ItemColumn
         float height = HeightAt(index);
         if (height == _places[index].Y) return;
         _places[index] = _places[index] with { Y = height };
-        var host = Items[index].Object;
-        Tweens.Complete(host);
-        host.LocalMoveTo(_places[index], SettleSeconds);
+        var piece = Items[index].Object;
+        Tweens.Complete(piece);
+        piece.LocalMoveTo(_places[index], SettleSeconds);
     }
 
     void Sink()

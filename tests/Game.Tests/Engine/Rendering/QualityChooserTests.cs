@@ -19,7 +19,7 @@ public sealed class QualityChooserTests
         {
             while (!chooser.IsMeasuring) chooser.PassTime(1);
             while (chooser.IsMeasuring) chooser.AddFrameTime(frame);
-            return chooser.Choice;
+            return chooser.Quality;
         }
     }
 }

@@ -2,12 +2,12 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 
 namespace _Game.Scripts;
 
-/// <summary>Lets flat tyres spin off into the sky, and new ones come down from there.</summary>
+/// <summary>Lets flat tires spin off into the sky, and new ones come down from there.</summary>
 public sealed class TireChanger : CarRepairStage
 {
     const float RemovalDegreesPerSecond = 720, FittingDegreesPerSecond = 1080, SkyHeight = 15, ClackShare = 0.85f;
 
-    /// <summary>Seconds of work to take the tyres off, and again to put new ones on.</summary>
+    /// <summary>Seconds of work to take the tires off, and again to put new ones on.</summary>
     public float duration = 1;
 
     public SoundSource tireChangeSound = null!;
@@ -41,7 +41,7 @@ public sealed class TireChanger : CarRepairStage
         if (_fittingSeconds >= duration) Finish();
     }
 
-    /// <summary>Takes the tyres off: first off the axle, then up at twice the pace.</summary>
+    /// <summary>Takes the tires off: first off the axle, then up at twice the pace.</summary>
     void Remove(float workSeconds)
     {
         float half = duration / 2;
@@ -54,7 +54,7 @@ public sealed class TireChanger : CarRepairStage
         Car.ShowTires(Car.spareTires);
     }
 
-    /// <summary>Puts new tyres on: first down beside the axle, then onto it.</summary>
+    /// <summary>Puts new tires on: first down beside the axle, then onto it.</summary>
     void Fit(float workSeconds)
     {
         _fittingSeconds = MathF.Min(duration, _fittingSeconds + workSeconds);
@@ -83,8 +83,8 @@ public sealed class TireChanger : CarRepairStage
         OnStageCompleted();
     }
 
-    /// <param name="axleDistance">How far the tyre is from its axle, to its own side.</param>
-    /// <param name="turnDegrees">Turn of the tyre, in degrees.</param>
+    /// <param name="axleDistance">How far the tire is from its axle, to its own side.</param>
+    /// <param name="turnDegrees">Turn of the tire, in degrees.</param>
     void Move(SceneObject tire, int index, float axleDistance, float height, float turnDegrees)
     {
         var start = _startPoses[index].Place;

@@ -9,7 +9,7 @@ public sealed class MachinePushHint : Component
     const float ReminderDelay = 1.5f, FadeSeconds = 0.35f;
 
     public UiGroup hint = null!;
-    public CarWashOnboarding lesson = null!;
+    public CarWashOnboarding tutorial = null!;
     public CarwashPlayerBrain player = null!;
 
     float _idleSeconds;
@@ -19,7 +19,7 @@ public sealed class MachinePushHint : Component
 
     protected override void OnFrame()
     {
-        bool isIdle = lesson.isOnboardingDone && !Input.IsUsingTool && player.IsWashing;
+        bool isIdle = tutorial.isOnboardingDone && !Input.IsUsingTool && player.IsWashing;
         _idleSeconds = isIdle ? _idleSeconds + Clock.Delta : 0;
         if (_idleSeconds >= ReminderDelay == _isShown) return;
         _isShown = !_isShown;

@@ -1,0 +1,79 @@
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using _Game.Scripts.CarWashSystems.RoadSystem;
+
+namespace _Game.Scripts;
+
+/// <summary>The step in which the player washes the first car. From then on he may leave.</summary>
+public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
+{
+    const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
+    const int CameraPriority = 26;
+
+    /// <summary>The first washing bay.</summary>
+    public CarWashingService service = null!;
+
+    public BasicCarSpawner carSpawner = null!;
+
+    /// <summary>Hint that lies over the screen while the player washes, and says how it goes.</summary>
+    public Template<UiGroup> canvasGroupPrefab = null!;
+
+    BasicCar? _basicCar;
+    UiGroup? _hint;
+    bool _isWashing;
+
+    public override void StartTutorial()
+    {
+        if (IsSaved)
+        {
+            IsCompleted = true;
+            return;
+        }
+        Pathwalker.timeScale = HurryTimeScale;
+        service.OnTaskStarted += OnTaskStarted;
+        _basicCar = carSpawner.GetSpawnedCar();
+        Onboarding.FollowWithCamera(_basicCar, FollowSeconds, CameraPriority, PointAtMachineZone);
+    }
+
+    void PointAtMachineZone()
+    {
+        if (!_isWashing && !IsCompleted) Arrow.StartTutorialTarget(service.machineZone.Object, ArrowHeight, showWithCamera: false);
+    }
+
+    void OnTaskStarted(ICarMapWorkerTask task, ICanCompleteTasks washer)
+    {
+        service.OnTaskStarted -= OnTaskStarted;
+        _isWashing = true;
+        if (washer is CarwashPlayerBrain) ShowHint();
+        Report("machine_took");
+        Pathwalker.ResetTimeScale();
+        Arrow.FinishForTargetTutorial(service.machineZone.Object);
+        service.OnTaskComplete += OnTaskComplete;
+        service.basicMachine.onFoamingCompleted += OnFoamingCompleted;
+    }
+
+    /// <summary>Shows the hint if the player washes the car himself: hired washers push without being told.</summary>
+    void ShowHint()
+    {
+        _hint = canvasGroupPrefab.Create(Onboarding.Object);
+        _hint.FadeTo(1, FadeSeconds).From(0);
+    }
+
+    void OnFoamingCompleted()
+    {
+        service.basicMachine.onFoamingCompleted -= OnFoamingCompleted;
+        Report("foam_done");
+    }
+
+    void OnTaskComplete(ICarMapWorkerTask task)
+    {
+        service.OnTaskComplete -= OnTaskComplete;
+        var overlay = _hint;
+        if (overlay) overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
+        Report("wash_done");
+        _basicCar!.CarFXHandler.isTireTrailsActive = true;
+        Save();
+        Complete();
+        Onboarding.FinishIntroBoarding();
+    }
+}

@@ -1,0 +1,86 @@
+namespace _Game.Scripts;
+
+/// <summary>
+/// Leads the player through the first couch, right after he has bought the room: the camera shows how it comes, arrows show what to do, and
+/// the camera shows how it leaves. Owned by the line, which runs it; nothing of it is saved.
+/// </summary>
+public sealed class CouchTutorial
+{
+    const float StartDelay = 2, BlendSeconds = 0.8f, LastLookSeconds = 0.35f, MachineArrowHeight = 1, CouchArrowHeight = 2;
+    const int CameraPriority = 8;
+
+    public TutorialArrowController arrowController = null!;
+    public CouchFoamingMachine couchFoamingMachine = null!;
+    public CouchWateringMachine couchWateringMachine = null!;
+
+    /// <summary>The camera that follows the couch.</summary>
+    public CameraShot tutorialCam = null!;
+
+    CouchPathHandler _couchPathHandler = null!;
+    BaseOpener _opener = null!;
+
+    public void ResolveDependencies(CouchPathHandler couchPathHandler)
+    {
+        tutorialCam.Object.Active = false;
+        _couchPathHandler = couchPathHandler;
+        _opener = couchPathHandler.CouchBuilding.Find<BaseOpener>()!;
+        if (!couchPathHandler.CouchBuilding.IsUnlocked) _opener.onFinishOpenings.Add(StartTutorial);
+    }
+
+    public void StartTutorial()
+    {
+        _opener.onFinishOpenings.Remove(StartTutorial);
+        CoroutineExecuter.InvokeDelayed(_couchPathHandler, StartDelay, () => _couchPathHandler.StartRoutine(RunTutorial()));
+    }
+
+    IEnumerator RunTutorial()
+    {
+        yield return _couchPathHandler.PrepareTutorialCouch();
+        var couch = _couchPathHandler.CurrentCouch!;
+
+        var arrival = ShowWithCamera(couch);
+        yield return Wait.Until(() => arrival.IsBlendStarted);
+        yield return _couchPathHandler.SendFirstCouch();
+        CameraHandler.Current.CompleteShowObjectParams(arrival);
+
+        // An arrow never comes back to a place, so each step gets one of its own.
+        yield return LeadToMachine(couchFoamingMachine);
+        yield return LeadToCouch(couch, "Foam", CouchStates.Foamed, showWithCamera: true);
+        yield return LeadToMachine(couchWateringMachine);
+        yield return LeadToCouch(couch, "Rinse", CouchStates.Clean, showWithCamera: false);
+
+        var departure = ShowWithCamera(couch);
+        yield return Wait.Until(() => departure.IsBlendStarted);
+        yield return _couchPathHandler.CarryCouchToExitTutorial();
+        yield return Wait.Seconds(LastLookSeconds);
+        CameraHandler.Current.CompleteShowObjectParams(departure);
+        yield return _couchPathHandler.CompleteCouchExit();
+        Pool.Return(couch);
+    }
+
+    CameraHandler.ShowObjectParams ShowWithCamera(Couch couch)
+    {
+        tutorialCam.Object.Active = true;
+        tutorialCam.Follow = couch.Object;
+        CameraHandler.Current.SetBlendTime(BlendSeconds);
+        return CameraHandler.Current.CustomShowObject(tutorialCam, CameraPriority);
+    }
+
+    /// <summary>Points at a machine until the player has it in hand.</summary>
+    IEnumerator LeadToMachine(CouchMachine machine)
+    {
+        if (machine.IsEquipped) yield break;
+        arrowController.StartTutorialTarget(machine.Object, MachineArrowHeight, showWithCamera: true);
+        yield return Wait.Until(() => machine.IsEquipped);
+        arrowController.FinishForTargetTutorial(machine.Object);
+    }
+
+    IEnumerator LeadToCouch(Couch couch, string step, CouchStates goal, bool showWithCamera)
+    {
+        var target = Scenes.Create(step, couch.Object);
+        arrowController.StartTutorialTarget(target, CouchArrowHeight, showWithCamera);
+        yield return Wait.Until(() => couch.CouchState == goal);
+        arrowController.FinishForTargetTutorial(target);
+        Scenes.Destroy(target);
+    }
+}

@@ -1,0 +1,245 @@
+using _Game.Scripts.Scripts_Glimrod;
+
+namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+/// <summary>
+/// Leads a new player through the laundry, from the basket to the cash desk. Lives with the managers on an object that follows the player;
+/// begins when the laundry has loaded, looks at what is carried on every tenth frame and ends when its trigger meets the cash desk.
+/// </summary>
+public sealed class Tutorial : Component
+{
+    const int FramesBetweenChecks = 10;
+    const float FinishDelay = 2;
+    const int MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
+    const int LeastDirtyLoad = 4, LeastCleanLoad = 5;
+    const float FocusSeconds = 1.2f;
+    const int CameraPriority = 7;
+
+    /// <summary>Raised when the player has learnt the laundry.</summary>
+    public static Action? onLaundryBoardingDone;
+
+    public bool tutorialIsActive;
+
+    /// <summary>What the player carries.</summary>
+    public IdleStack stacker = null!;
+
+    public SceneObject? currentTarget;
+    public Currency dirtyItem = null!, cleanItem = null!;
+
+    /// <summary>Arrow around the player while no line on the floor leads him.</summary>
+    public SceneObject playerArrow = null!;
+
+    /// <summary>Raised at the second and the third step.</summary>
+    public VoidEvent onOnboardingNext = new();
+
+    /// <summary>The first is raised when the last step is reached, the second once the tutorial is inactive.</summary>
+    public VoidEvent onOnboardingDone = new(), onOnboardingReallyDone = new();
+
+    public ArrowLooker arrowLooker = null!;
+    public WorldToCanvasTutorialArrow screenArrow = null!;
+
+    /// <summary>What the loaded scene has ready for the tutorial. Asked for once, as searching in vain takes long.</summary>
+    LaundryTutorialManager? _laundryTutorialManager;
+
+    bool _isLocked = true;
+
+    /// <summary>Number of the step that the player has reached.</summary>
+    int _step;
+
+    /// <summary>Whether the player stands at the cash desk, where the money lies.</summary>
+    bool _isAtDesk;
+
+    static Tutorial() => Statics.OnReset(() => onLaundryBoardingDone = null);
+
+    public List<SceneObject> targetList => _laundryTutorialManager ? _laundryTutorialManager.targetList : [];
+
+    public List<SceneObject> arrowList => _laundryTutorialManager ? _laundryTutorialManager.arrowList : [];
+
+    public OnBoardingDash? onBoardingDash => _laundryTutorialManager ? _laundryTutorialManager.onBoardingDash : null;
+
+    static bool UsesFloorLine => GameManager.configs.useArrowOnboarding;
+
+    static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
+    public void StartTutorial()
+    {
+        playerArrow.Active = false;
+        if (PersistManager.Instance.currentScene != SceneType.Laundry) return;
+        tutorialIsActive = true;
+        if (targetList.Count == 0) return;
+        currentTarget = targetList[0];
+        _isLocked = false;
+        _step = 0;
+        foreach (var arrow in arrowList) arrow.Active = false;
+        if (UsesScreenArrow)
+        {
+            screenArrow.StartTutorial();
+            screenArrow.target = currentTarget;
+            return;
+        }
+        arrowLooker.Object.Active = true;
+        arrowLooker.target = currentTarget;
+        ShowArrow(0, true);
+        playerArrow.Active = !UsesFloorLine;
+        ChangeLineTarget(currentTarget);
+        ShowLine(UsesFloorLine);
+    }
+
+    /// <summary>Takes everything away that led the player.</summary>
+    public void FinishOnboarding()
+    {
+        if (arrowList.Count <= CashDeskIndex) return;
+        arrowLooker.Object.Active = false;
+        ShowArrow(CashDeskIndex, false);
+        ShowLine(false);
+        PersistManager.Instance.IsOnboardingDone = true;
+        currentTarget = null;
+        Object.Active = false;
+        if (UsesScreenArrow) screenArrow.FinishTutorial();
+    }
+
+    /// <summary>Looks at what the player has done and goes on by one step at most.</summary>
+    public void CheckState()
+    {
+        if (arrowList.Count == 0 || !arrowList[0]) return;
+        var carried = stacker.allResItems;
+        if (carried.Count > 0) arrowList[0].Active = false;
+        switch (_step)
+        {
+            case 0 when stacker.currentCapacity >= LeastDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
+                _step = 1;
+                Report("dirty_drop_zone");
+                PointAt(MachineInputIndex);
+                ChangeCamera(targetList[MachineInputIndex].Parent);
+                break;
+            case 1 when HasWashed():
+                _step = 2;
+                onOnboardingNext.Raise();
+                Report("clean_drag_zone");
+                PointAt(MachineOutputIndex);
+                ChangeCamera(currentTarget);
+                break;
+            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= LeastCleanLoad || IsMachineEmpty()):
+                _step = 3;
+                Report("clean_rail_drop_zone");
+                onOnboardingNext.Raise();
+                PointAt(RailEntryIndex);
+                ChangeCamera(targetList[RailEntryIndex].Parent);
+                break;
+            case 3 when !stacker.ownedCurrencies.Contains(cleanItem):
+                Complete();
+                break;
+        }
+    }
+
+    /// <summary>
+    /// Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him. Nowhere while he is still
+    /// on his way back.
+    /// </summary>
+    public SceneObject? FindWork()
+    {
+        if (targetList.Count == 0) return null;
+        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInputIndex];
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntryIndex];
+        return targetList[IsMachineEmpty() ? 0 : MachineOutputIndex];
+    }
+
+    /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
+    public void ChangeCamera(SceneObject? target)
+    {
+        var shot = UsesFloorLine || !target ? null : target!.FindInChildren<CameraShot>();
+        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, CameraPriority);
+    }
+
+    protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;
+
+    protected override void OnDisable() => SceneManager.onSceneLoaded -= OnSceneLoaded;
+
+    protected override void OnFrame()
+    {
+        if (Clock.Frame % FramesBetweenChecks == 0 && !_isLocked && tutorialIsActive) CheckState();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        if (!other.Find<CashierZone>()) return;
+        _isAtDesk = true;
+        if (!tutorialIsActive) FinishSoon();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (other.Find<CashierZone>()) _isAtDesk = false;
+    }
+
+    void FinishSoon() => CoroutineExecuter.InvokeDelayed(this, FinishDelay, FinishOnboarding);
+
+    void OnSceneLoaded(SceneType loaded)
+    {
+        _isLocked = true;
+        _laundryTutorialManager = loaded == SceneType.Laundry ? LaundryTutorialManager.Instance : null;
+        if (loaded == SceneType.Laundry && !PersistManager.Instance.IsOnboardingDone) StartTutorial();
+    }
+
+    void ShowLine(bool isShown)
+    {
+        if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
+    }
+
+    void ChangeLineTarget(SceneObject target)
+    {
+        if (onBoardingDash is var dash && dash) dash.ChangeTarget(target);
+    }
+
+    void ShowArrow(int index, bool isShown)
+    {
+        if (index < arrowList.Count) arrowList[index].Active = isShown;
+    }
+
+    /// <summary>Ends the tutorial: all is learnt, and only the way to the money is left to be shown.</summary>
+    void Complete()
+    {
+        AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Laundry);
+        PersistManager.Instance.IsOnboardingDone = true;
+        onOnboardingDone.Raise();
+        onLaundryBoardingDone.Raise();
+        Report("cashier_zone");
+        PointAt(CashDeskIndex);
+        playerArrow.Active = false;
+        tutorialIsActive = false;
+        onOnboardingReallyDone.Raise();
+        ChangeCamera(currentTarget);
+        if (_isAtDesk) FinishSoon(); // quick feet are there already
+    }
+
+    void PointAt(int index)
+    {
+        currentTarget = arrowLooker.target = targetList[index];
+        ChangeLineTarget(currentTarget);
+        ShowArrow(index - 1, false);
+        if (UsesScreenArrow) screenArrow.target = currentTarget;
+        else ShowArrow(index, true);
+    }
+
+    /// <summary>
+    /// Whether the machine has run out of clothes. Whoever brought fewer than the tutorial asks for would wait for the rest in vain.
+    /// </summary>
+    bool IsMachineEmpty()
+    {
+        var machine = targetList[MachineOutputIndex].FindInParents<WashMachine>();
+        return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
+            && machine.inputStorage.currentState == Storage.State.Empty
+            && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
+    }
+
+    /// <summary>Whether washed clothes have come out. Whoever waits at the table has them in hand before they lie there.</summary>
+    bool HasWashed()
+    {
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
+        var output = targetList[MachineOutputIndex].Parent is var target && target ? target.FindInChildren<OutputStorage>() : null;
+        return output && output.items.Count > 0;
+    }
+
+    static void Report(string step) => AnalyticsManager.Instance.SendEvent("tutorial", new() { ["item_name"] = step });
+}

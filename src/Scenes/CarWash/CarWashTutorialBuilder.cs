@@ -1,0 +1,63 @@
+using _Game.Scripts.CarWashSystems.CarSpawners;
+using _Game.Scripts.CarWashSystems.Sections;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+using _Game.Scripts.CarWashSystems.UserInterfaces;
+
+namespace Quenvar.Places;
+
+/// <summary>Connects the tutorial of the car wash with what happens in the yard.</summary>
+static class CarWashTutorialBuilder
+{
+    /// <summary>The hint on a washing machine, which says what to do there. It isn't shown during films.</summary>
+    static readonly Template<UiGroup> WashHint = new("Hint", made =>
+    {
+        made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder);
+        var pill = Elements.AddBox(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
+        Elements.AddText(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        var group = pill.Object.Add<UiGroup>();
+        pill.Object.Add<FadingLayer>(it =>
+        {
+            it.group = group;
+            it.fader = Premises.Shared.canvasFader;
+        });
+        return made.Add<UiGroup>();
+    });
+
+    /// <summary>Adds the tutorial, once the whole yard stands.</summary>
+    public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager spawners, CarWashHrPopup hiringWindow) =>
+        Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
+    {
+        it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
+        it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
+        it.arrow.cam = CameraBuilder.AddCamera(made);
+        it.tutorialCam = CameraBuilder.AddCamera(made);
+        var washing = services.carWashingServiceHandler;
+        it.collectMoney.carwashMoneyPrize = CarWashBayBuilder.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
+        it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
+        it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
+        it.washCar.service = washing.carServices[0];
+        it.washCar.carSpawner = spawners.basicCarSpawner;
+        it.washCar.canvasGroupPrefab = WashHint;
+        var repair = services.carRepairServiceHandler;
+        it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
+        it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
+        it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
+        it.paintCarTutorial.service = repair.carServices[0];
+        it.paintCarTutorial.carSpawner = spawners.repairCarSpawner;
+        it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
+        it.hireRepairWorker.hiringWindow = hiringWindow;
+        it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
+        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
+            .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
+        it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
+        it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
+        it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
+        it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
+        made.Add<MachinePushHint>(reminder =>
+        {
+            reminder.hint = WashHint.Create(made);
+            reminder.tutorial = it;
+            reminder.player = CarWashPlayerBuilder.Player;
+        });
+    }));
+}

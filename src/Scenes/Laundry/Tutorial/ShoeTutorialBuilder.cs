@@ -1,0 +1,43 @@
+namespace Quenvar.Places;
+
+/// <summary>Connects the tutorial of the first pair of shoes with what happens in the shoe room.</summary>
+static class ShoeTutorialBuilder
+{
+    /// <summary>Height of the arrow, on top of what the tutorial adds.</summary>
+    const float ExtraArrowHeight = 0.8f;
+
+    /// <summary>
+    /// Adds the tutorial, once the whole shoe room stands. The tutorial itself stands outside: others ask for it before the room is bought.
+    /// </summary>
+    public static void Add(SceneObject laundry)
+    {
+        var machine = laundry.FindBuilding<ShoeMachine>(Buildings.ShoeMachine1);
+        var shelf = laundry.FindBuilding<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
+        var desk = laundry.FindBuilding<ShoeCheckOut>(Buildings.ShoeDesk);
+        Scenes.Create("Shoe lesson", laundry, made =>
+        {
+            var arrow = GuideProps.AddArrow(made, default);
+            arrow.Find<ArrowPositionAdjusterByCamera>()!.visibleVec = new(0, ExtraArrowHeight, 0);
+            var arrows = GuideProps.AddArrowController(made, arrow);
+            var tutorial = made.Add<ShoeTutorial>(it =>
+            {
+                it.tutorialArrowController = arrows;
+                it.shoeMachine = machine;
+                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(includesInactive: true)!;
+                it.checkoutFirstSlot = FindStandingPlace(shelf);
+                it.shoeMachineTarget = FindStandingPlace(machine.inputStorage);
+                it.shoeMachineOutput = FindStandingPlace(machine.outputStorage);
+                it.checkoutInputTransform = FindStandingPlace(desk.checkOutInputStorage);
+                it.currencyStorage = desk.currencyStorage.Object;
+            });
+            EventListenerProps.Listen(made, IdleInventory.Instance.events.onBuildingUnlock, tutorial.PointCheckout);
+            shelf.onTakeItem.Add(_ => tutorial.PointShoeMachine());
+            machine.outputStorage.onTakeItem.Add(_ => tutorial.FinishShoeMachineOutputTutorial());
+            desk.checkOutInputStorage.onAddItem.Add(_ => tutorial.FinishCheckoutInputTutorial());
+            desk.currencyStorage.onTakeItem.Add(_ => tutorial.FinishTutorial());
+        });
+    }
+
+    /// <summary>Where one stands to deal with a storage.</summary>
+    static SceneObject FindStandingPlace(Storage storage) => storage.trigger!.Object;
+}

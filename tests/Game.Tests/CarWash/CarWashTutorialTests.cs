@@ -1,0 +1,115 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>The way into the car wash and what is learnt there, in the whole game.</summary>
+public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
+{
+    [Fact]
+    public void A_newcomer_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
+    {
+        Start();
+        var bot = new WayToCarWashBot();
+        PlayUntil(bot, () => bot.Visits == 2, 120);
+        Assert.InRange(bot.SecondsToFirstWash, 1, 60);
+        Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
+    }
+
+    [Fact]
+    public void The_hand_at_the_map_button_comes_back_after_a_restart_until_the_player_has_been_there()
+    {
+        Start();
+        WaitForGame();
+        Visit(SceneType.Carpet);
+        CurrentScene.Unlock(Buildings.VipArea);
+        Assert.True(World.RunUntil(IsHandShown, 5));
+        World.Run(8);
+        Restart();
+        Assert.True(World.RunUntil(IsHandShown, 20));
+        Visit(SceneType.SceneSelection);
+        World.Run(8);
+        Restart();
+        WaitForGame();
+        Visit(SceneType.Carpet);
+        Assert.False(IsHandShown());
+
+        static bool IsHandShown() => GlobalButtonController.Instance
+            && GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active;
+    }
+
+    [Fact]
+    public void The_car_wash_can_be_sold_in_the_store_instead_of_for_game_money()
+    {
+        Start();
+        WaitForGame();
+        var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        configs.isNonconsumablePurchase = true;
+        configs.prerequisiteBuilding = "washing_machine"; // there from the start
+        Visit(SceneType.SceneSelection);
+        World.Run(8);
+        var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
+        PlayerMovement.Current.agent.PlaceAt(sign.Position);
+        var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
+        Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
+        popup.buyButton.onClick.Raise();
+        var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
+        Assert.True(World.RunUntil(() => room._waitZone.Object.IsActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
+        Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
+    }
+
+    [Fact]
+    public void Whoever_is_interrupted_before_the_first_money_is_in_his_wallet_finds_it_again_once()
+    {
+        Enter();
+        World.Run(2);
+        IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarWashMoney); // as if it had never arrived
+        Restart();
+        Arrive();
+        var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
+        Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
+        pile.CollectMoney();
+        World.Run(8);
+        Restart();
+        Arrive();
+        Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
+        Assert.True(CurrentScene.Find(Buildings.CarWashingService1).IsAvailable);
+    }
+
+    [Fact]
+    public void Toilets_can_be_filled_after_a_restart_in_the_middle_of_their_tutorial()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        World.Run(7);
+        Restart();
+        Arrive();
+        Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
+    }
+
+    [Fact]
+    public void What_was_learnt_or_paid_for_outlives_a_crash_some_seconds_later()
+    {
+        Enter();
+        Scenes.FindFirst<CarWashOnboarding>()!.FinishIntroBoarding();
+        Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
+        Crash();
+        Arrive();
+        Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
+        Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
+
+        Visit(SceneType.SceneSelection);
+        CurrentScene.Unlock(Buildings.CarpetHouse);
+        Crash();
+        WaitForGame();
+        Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);
+
+        void Crash()
+        {
+            World.Run(7);
+            SaveStore.Freeze();
+            Restart();
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using _Game.Scripts.Carpet;
+
+namespace Quenvar.Tests;
+
+public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
+{
+    static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
+
+    static bool IsMapOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
+
+    [Fact]
+    public void What_was_done_too_early_in_the_tutorial_counts_when_its_step_comes()
+    {
+        Enter();
+        var (foamer, washer) = (Tutorial.foamerMachineZone, Tutorial.waterCleanerZone);
+        var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().CarpetCleaningMachineSelector;
+        foamer.OnZoneComplete();
+        Assert.Equal(CarpetCleaningMachineType.None, hands.currentCleaningMachineType);
+
+        Tutorial.OnFirstMoneyTaken();
+        Tutorial.OnFirstCustomerServed();
+        Tutorial.OnFirstCarpetTaken();
+        Assert.Equal(1, Tutorial.ActiveTutorialCount);
+        Assert.True(foamer.zoneLock);
+        CurrentScene.Unlock(Buildings.CarpetArea1);
+        Assert.Equal(4, Tutorial.ActiveTutorialCount);
+
+        foamer.OnZoneComplete();
+        foamer.OnZoneComplete(); // back on its stand, so it still has to be taken
+        Tutorial.OnFirstCarpetAreaFilled();
+        Assert.Equal(5, Tutorial.ActiveTutorialCount);
+        foamer.OnZoneComplete();
+        Assert.Equal(6, Tutorial.ActiveTutorialCount);
+        Assert.True(washer.zoneLock);
+        foamer.OnZoneComplete(); // back in passing: the arrow leads to it, and with it to the carpet again
+        Assert.Equal(foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
+        foamer.OnZoneComplete();
+        Assert.Equal(Tutorial.firstCarpetAreaDup.Position, GameManager.Instance.arrowLooker.target!.Position);
+        Assert.Equal(6, Tutorial.ActiveTutorialCount);
+        Tutorial.OnFoamingFinished();
+        washer.OnZoneComplete();
+        Assert.Equal(8, Tutorial.ActiveTutorialCount);
+        Tutorial.OnCleanCarpetPickedUpByCustomer();
+        Tutorial.OnCarpetPickUpMoneyTaken();
+        Tutorial.OnCarpetWaterCleaningCompleted();
+        Assert.False(IsMapOpen);
+        Tutorial.OnCleanCarpetTakenFromCarpetArea();
+        Assert.True(Tutorial.IsTutorialCompleted && IsMapOpen);
+    }
+
+    [Fact]
+    public void Whoever_leaves_the_carpet_tutorial_in_the_middle_finds_everything_open()
+    {
+        Enter();
+        Tutorial.OnFirstMoneyTaken();
+        Restart();
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
+        World.Run(1);
+        Assert.True(Tutorial.IsTutorialCompleted && IsMapOpen && !Tutorial.foamerMachineZone.zoneLock);
+    }
+
+    [Fact]
+    public void A_hand_leads_from_the_third_washing_machine_to_the_carpet_shop()
+    {
+        Start();
+        var player = new WayToCarpetsBot();
+        PlayUntil(player, () => player.HasArrived, 90);
+        Assert.Equal(1, Preferences.GetInt("map_selection_onboarding"));
+    }
+}

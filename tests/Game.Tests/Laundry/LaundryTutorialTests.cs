@@ -1,0 +1,122 @@
+using PlovikStudio.ArcadeIdleSystem.Tutorial;
+
+namespace Quenvar.Tests;
+
+/// <summary>A new player's first minute in the laundry.</summary>
+public sealed class LaundryTutorialTests : GameRun
+{
+    readonly PathGuide _guide = new();
+    Tutorial _tutorial = null!;
+
+    static SceneObject PlayerObject => PlayerMovement.Current.Object;
+
+    static WorldToCanvasTutorialArrow ScreenArrow => GameManager.Instance.worldToCanvasTutorialArrow;
+
+    [Theory]
+    [InlineData(true, ArrowOnboardingState.Default, 0)]
+    [InlineData(false, ArrowOnboardingState.NewModel, 4)]
+    [InlineData(true, ArrowOnboardingState.Sprite, 0)]
+    public void A_new_player_is_led_from_the_basket_to_the_money(bool hasLine, ArrowOnboardingState arrows, int expectedVisits)
+    {
+        StartWithGuidance(hasLine, arrows);
+        Assert.False(World.Tap(nameof(SceneChangeButton)));
+        Assert.DoesNotContain(Scenes.FindFirst<CurrencyStorage>()!.modelLayerContainer.hugeLayers, chest => chest.Object.IsActiveInScene);
+        var steps = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onFirebaseEventPushed += name => { if (name.StartsWith("tutorial")) steps.Add(name); };
+        var shown = new HashSet<CameraShot>();
+        CameraHandler.Current.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
+        bool isOnScreen = arrows == ArrowOnboardingState.Sprite;
+        var (line, worldArrows) = (_tutorial.onBoardingDash!, _tutorial.arrowList);
+        for (int step = 0; step < 5; step++)
+        {
+            var goal = _tutorial.targetList[step];
+            Assert.Equal(goal, _tutorial.currentTarget);
+            Assert.Equal(isOnScreen ? [] : [step], Enumerable.Range(0, 5).Where(i => worldArrows[i].Active));
+            Assert.Equal(isOnScreen ? goal : null, ScreenArrow.target);
+            World.Run(0.1f);
+            Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
+            if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
+            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40),
+                $"Stuck at step {step}");
+        }
+        Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
+        Assert.True(PlayerRecord.isOnboardingDone);
+        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 10));
+        Assert.DoesNotContain(worldArrows, arrow => arrow.Active);
+        Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsActiveAndEnabled || ScreenArrow.canvasRect.Object.Active);
+        Assert.Equal(expectedVisits, shown.Count);
+        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+
+        // The first thing that he can buy is the last that he is led to.
+        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
+        IdleInventory.EarnMoney(20);
+        Assert.True(World.RunUntil(() =>
+        {
+            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
+            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
+        }, 20));
+        World.Run(1);
+        Assert.False(Goal());
+
+        Assert.True(World.Tap(nameof(SceneChangeButton)));
+        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10));
+    }
+
+    [Fact]
+    public void The_tutorial_also_ends_for_whoever_stands_at_the_money_already()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        for (int step = 0; step < 3; step++)
+        {
+            var goal = _tutorial.targetList[step];
+            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && _tutorial.currentTarget != goal, 40));
+        }
+        Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20));
+        _tutorial.stacker.Clear();
+        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 4));
+    }
+
+    [Fact]
+    public void The_arrow_on_the_screen_lies_on_a_goal_in_sight_and_points_towards_others()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Sprite);
+        var arrow = ScreenArrow;
+        var goal = arrow.target = Scenes.Create("Goal");
+        foreach (var (way, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
+        {
+            goal.Position = PlayerObject.Position + way;
+            World.Run(1);
+            Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
+            Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
+        }
+        goal.Position = PlayerObject.Position + new Vector3(2, 0, 0);
+        World.Step(2);
+        Assert.Equal(arrow.targetFollower.Position, arrow.mainFollower.Position);
+        Scenes.DestroyNow(goal);
+        World.Step(2);
+        Assert.False(arrow.mainFollower.Object.Active);
+    }
+
+    [Fact]
+    public void A_visit_elsewhere_keeps_the_players_place_and_begins_the_tutorial_anew()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        Assert.True(World.RunUntil(
+            () => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
+        var place = PlayerObject.Position;
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.Equal(0, Vector3.Distance(place, PlayerObject.Position), 0.1f);
+        Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
+        Assert.True(_tutorial.arrowLooker.IsActiveAndEnabled);
+    }
+
+    void StartWithGuidance(bool hasLine, ArrowOnboardingState arrows)
+    {
+        Start();
+        WaitForConfiguration();
+        GameManager.configs.useArrowOnboarding = hasLine;
+        GameManager.configs.ArrowOnboardingState = arrows;
+        Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
+        _tutorial = Scenes.FindFirst<Tutorial>()!;
+    }
+}
