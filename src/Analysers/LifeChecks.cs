@@ -33,8 +33,8 @@ public sealed class LifeChecks : DiagnosticAnalyzer
             CollectInterfaces(start.Compilation.Assembly.GlobalNamespace, engineObject, interfaces);
             foreach (var assembly in start.Compilation.SourceModule.ReferencedAssemblySymbols)
                 if (assembly.Name.StartsWith("Quenvar.")) CollectInterfaces(assembly.GlobalNamespace, engineObject, interfaces);
-            start.RegisterOperationAction(test => Check(test, engineObject, interfaces), OperationKind.ConditionalAccess, OperationKind.Coalesce,
-                OperationKind.CoalesceAssignment, OperationKind.ConstantPattern,
+            start.RegisterOperationAction(test => Check(test, engineObject, interfaces),
+                OperationKind.ConditionalAccess, OperationKind.Coalesce, OperationKind.CoalesceAssignment, OperationKind.ConstantPattern,
                 OperationKind.RecursivePattern, OperationKind.CaseClause, OperationKind.Binary);
         });
     }

@@ -1,8 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>
-/// Looks at the car wash from near and through a wide lens, turns a little with the player's way, and sways while a potion works.
-/// </summary>
+/// <summary>Looks at the car wash from near and through a wide lens, turns a little with the player's way, and sways while a potion works.</summary>
 public sealed class CarwashCameraZoomer : CameraZoomer
 {
     const float SceneFieldOfViewDegrees = 60, SwayScale = 0.1f;

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Times the advertisements in the carpet shop, which has a pace of its own.</summary>
+/// <summary>Says when ad breaks come in the carpet shop, which has a pace of its own.</summary>
 public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float PeriodSeconds => GameManager.configs.carpetInterstitialFrequency;

@@ -105,8 +105,8 @@ public static class Buildings
         Connections = [.. ById.Keys.Select(id => new BuildingUniqueKeyConnection.Connection(id, id))],
     };
 
-    static BuildingItem AddWasher(string id, int price, BuildingItem[]? requires = null, float seconds = 1.5f, int inputCapacity = 10,
-        int outputCapacity = 20) =>
+    static BuildingItem AddWasher(
+        string id, int price, BuildingItem[]? requires = null, float seconds = 1.5f, int inputCapacity = 10, int outputCapacity = 20) =>
         Add(id, MakeTitle("Washing machine"), Icons.Washer, price, requires, inputCapacity, outputCapacity)
             .Converts(Currencies.DirtyCloth, Currencies.CleanCloth, seconds);
 
@@ -151,11 +151,11 @@ public static class Buildings
 
     /// <summary>Adds a machine for customers who wash their carpets themselves. Its seconds are the speed at which it washes.</summary>
     static BuildingItem AddCarpetSelfMachine(string id, int price, params BuildingItem[] requires) =>
-        Add(id, "Carpet machine", Icons.CarpetMachine, price, requires, inputCapacity: 1, outputCapacity: 1, seconds: 0.25f,
-            money: Currencies.CarpetMoney);
+        Add(id, "Carpet machine", Icons.CarpetMachine, price, requires,
+            inputCapacity: 1, outputCapacity: 1, seconds: 0.25f, money: Currencies.CarpetMoney);
 
-    static BuildingItem AddInCarWash(string id, string title, Picture icon, int price, BuildingItem[]? requires = null, bool showsNext = true,
-        bool isTaught = false)
+    static BuildingItem AddInCarWash(
+        string id, string title, Picture icon, int price, BuildingItem[]? requires = null, bool showsNext = true, bool isTaught = false)
     {
         var part = Add(id, title, icon, price, requires, money: Currencies.CarWashMoney, showsNext: showsNext);
         part.isTaught = isTaught;
@@ -174,9 +174,8 @@ public static class Buildings
     /// <param name="seconds">Seconds of work for each piece.</param>
     /// <param name="money">What the building is paid with, unless that is the laundry's money.</param>
     /// <param name="showsNext">Whether the camera goes to what is offered next.</param>
-    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? requires = null,
-        int inputCapacity = 5, int outputCapacity = 5, int notesPerPiece = 0, float seconds = 1, Currency? money = null, bool showsNext = true) =>
-            ById[id] = new()
+    static BuildingItem Add(string id, string title, Picture icon, int price, BuildingItem[]? requires = null, int inputCapacity = 5,
+        int outputCapacity = 5, int notesPerPiece = 0, float seconds = 1, Currency? money = null, bool showsNext = true) => ById[id] = new()
     {
         id = id,
         eventID = id.Replace("laundry_", ""),

@@ -6,6 +6,7 @@ public sealed record PetKind(string Id, PetLook Look)
     public Picture Portrait { get; } = Portraits.Make(Id, Look);
 }
 
+/// <summary>The pets that the player can own.</summary>
 public static class Pets
 {
     static readonly List<PetKind> Rows = [];

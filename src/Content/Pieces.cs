@@ -38,7 +38,7 @@ public static class Pieces
     });
 
     /// <summary>
-    /// Makes a note. Money spots count by the value of T; the value of the item beside it, by which piles count, comes from the configuration.
+    /// Makes a note. Money trays count by the value of T; the value of the item beside it, by which piles count, comes from the configuration.
     /// </summary>
     static ResourceItem MakeNote<T>(SceneObject piece, Currency currency) where T : MoneyPiece, new()
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.DevTools;
 
-/// <summary>A game that is made of levels lets testers choose one. They find it by itself; the businesses have none.</summary>
+/// <summary>Lets testers choose a level in a game that is made of them. Their panel finds it by itself; the businesses have no levels.</summary>
 public interface IHasLevels
 {
     IEnumerable<string> LevelNames { get; }

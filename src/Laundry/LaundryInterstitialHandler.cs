@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Lets the player learn the laundry and buy a certain building before time counts.</summary>
+/// <summary>Lets the player learn the laundry and buy a certain building before the time to the first ad begins to run.</summary>
 public sealed class LaundryInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
 {
     protected override float PeriodSeconds => GameManager.configs.interstitialFrequency;

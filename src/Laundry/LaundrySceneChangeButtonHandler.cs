@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace _Game.Scripts;
 
-/// <summary>The laundry's rule: no way to the map until the player has learnt the laundry. Made by the scene's controller.</summary>
+/// <summary>The laundry's rule: no way to town until the player has learnt the laundry. Made by the scene's controller.</summary>
 public sealed class LaundrySceneChangeButtonHandler
 {
     SceneChangeButton _sceneChangeButton = null!;

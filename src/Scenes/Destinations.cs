@@ -3,8 +3,8 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 namespace Quenvar.Places;
 
 /// <summary>
-/// One row for each place that the player travels to. Whatever differs from business to business in the same way for all of them is a column
-/// here; nobody else keeps a list of them.
+/// One row for each destination that the player travels to. Whatever all of them have, each in its own way, is a column here; nobody else keeps
+/// a list of them.
 /// </summary>
 public static class Destinations
 {
@@ -50,13 +50,13 @@ public static class Destinations
             AddBrain = PlayerBuilder.AddBrain<MapPlayerBrain>, AddHands = TownMoneyBuilder.AddPickerAndRing, SetUpCamera = TownCameraBuilder.SetUp,
         });
 
-    /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>
+    /// <summary>All destinations. The laundry comes first: it stands in for whatever is missing.</summary>
     public static readonly Destination[] All = [.. Rows];
 
     /// <summary>The businesses of a new game, with which of them can be entered.</summary>
     public static List<MapProgression> MakeNewProgress() =>
-        [.. from business in All let house = business.House where house is not null
-            select new MapProgression(business.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
+        [.. from destination in All let house = destination.House where house is not null
+            select new MapProgression(destination.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
 
     static Destination Add(Destination destination)
     {

@@ -70,9 +70,9 @@ public static class GameProgram
     public static void ConnectServices(string? configuration = null)
     {
         var native = new DesktopNativeSide(FileUtils.Folder) { Presenter = new NativeDialogs() };
-        OutsideServices.Current = OutsideServices.Create(Settings.Current.Services,
-            configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress, FetchedValue.CanBeRead, native,
-            Settings.Current.HasDistantServer);
+        OutsideServices.Current = OutsideServices.Create(
+            Settings.Current.Services, configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress,
+            FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Presenter = new AdScreens();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>All scenes by number, and which of them are places to be.</summary>
+/// <summary>All scenes by number, and which of them are destinations.</summary>
 public static class SceneList
 {
     public const int SplashIndex = 0, ManagersIndex = 1, LaundryIndex = 2;
@@ -14,7 +14,7 @@ public static class SceneList
         .. DestinationsWithScene.Select(destination => (destination.Key, WithWiringCheck(destination.Build!))),
     ];
 
-    /// <summary>The scenes in which one can be. The laundry comes first: it stands in for scenes that are missing.</summary>
+    /// <summary>The scenes of the destinations. The laundry comes first: it stands in for scenes that are missing.</summary>
     public static readonly SceneContainer[] DestinationScenes =
         [.. DestinationsWithScene.Select((destination, i) => new SceneContainer(LaundryIndex + i, destination.Type, destination.Key))];
 

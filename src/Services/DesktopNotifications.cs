@@ -3,8 +3,8 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Keeps the reminders in a file and shows on the desktop what falls due while the game runs in the background. A closed game leaves the desktop in
-/// peace, so each start begins without any.
+/// Keeps the reminders in a file and shows on the desktop what falls due while the game runs in the background.
+/// A closed game leaves the desktop in peace, so each start begins without any.
 /// </summary>
 public sealed class DesktopNotifications : SimulatedService, INotifications
 {

@@ -4,9 +4,8 @@ namespace Quenvar.Services;
 public readonly record struct AdIncome(double Amount, string Currency, string Network, string Unit, string Format);
 
 /// <summary>
-/// One format of advertisements. Its events are shared by all who care. Every <see cref="Show"/> ends either in
-/// <see cref="DisplayFailed"/> or in <see cref="Displayed"/>, <see cref="RevenuePaid"/>, <see cref="RewardReceived"/> if earned, and
-/// <see cref="Hidden"/>, in this order.
+/// One format of advertisements. Its events are shared by all who care. Every <see cref="Show"/> ends either in <see cref="DisplayFailed"/>
+/// or in <see cref="Displayed"/>, <see cref="RevenuePaid"/>, <see cref="RewardReceived"/> if earned, and <see cref="Hidden"/>, in this order.
 /// </summary>
 public interface IAdUnit
 {

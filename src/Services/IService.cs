@@ -4,8 +4,8 @@ namespace Quenvar.Services;
 public readonly record struct ServiceAnswer(bool IsSuccess, string Message = "");
 
 /// <summary>
-/// A service outside the program. No service answers inside the call: every request is answered once, on a later frame, on the main
-/// thread, also when it fails.
+/// A service outside the program. No service answers inside the call:
+/// every request is answered once, on a later frame, on the main thread, also when it fails.
 /// </summary>
 public interface IService
 {

@@ -22,8 +22,8 @@ public sealed class PracticeCup : SimulatedService
     const double HourlyGainShare = 0.01;
 
     /// <summary>
-    /// The players of the house. Their scores go from what a new laundry earns in a minute to what the largest one does in an evening, so that there
-    /// is always somebody to catch.
+    /// The players of the house. Their scores go from what a new laundry earns in a minute
+    /// to what the largest one does in an evening, so that there is always somebody to catch.
     /// </summary>
     static readonly (string Name, int Score)[] HousePlayers =
     [
@@ -100,11 +100,12 @@ public sealed class PracticeCup : SimulatedService
 
     static JsonObject DescribeCup() => new()
     {
-        ["id"] = TournamentId, ["active"] = true, ["name"] = "Practice cup", ["start_time"] = Monday.ToString("s", CultureInfo.InvariantCulture),
+        ["id"] = TournamentId, ["active"] = true, ["name"] = "Practice cup",
+        ["start_time"] = Monday.ToString("s", CultureInfo.InvariantCulture),
         ["end_time"] = Monday.AddDays(7).ToString("s", CultureInfo.InvariantCulture),
     };
 
-    /// <summary>Everybody in the cup, each with a place, the best first.</summary>
+    /// <summary>Everybody in the cup, each with a rank, the best first.</summary>
     static IEnumerable<JsonObject> RankEverybody()
     {
         var player = Player;

@@ -4,8 +4,8 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Fetches values from a server and lays them over those that ship with the game, so that it may name as few as it likes. Whatever goes wrong there,
-/// the shipped ones hold.
+/// Fetches values from a server and lays them over those that ship with the game,
+/// so that it may name as few as it likes. Whatever goes wrong there, the shipped ones hold.
 /// </summary>
 /// <param name="address">Address of the server.</param>
 /// <param name="shippedText">The configuration that ships with the game.</param>

@@ -3,15 +3,16 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Advertises nothing: an ad is a hint about the game and takes five seconds. The next rewarded one is ready after a minute, the one after that
-/// after four, then always after five; every ten minutes without one take a step back, so that what is free never replaces playing. Interstitials
-/// look the same and never have to wait. Without a presenter, as in tests, ads are over at once. Scripted answers: "watched", "closed",
-/// "display_failed".
+/// Advertises nothing: an ad is a hint about the game and takes five seconds.
+/// The next rewarded one is ready after a minute, the one after that after four, then always after five;
+/// every ten minutes without one take a step back, so that what is free never replaces playing.
+/// Interstitials look the same and never have to wait. Without a presenter, as in tests, ads are over at once.
+/// Scripted answers: "watched", "closed", "display_failed".
 /// </summary>
 public sealed class SimulatedAds : SimulatedService, IAds
 {
     readonly SimulatedAdUnit _rewarded, _interstitial;
-    readonly HouseBanner _banner, _rectangle;
+    readonly SimulatedBanner _banner, _rectangle;
 
     public SimulatedAds(ServiceScript script) : base(script)
     {
@@ -43,7 +44,7 @@ public sealed class SimulatedAds : SimulatedService, IAds
         Initialized.Raise(answer);
     });
 
-    sealed class HouseBanner(SimulatedAds ads, Action<bool, Action> present) : IAdBanner
+    sealed class SimulatedBanner(SimulatedAds ads, Action<bool, Action> present) : IAdBanner
     {
         public event Action? Loaded;
         public event Action? Clicked;

@@ -3,8 +3,8 @@ using Quenvar.Engine;
 namespace Quenvar.Services;
 
 /// <summary>
-/// Charges nothing, so there is one a day of all that is used up, or there would be no end of it. Without a presenter nobody can agree, so purchases
-/// fail unless scripted: "done", "deferred", "failed".
+/// Charges nothing, so there is one a day of all that is used up, or there would be no end of it.
+/// Without a presenter nobody can agree, so purchases fail unless scripted: "done", "deferred", "failed".
 /// </summary>
 public sealed class SimulatedStore(ServiceScript script) : SimulatedService(script), IStore
 {

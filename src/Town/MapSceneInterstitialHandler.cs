@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
-/// <summary>Times the advertisements on the map, where the time counts at once.</summary>
+/// <summary>Times the advertisements in town, where the time counts at once.</summary>
 public sealed class MapSceneInterstitialHandler : InterstitialHandler
 {
     protected override float PeriodSeconds => GameManager.configs.interstitialFrequency;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Tells analytics which way the player takes on the map, once he has a choice. Stands in the map's scene.</summary>
+/// <summary>Tells analytics which way the player takes in town, once he has a choice. Stands in the town's scene.</summary>
 public sealed class MapSelectionEventHandler : Component
 {
     static readonly Wait SettlingWait = Wait.RealSeconds(0.1f);

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The map's music.</summary>
+/// <summary>The town's music.</summary>
 public sealed class MapSelectionMusicHandler(SoundSource audioSource) : AmbientMusicHandler
 {
     public override void ResolveDependencies()

@@ -1,9 +1,9 @@
 namespace _Game.Scripts;
 
-/// <summary>Where on the map the player comes out of a business.</summary>
+/// <summary>Where in town the player comes out of a business.</summary>
 public sealed record BuildingSpawnPoints(string buildingKey, SceneType sceneType, SceneObject spawnPoint);
 
-/// <summary>Wires the map that leads from one business to the next.</summary>
+/// <summary>Wires the town, which leads from one business to the next.</summary>
 public sealed class MapSelectionSceneController : SceneController
 {
     /// <summary>Where the player comes out of each business. At least one; the last one also serves businesses that have none.</summary>
@@ -11,7 +11,7 @@ public sealed class MapSelectionSceneController : SceneController
 
     static SceneChangeButton MapButton => GlobalButtonController.Instance.SceneChangeButton;
 
-    /// <summary>The place before the business that the player has left.</summary>
+    /// <summary>The place before the house of the business that the player has left.</summary>
     public override Vector3 GetSpawnPoint()
     {
         var left = SceneManager.Instance.LastActiveScene;

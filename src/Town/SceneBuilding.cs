@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
-/// <summary>A building that leads to another business. The scene connects its zone.</summary>
+/// <summary>A house in town that leads to a business. The scene connects its zone.</summary>
 public sealed class SceneBuilding : Building
 {
     public SceneType sceneType;

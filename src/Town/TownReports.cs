@@ -5,7 +5,7 @@ public static class TownReports
 {
     extension(AnalyticsManager analytics)
     {
-        /// <summary>Reports what became of the player's visit to a business on the map.</summary>
+        /// <summary>Reports that the way to a business was open to the player in town, or that he took it.</summary>
         public void SendSceneSelectionEvent(string scene, EventOutcome outcome)
         {
             string name = $"map:{scene}:enter:other:{outcome}".ToLowerInvariant();

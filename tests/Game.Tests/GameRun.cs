@@ -51,7 +51,7 @@ public abstract class GameRun : IDisposable
         return World.Seconds;
     }
 
-    /// <summary>Waits for what whoever plays first with a server reads.</summary>
+    /// <summary>Waits for the page that whoever plays with a server for the first time has to read.</summary>
     protected void WaitForPrivacyPage()
     {
         Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
@@ -64,11 +64,11 @@ public abstract class GameRun : IDisposable
     /// <summary>Until it can be played, wherever it begins.</summary>
     protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
 
-    /// <summary>From the start of the game into a business, unless it begins there.</summary>
-    protected void WaitAndVisit(SceneType business)
+    /// <summary>From the start of the game to a destination, unless it begins there.</summary>
+    protected void WaitAndVisit(SceneType destination)
     {
         WaitForGame();
-        if (SceneController.activeSceneType != business) Visit(business);
+        if (SceneController.activeSceneType != destination) Visit(destination);
     }
 
     protected void Visit(params IReadOnlyList<SceneType> scenes)

@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-/// <summary>Stands in for the desktop and notes what the game asks of it.</summary>
+/// <summary>Stands in for the desktop and records what the game asks of it.</summary>
 sealed class RecordingHost : IHost
 {
     /// <summary>Titles of messages.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// The barrier before a part of the yard, with the desk of whoever works there. Stands in the middle of its lane; cars come from -z. Its owner
-/// turns the boom and switches the lamps.
+/// Builds the barrier before a part of the yard, with the desk of whoever works there. It stands in the middle of its lane; cars come from -z.
+/// Its owner turns the boom and switches the lamps.
 /// </summary>
 public static class BoomBarrierBuilder
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// A lift for broken cars with a spray gun on a rail above. Stands where the car does; cars come from -z. Its owner moves the platform, on
-/// which the car hangs, and the gun, each between two places.
+/// Builds a lift for broken cars with a spray gun on a rail above. It stands where the car does; cars come from -z.
+/// Its owner moves the platform, on which the car hangs, and the gun, each between two places.
 /// </summary>
 public static class CarLiftBuilder
 {
@@ -11,9 +11,11 @@ public static class CarLiftBuilder
 
     const float PostDistance = 1.5f, PostZ = 1.05f, FrameHeight = 3.7f;
 
-    static readonly ParticleLook Mist =
-        new(ParticleShape.Puff) { Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
-        Speed = -2.2f, ScatterSpeed = 0.4f, Radius = 0.08f, Gravity = 0 };
+    static readonly ParticleLook Mist = new(ParticleShape.Puff)
+    {
+        Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
+        Speed = -2.2f, ScatterSpeed = 0.4f, Radius = 0.08f, Gravity = 0,
+    };
 
     static readonly MeshData Frame = Shape.Model(frame =>
     {

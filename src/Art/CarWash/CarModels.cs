@@ -29,8 +29,8 @@ public static class CarModels
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
-    static CarModel Make(float cellSize, float length, float halfTrackWidth, float halfWheelbase, float wheelRadius, Action<BlendedShape,
-        BlendedSolid> trim, BlendedSolid hull, params Vector3[] dents)
+    static CarModel Make(float cellSize, float length, float halfTrackWidth, float halfWheelbase, float wheelRadius,
+        Action<BlendedShape, BlendedSolid> trim, BlendedSolid hull, params Vector3[] dents)
     {
         BlendedSolid RepeatAtWheels(BlendedSolid disc) =>
             disc.At(0, wheelRadius, halfWheelbase).With(disc.At(0, wheelRadius, -halfWheelbase), 0.01f).At(halfTrackWidth, 0, 0).Mirrored();
@@ -113,8 +113,8 @@ public static class CarModels
     static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)
     {
         car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
-        car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ, new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f),
-            0.05f);
+        car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ,
+            new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f), 0.05f);
     }
 
     static void AddSidePanes(BlendedShape car, BlendedSolid body, float height, float z, StickerEdge sticker) => car

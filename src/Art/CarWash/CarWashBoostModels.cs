@@ -60,11 +60,15 @@ public static class CarWashBoostModels
     public static Turning[] AddDrone(SceneObject host)
     {
         host.Put(DroneBody, name: "Body");
-        return [.. from x in Sides.Both from z in Sides.Both select host.Put(Rotor, x * ArmLength, 0.2f, z * ArmLength, name: "Rotor")
-            .Add<Turning>(turning =>
-        {
-            turning.DegreesPerSecond = x * z * 1100;
-            turning.IsWorking = true;
-        })];
+        return
+        [
+            .. from x in Sides.Both
+            from z in Sides.Both
+            select host.Put(Rotor, x * ArmLength, 0.2f, z * ArmLength, name: "Rotor").Add<Turning>(turning =>
+            {
+                turning.DegreesPerSecond = x * z * 1100;
+                turning.IsWorking = true;
+            }),
+        ];
     }
 }

@@ -1,6 +1,6 @@
 namespace Quenvar.Art.CarWash;
 
-/// <summary>The promise of a bay that can be bought: tape between cones round a shaded plot. Goes as a whole when it is bought.</summary>
+/// <summary>Builds the promise of a bay that can be bought: tape between cones round a shaded plot. Goes as a whole when it is bought.</summary>
 public static class ClosedPlotBuilder
 {
     const float StripeLength = 0.6f, TapeHeight = 0.56f;
@@ -31,8 +31,9 @@ public static class ClosedPlotBuilder
         for (int i = 0; i < stripes; i++)
         {
             float share = (i + 0.5f) / stripes * 2 - 1;
-            tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink, 0.1f).At(share * length / 2, (share * share - 1) * 0.1f, 0, 0, 0,
-                share * 0.3f / length * 2).Box(length / stripes + 0.02f, 0.15f, 0.04f, 0.01f, 1);
+            tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink, 0.1f)
+                .At(share * length / 2, (share * share - 1) * 0.1f, 0, 0, 0, share * 0.3f / length * 2)
+                .Box(length / stripes + 0.02f, 0.15f, 0.04f, 0.01f, 1);
         }
     }, stands: false);
 }

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// A club with a dance floor on its roof, 12 wide and 6 deep, its door towards -z. Its owner rolls the shutter up, as it does with a garage
-/// door, and switches the party on.
+/// Builds a club with a dance floor on its roof, 12 wide and 6 deep, its door towards -z.
+/// Its owner rolls the shutter up, as it does with a garage door, and switches the party on.
 /// </summary>
 public static class ClubHouseBuilder
 {
@@ -12,9 +12,11 @@ public static class ClubHouseBuilder
 
     static readonly uint[] LightColours = [0xFF5FA8, 0x53D8FF, 0xFFD84A, 0x9B6BFF];
 
-    static readonly ParticleLook Confetti =
-        new(ParticleShape.Star) { Colours = [.. LightColours.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
-        LifeSeconds = 1.6f, Speed = 0.9f, ScatterSpeed = 0.4f, Radius = 3.4f, Gravity = 0 };
+    static readonly ParticleLook Confetti = new(ParticleShape.Star)
+    {
+        Colours = [.. LightColours.Select(light => (Rgba)light)], Size = 0.1f, EndSize = 0.3f,
+        LifeSeconds = 1.6f, Speed = 0.9f, ScatterSpeed = 0.4f, Radius = 3.4f, Gravity = 0,
+    };
 
     static readonly MeshData House = Shape.Model(house =>
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Art.CarWash;
 
-/// <summary>What grows where a bay can be built: a mown lawn with flowers along its rim. Goes as a whole when the bay is bought.</summary>
+/// <summary>Plants what grows where a bay can be built: a mown lawn with flowers along its rim. Goes as a whole when the bay is bought.</summary>
 public static class GardenPlotBuilder
 {
     const float KerbWidth = 0.14f, StripeWidth = 0.8f, GroundHeight = 0.02f;
@@ -41,8 +41,8 @@ public static class GardenPlotBuilder
                 beds.Paint(Palette.Leaf, 0.1f).At(x, 0.12f, z).Ball(0.34f, 0.8f, 4, 7)
                     .Paint(Palette.LeafLight, 0.1f).At(x - side * 0.3f, 0.08f, z + 0.24f).Ball(0.22f, 0.8f, 3, 6);
             else
-                for (int flower = 0; flower < 3; flower++) AddFlower(beds, Palette.Blossoms[(i / 2 + flower) % 3],
-                    x + (flower - 1) * 0.26f, z + flower % 2 * 0.26f);
+                for (int flower = 0; flower < 3; flower++)
+                    AddFlower(beds, Palette.Blossoms[(i / 2 + flower) % 3], x + (flower - 1) * 0.26f, z + flower % 2 * 0.26f);
         }
     }, stands: false);
 

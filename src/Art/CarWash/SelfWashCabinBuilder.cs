@@ -1,7 +1,7 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// An open cabin in which cars wash themselves. Stands where the car does; cars come from -z and leave through a door that rolls up as its
+/// Builds an open cabin in which cars wash themselves. It stands where the car does; cars come from -z and leave through a door that rolls up as its
 /// owner takes its depth away. The gantry runs between two places; smoke and a lamp tell of a breakdown.
 /// </summary>
 public static class SelfWashCabinBuilder
@@ -10,9 +10,11 @@ public static class SelfWashCabinBuilder
 
     const float WallDistance = 1.72f, EndDistance = 2.6f, RoofHeight = 2.75f, DoorHeight = 2.5f;
 
-    static readonly ParticleLook Smoke =
-        new(ParticleShape.Puff) { Colour = ((Rgba)0x6E7391).Fade(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
-        Speed = 1.4f, ScatterSpeed = 0.3f, Radius = 0.3f, Gravity = -0.4f };
+    static readonly ParticleLook Smoke = new(ParticleShape.Puff)
+    {
+        Colour = ((Rgba)0x6E7391).Fade(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
+        Speed = 1.4f, ScatterSpeed = 0.3f, Radius = 0.3f, Gravity = -0.4f,
+    };
 
     static readonly MeshData Walls = Shape.Model(cabin =>
     {

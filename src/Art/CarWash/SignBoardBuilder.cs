@@ -1,6 +1,6 @@
 namespace Quenvar.Art.CarWash;
 
-/// <summary>A board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>
+/// <summary>Builds a board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>
 public static class SignBoardBuilder
 {
     const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f, CanvasUnitLength = 0.01f;
@@ -12,7 +12,7 @@ public static class SignBoardBuilder
         {
             foreach (int side in Sides.Both)
                 posts.Paint(Palette.White).At(side * postDistance, ClearHeight / 2, 0.2f).Box(0.26f, ClearHeight + 0.4f, 0.26f, 0.1f)
-                .Paint(colour).At(side * postDistance, 0.2f, 0.2f).Box(0.46f, 0.4f, 0.46f, 0.12f);
+                    .Paint(colour).At(side * postDistance, 0.2f, 0.2f).Box(0.46f, 0.4f, 0.46f, 0.12f);
         }), name: "Posts");
         var board = host.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.DegreesPerRadian, 0, 0));
         board.Show(Board, colour);

@@ -1,7 +1,7 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// A toilet in a cabin of its own, with its door towards -z. Its owner turns the door, and shows tape and sign while there is no paper.
+/// Builds a toilet in a cabin of its own, with its door towards -z. Its owner turns the door, and shows tape and sign while there is no paper.
 /// </summary>
 public static class ToiletStallBuilder
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.CarWash;
 
 /// <summary>
-/// The arch of brushes that runs over a car. It hangs on the step on which the washer rides, so whoever moves the step moves it all. Cars
-/// stand to the right of the step.
+/// Builds the arch of brushes that runs over a car. It hangs on the step on which the washer rides, so whoever moves the step moves it all.
+/// Cars stand to the right of the step.
 /// </summary>
 public static class WashingArchBuilder
 {

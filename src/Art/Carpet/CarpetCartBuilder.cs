@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Carpet;
 
-/// <summary>The little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>
+/// <summary>Builds the little cart on which the player's rolled carpets follow him. Its shaft points to +z, where he walks.</summary>
 public static class CarpetCartBuilder
 {
     /// <summary>Height at which carpets lie on the cart.</summary>

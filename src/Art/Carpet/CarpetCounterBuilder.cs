@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// A low counter with four bays for carpets; where they are handed in, a colour tells which kind belongs where. Customers stand
-/// at its +z side, where the rolls show their ends.
+/// Builds a low counter with four bays for carpets; where they are handed in, a colour tells which kind belongs where.
+/// Customers stand at its +z side, where the rolls show their ends.
 /// </summary>
 public static class CarpetCounterBuilder
 {
@@ -12,7 +12,7 @@ public static class CarpetCounterBuilder
     const float BayWidth = 0.66f, DeskWidth = 1, TopHeight = 0.5f;
 
     static readonly Lazy<MeshData>
-        CheckOut = new(() => MakeModel(Palette.Dirty, Palette.DirtySoft, static bay => CarpetRoll.KindColourOf((CarpetCustomerType)bay))),
+        DropOff = new(() => MakeModel(Palette.Dirty, Palette.DirtySoft, static bay => CarpetRoll.KindColourOf((CarpetCustomerType)bay))),
         PickUp = new(() => MakeModel(Palette.Clean, Palette.CleanSoft, static _ => Palette.CleanSoft));
 
     static readonly MeshData Register = Shape.Model(register => register
@@ -24,7 +24,7 @@ public static class CarpetCounterBuilder
     /// <summary>Builds the counter and returns a slot for each kind in its order; rolls put there point to the customers.</summary>
     public static List<SceneObject> Build(SceneObject host, bool isPickUp)
     {
-        host.Put((isPickUp ? PickUp : CheckOut).Value, name: "Counter");
+        host.Put((isPickUp ? PickUp : DropOff).Value, name: "Counter");
         host.Put(Register, Width / 2 - DeskWidth / 2, 0.86f, -0.1f, name: "Register");
         return [.. Enumerable.Range(0, Bays).Select(bay => host.AddEmpty($"Slot {bay}", new(MiddleOf(bay), TopHeight, 0), new(0, 90, 0)))];
     }

@@ -88,8 +88,8 @@ public static class CarpetPatterns
         var colour = PaintOver(PaintOver(inner, line, width + 0.06f - nearest), band, width - nearest);
         float along = OffsetFromNearestWhole((edge.Y < edge.X ? at.X : at.Y) / gap) * gap;
         bool isCorner = MathF.Max(edge.X, edge.Y) < width;
-        return PaintOver(colour, bead,
-            isCorner ? 0.1f - Vector2.Distance(edge, new(width / 2)) : 0.07f - new Vector2(along, nearest - width / 2).Length());
+        float inside = isCorner ? 0.1f - Vector2.Distance(edge, new(width / 2)) : 0.07f - new Vector2(along, nearest - width / 2).Length();
+        return PaintOver(colour, bead, inside);
     }
 
     static Rgba PaintOver(Rgba below, uint above, float inside) => Rgba.Blend(below, above, inside / BlurWidth / 2 + 0.5f);

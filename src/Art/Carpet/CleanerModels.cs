@@ -1,9 +1,9 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>A machine in parts: what stands still on it, what moves, and how.</summary>
-/// <param name="StandColour">Colour of its stand.</param>
+/// <param name="StandColour">Colour of the stand on which it waits.</param>
 /// <param name="HeadAxis">The head turns about it or, without a speed, jumps along it.</param>
-/// <param name="HeadRadiansPerSecond">Of the head, in radians a second.</param>
+/// <param name="HeadRadiansPerSecond">0 for a head that jumps.</param>
 /// <param name="Wheels">Wheels that are left behind when the machine flies.</param>
 public sealed record CleanerModel(
     uint StandColour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 HeadAxis, float HeadRadiansPerSecond, ParticleLook Spray,
@@ -78,8 +78,9 @@ public static class CleanerModels
     /// <summary>A green beetle that eats its own kind.</summary>
     static readonly CleanerModel BugVacuum = new(0xA6E06A, Shape.Model(body =>
         {
-            AddHandle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f).Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f)
-                .Ball(0.35f, 0.85f).Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
+            AddHandle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f)
+                .Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
+                .Paint(0x5BB036).At(0, 0.28f, 1.34f, 0, 0.5f).Box(1.2f, 0.2f, 0.34f, 0.09f)
                 .Paint(Palette.Navy).At(0, 0.14f, 1.42f).Box(1.06f, 0.12f, 0.2f, 0.04f, 1);
             foreach (int side in Sides.Both)
                 body.Paint(Palette.White).At(side * 0.15f, 0.74f, 1.04f).Ball(0.12f).Paint(Palette.Ink).At(side * 0.14f, 0.78f, 1.13f).Ball(0.06f)
@@ -164,8 +165,8 @@ public static class CleanerModels
     {
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);
-        return whole.At(Matrix4x4.CreateScale(HundredfoldModels.RestScale) * Matrix4x4.CreateTranslation(machine.HeadPlace)).Put(machine.Head)
-            .Build(false);
+        return whole.At(Matrix4x4.CreateScale(HundredfoldModels.RestScale) * Matrix4x4.CreateTranslation(machine.HeadPlace))
+            .Put(machine.Head).Build(false);
     }
 
     /// <summary>Adds two rods from the machine up to the bar in both hands.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// What sprays foam or water on couches, held by whoever stands at its own place and faces +z, with a tank on his back. Its owner lets it
-/// spray.
+/// Builds what sprays foam or water on couches, held by whoever stands at its own place and faces +z,
+/// with a tank on his back. Its owner lets it spray.
 /// </summary>
 public static class CouchMachineModelBuilder
 {

@@ -1,14 +1,13 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// Brings or takes one couch. Drives towards +z; the flap at its back turns down to the road. Whoever drives it moves its object and turns
-/// <see cref="Door"/>.
+/// Brings or takes one couch. Drives towards +z; the flap at its back turns down to the road.
+/// Whoever drives it moves its object and turns <see cref="Door"/>.
 /// </summary>
 public sealed class CouchTruckView : Component
 {
     public const float Length = 4.6f, Width = 2.2f;
 
-    /// <summary>Angles of the truck's door.</summary>
     public static readonly Vector3 ClosedDoorAngles = default, OpenDoorAngles = new(-100, 0, 0);
 
     const float WheelRadius = 0.36f, FloorHeight = 0.4f, BoxLength = 3, BoxHeight = 1.7f, BoxMiddleZ = -0.7f;

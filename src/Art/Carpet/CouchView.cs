@@ -64,7 +64,7 @@ public sealed class CouchView : Component
         couch.Soil();
     });
 
-    /// <summary>A couch for two, in its own colour, for signs.</summary>
+    /// <summary>A couch for two in a single colour, for signs.</summary>
     public static MeshData Miniature => MakeModel(CountColumns(2), 2).Painted(Kinds[2].Cloth);
 
     /// <summary>Puts down only the model of a couch, clean as it looks at home.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Carpet;
 
 /// <summary>
-/// A carpet on its station that rolls open from left to right and closes again. Its owner says when, or how far; what is shown as cloth hangs
-/// below <see cref="Sheet"/>.
+/// A carpet on its station that rolls open from left to right and closes again.
+/// Its owner says when, or how far; what is shown as cloth hangs below <see cref="Sheet"/>.
 /// </summary>
 public sealed class LaidCarpetView : Component
 {

@@ -1,6 +1,8 @@
 namespace Quenvar.Art.Carpet;
 
-/// <summary>Where carpets are laid out and machines wait. Everything is so flat that one walks over it.</summary>
+/// <summary>
+/// Builds the stations where carpets are laid out and the stands where machines wait. Everything is so flat that one walks over it.
+/// </summary>
 public static class StationModelBuilder
 {
     /// <summary>Width and depth of a station, which has room for the carpet and the machine around it.</summary>

@@ -12,8 +12,8 @@ public static class TreasureModels
     /// <summary>Coins and jewels, 2.6 wide and a metre high.</summary>
     public static readonly MeshData Heap = Shape.Model(heap =>
     {
-        heap.Paint(DeepGold, 0.8f, 0.08f).At(0, 0, 0).Ball(1.3f, 0.62f, 6, 11).Paint(BrightGold, 0.8f, 0.12f).At(-0.7f, 0, 0.5f)
-            .Ball(0.8f, 0.6f, 5, 9).At(0.8f, 0, 0.4f).Ball(0.7f, 0.5f, 5, 9);
+        heap.Paint(DeepGold, 0.8f, 0.08f).At(0, 0, 0).Ball(1.3f, 0.62f, 6, 11)
+            .Paint(BrightGold, 0.8f, 0.12f).At(-0.7f, 0, 0.5f).Ball(0.8f, 0.6f, 5, 9).At(0.8f, 0, 0.4f).Ball(0.7f, 0.5f, 5, 9);
         for (int i = 0; i < 16; i++)
         {
             // Spread like the seeds of a sunflower, so that no two lie alike.

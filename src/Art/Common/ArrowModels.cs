@@ -20,8 +20,8 @@ public static class ArrowModels
     /// <summary>The plan of a flat arrow: golden with a white rim, its tip down.</summary>
     public static ReliefShape MakeRelief() => new ReliefShape()
         .Paint(Palette.White).At(0, 0.3f).Stuff(0.08f, Block(0.56f, 0.86f, 0.16f)).At(0, -0.1f).Stuff(0.08f, OutlineHead(1.24f))
-        .Paint(Palette.Sale, glow: 0.2f).At(0, 0.3f, 0.06f).Stuff(0.14f, Block(0.36f, 0.66f, 0.1f)).At(0, -0.1f, 0.06f)
-        .Stuff(0.14f, OutlineHead(0.94f));
+        .Paint(Palette.Sale, glow: 0.2f).At(0, 0.3f, 0.06f).Stuff(0.14f, Block(0.36f, 0.66f, 0.1f))
+        .At(0, -0.1f, 0.06f).Stuff(0.14f, OutlineHead(0.94f));
 
     static Vector2[] OutlineHead(float width) =>
         Mirror((0, width * -0.5f), (width * 0.08f, width * -0.46f), (width * 0.5f, width * 0.06f), (width * 0.42f, width * 0.16f));

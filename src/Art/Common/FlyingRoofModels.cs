@@ -23,8 +23,8 @@ public static class FlyingRoofModels
         {
             float x = (i - 2) * width / 6, balloonHeight = ridge + StringLength + i % 2 * 0.7f;
             roof.Paint(Palette.White).At(x, (ridge + balloonHeight) / 2, 0).Capsule(0.025f, balloonHeight - ridge, 2, 5)
-                .Paint(Palette.Blossoms[i % 3], 0.6f).At(x, balloonHeight + 0.7f, 0).Ball(0.75f, 1.15f, 8, 12).At(x, balloonHeight - 0.12f, 0)
-                .Ball(0.12f, 0.8f, 3, 6);
+                .Paint(Palette.Blossoms[i % 3], 0.6f).At(x, balloonHeight + 0.7f, 0).Ball(0.75f, 1.15f, 8, 12)
+                .At(x, balloonHeight - 0.12f, 0).Ball(0.12f, 0.8f, 3, 6);
         }
     }, stands: false);
 }

@@ -69,8 +69,8 @@ public static class FurnitureModels
 
     static Shape AddTable(Shape table, float width, float depth)
     {
-        foreach (int side in Sides.Both) table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0)
-            .Box(0.2f, 0.8f, depth * 0.8f, 0.05f);
+        foreach (int side in Sides.Both)
+            table.Paint(Palette.WoodDark).At(side * (width / 2 - 0.25f), 0.4f, 0).Box(0.2f, 0.8f, depth * 0.8f, 0.05f);
         return table.Paint(Palette.Wood).At(0, 0.86f, 0).Box(width, 0.16f, depth, 0.07f);
     }
 }

@@ -4,9 +4,8 @@ namespace Quenvar.Art;
 public static class ModelPlacing
 {
     /// <summary>Adds a child that shows a model.</summary>
-    /// <param name="yawDegrees">In degrees.</param>
-    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0,
-        float y = 0, float z = 0, float yawDegrees = 0, float scale = 1, string name = "Model") =>
+    public static SceneObject Put(this SceneObject parent, MeshData model, float x = 0, float y = 0, float z = 0, float yawDegrees = 0,
+        float scale = 1, string name = "Model") =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, y, z);
@@ -28,8 +27,9 @@ public static class ModelPlacing
     }
 
     /// <summary>A copy in which all that can be coloured has one colour, for pictures.</summary>
-    public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner => corner.Finish.Dye == Dye.None ? corner
-        : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
+    public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner =>
+        corner.Finish.Dye == Dye.None ? corner
+            : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
     public static SceneObject SetMaterials(this SceneObject model, params ReadOnlySpan<Material> materials)
@@ -40,12 +40,12 @@ public static class ModelPlacing
     }
 
     /// <summary>Adds an empty child, to hang things on or to mark a place.</summary>
-    public static SceneObject AddEmpty(this SceneObject parent, string name,
-        Vector3 place, Vector3 angles = default) => Scenes.Create(name, parent, made =>
-    {
-        made.LocalPosition = place;
-        made.LocalEulerAngles = angles;
-    });
+    public static SceneObject AddEmpty(this SceneObject parent, string name, Vector3 place, Vector3 angles = default) =>
+        Scenes.Create(name, parent, made =>
+        {
+            made.LocalPosition = place;
+            made.LocalEulerAngles = angles;
+        });
 
     public static MeshView Show(this SceneObject host, MeshData model, Rgba? tint = null) => host.Add<MeshView>(view =>
     {

@@ -4,12 +4,11 @@ namespace Quenvar.Art;
 public static class ParticleEffects
 {
     /// <summary>The trail of people who are quicker than others.</summary>
-    public static readonly Template<ParticleEmitter> SpeedTrail = new("Quickness", made =>
-        made.AddStream(ParticleLooks.Gleam with { Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, LifeSeconds = 0.9f,
-            Gravity = -0.6f },
-            8, flows: true));
+    public static readonly Template<ParticleEmitter> SpeedTrail = new("Quickness", made => made.AddStream(ParticleLooks.Gleam with
+    {
+        Colours = [0xFFC02E, 0xFF9F2E, 0xFFE35A], Size = 0.42f, EndSize = 0.15f, LifeSeconds = 0.9f, Gravity = -0.6f,
+    }, 8, flows: true));
 
-    /// <param name="countPerSecond">Particles a second.</param>
     public static ParticleEmitter AddStream(this SceneObject host, ParticleLook look, float countPerSecond, bool flows = false) =>
         host.Add<ParticleEmitter>(stream =>
         {

@@ -20,8 +20,8 @@ public static class RodShapes
     public static Shape Wheels(this Shape shape, float y, float z, float radius, float trackWidth, float thickness = 0.12f)
     {
         foreach (int side in Sides.Both)
-            shape.Paint(Palette.Ink).Roller(side * trackWidth / 2, y, z, radius, thickness).Paint(Palette.White)
-                .Roller(side * (trackWidth / 2 + thickness * 0.45f), y, z, radius * 0.5f, thickness * 0.3f, 0.01f);
+            shape.Paint(Palette.Ink).Roller(side * trackWidth / 2, y, z, radius, thickness)
+                .Paint(Palette.White).Roller(side * (trackWidth / 2 + thickness * 0.45f), y, z, radius * 0.5f, thickness * 0.3f, 0.01f);
         return shape;
     }
 }

@@ -14,9 +14,9 @@ public static class WallModels
         .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f).At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false);
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
-    public static readonly MeshData BubblePoster =
-        MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
-        .Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, ReliefShape.Disc(0.15f))),
+    public static readonly MeshData
+        BubblePoster = MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
+            .Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, ReliefShape.Disc(0.15f))),
         ShirtPoster = MakePoster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).Stuff(0.04f, ReliefShape.Block(0.4f, 0.44f))
             .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))
             .At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))),

@@ -2,8 +2,8 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// The name of a zone, at the edge where nobody who stands on it hides it. Its letters are as large near as far. Its owner says which zone, if any;
-/// it follows by itself.
+/// The name of a zone, at the edge where nobody who stands on it hides it. Its letters are as large near as far.
+/// Its owner says which zone, if any; it follows by itself.
 /// </summary>
 public sealed class ZoneNameTag : Component
 {

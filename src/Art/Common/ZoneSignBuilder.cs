@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Whether the price on a sign can be paid.</summary>
 public enum SignState { Plain, TooDear, Payable }
 
-/// <summary>A place to stand in, drawn on the floor: dashed frame, icon, price and how much of it is paid.</summary>
+/// <summary>Draws a zone to stand in on the floor: dashed frame, icon, price and how much of it is paid.</summary>
 public static class ZoneSignBuilder
 {
     const float CanvasUnitLength = 0.01f;
@@ -67,7 +67,7 @@ public static class ZoneSignBuilder
         }).Content;
 }
 
-/// <summary>The parts of a sign on the floor.</summary>
+/// <summary>The parts of a sign on the floor, on which its zone shows price, progress and whether somebody stands there.</summary>
 public sealed record ZoneSignParts(FloorMark Plate, UiImage Icon, UiText Price, GaugeParts Gauge)
 {
     internal static readonly Rgba PriceColour = 0xFFE05C, Stone = ((Rgba)0xBCC1D3).Fade(0.92f);

@@ -16,8 +16,10 @@ public static class IconModels
         .Gem(8, 0x1577D6, 0x2F9DF2, (0.36f, -0.36f), (0, -0.72f));
 
     public static MeshData[] MakeDiamonds() =>
-        [MakeGem(-0.5f, 0, -0.1f, 0.75f).Build(), MakeGem(0.5f, 0.02f, -0.1f, 0.75f).Build(),
-            MakeGem(0, 0.62f, -0.3f, 0.75f).Build(), MakeGem(0, -0.08f, 0.6f, 0.8f).Build()];
+    [
+        MakeGem(-0.5f, 0, -0.1f, 0.75f).Build(), MakeGem(0.5f, 0.02f, -0.1f, 0.75f).Build(),
+        MakeGem(0, 0.62f, -0.3f, 0.75f).Build(), MakeGem(0, -0.08f, 0.6f, 0.8f).Build(),
+    ];
 
     public static PlateShape MakeTicket(uint colour, float rollRadians, float z = 0)
     {
@@ -87,8 +89,7 @@ public static class IconModels
     public static MeshData[] MakeCart() =>
     [
         new PlateShape().Paint(Rose).Plate(0.6f, 0.1f, 0.1f, (-0.5f, 0.36f), (0.72f, 0.36f), (0.52f, -0.26f), (-0.34f, -0.26f)).Build(),
-        new Shape(DetailScale).Paint(0xFFD5DB)
-            .Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f))
+        new Shape(DetailScale).Paint(0xFFD5DB).Stroke(0.035f, 0.3f, (-0.12f, 0.2f), (-0.08f, -0.1f))
             .Stroke(0.035f, 0.3f, (0.13f, 0.2f), (0.12f, -0.1f)).Stroke(0.035f, 0.3f, (0.38f, 0.2f), (0.32f, -0.1f))
             .Paint(Slate).Stroke(0.07f, 0.08f, (-0.86f, 0.6f), (-0.6f, 0.58f), (-0.3f, -0.44f), (0.5f, -0.44f))
             .Paint(Night).At(-0.18f, -0.66f, 0.12f, 0, QuarterTurnRadians).Cylinder(0.15f, 0.2f, 0.05f)
@@ -128,11 +129,11 @@ public static class IconModels
         .Paint(0xFF7A8F).At(0, 0.3f, 0).Box(1.16f, 0.26f, 1.16f, 0.09f)
         .Paint(PaleGold).At(0, -0.15f, 0).Box(0.22f, 0.82f, 1.03f, 0.03f).Box(1.03f, 0.82f, 0.22f, 0.03f)
         .At(0, 0.3f, 0).Box(0.24f, 0.29f, 1.19f, 0.05f).Box(1.19f, 0.29f, 0.24f, 0.05f)
-        .At(-0.2f, 0.6f, 0, 0.4f, QuarterTurnRadians, 0.5f).Lathe(OutlineRing(0.16f, 0.085f)).At(0.2f, 0.6f, 0, 0.4f, QuarterTurnRadians, -0.5f)
-        .Lathe(OutlineRing(0.16f, 0.085f)).At(0, 0.5f, 0).Ball(0.12f);
+        .At(-0.2f, 0.6f, 0, 0.4f, QuarterTurnRadians, 0.5f).Lathe(OutlineRing(0.16f, 0.085f))
+        .At(0.2f, 0.6f, 0, 0.4f, QuarterTurnRadians, -0.5f).Lathe(OutlineRing(0.16f, 0.085f)).At(0, 0.5f, 0).Ball(0.12f);
 
-    public static Shape MakePadlock() =>
-        new Shape(DetailScale).Paint(0xC6D0E6).Stroke(0.1f, 0, [(-0.3f, 0), .. Arc(0, 0.38f, 0.3f, 0.5f, 0), (0.3f, 0)])
+    public static Shape MakePadlock() => new Shape(DetailScale)
+        .Paint(0xC6D0E6).Stroke(0.1f, 0, [(-0.3f, 0), .. Arc(0, 0.38f, 0.3f, 0.5f, 0), (0.3f, 0)])
         .Paint(Gold).At(0, -0.25f, 0).Box(1.02f, 0.82f, 0.46f, 0.14f)
         .Paint(0x8A5A12).At(0, -0.18f, 0.2f, 0, QuarterTurnRadians).Cylinder(0.12f, 0.08f).At(0, -0.34f, 0.2f).Box(0.1f, 0.26f, 0.08f, 0.03f);
 
@@ -228,7 +229,7 @@ public static class IconModels
         return roll.Paint(band).At(0, 0, 0, 0, 0, QuarterTurnRadians).Cylinder(0.37f, 0.14f, 0.03f);
     }
 
-    /// <summary>Three steps with the places on them.</summary>
+    /// <summary>Three steps with the ranks on them.</summary>
     public static Shape MakePodium()
     {
         var podium = new Shape(DetailScale);
@@ -238,7 +239,7 @@ public static class IconModels
         return podium;
     }
 
-    /// <summary>A coin on a band, with the place it stands for.</summary>
+    /// <summary>A coin on a band, with the rank that it stands for.</summary>
     public static MeshData[] MakeMedal(uint colour, int rank)
     {
         (float, float)[] band = [(-0.2f, 0.5f), (0.2f, 0.5f), (0.2f, -0.5f), (-0.2f, -0.5f)];

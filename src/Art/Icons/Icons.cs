@@ -7,8 +7,10 @@ using SelfServiceCleanerView = Quenvar.Art.Carpet.SelfServiceCleanerView;
 
 namespace Quenvar.Art;
 
-/// <summary>Every icon of the game: its name, the side it is photographed from (yaw and pitch in radians) and its model.
-/// A new icon is a row here and a model in <see cref="IconModels"/>.</summary>
+/// <summary>
+/// Every icon of the game: its name, the side it is photographed from (yaw and pitch in radians) and its model.
+/// A new icon is a row here and a model in <see cref="IconModels"/>.
+/// </summary>
 public static class Icons
 {
     /// <summary>Icons are seen from near, so they are modelled finer than the world.</summary>
@@ -103,7 +105,7 @@ public static class Icons
         Podium = Add("podium", 0.3f, 0.3f, IconModels.MakePodium),
         Arrow = Add("arrow", 0, 0, () => ArrowModels.MakeRelief().Bend(Matrix4x4.CreateRotationZ(MathF.PI)));
 
-    /// <summary>Medals for the first five places.</summary>
+    /// <summary>Medals for the first five ranks.</summary>
     public static readonly Picture[] Medals = [.. new uint[] { 0xFFC02E, 0xC9D3E6, 0xE39A5C, 0x6FC3F5, 0xB99AF2 }
         .Select((colour, i) => Add($"medal{i + 1}", 0.12f, 0.08f, () => IconModels.MakeMedal(colour, i + 1)))];
 
@@ -111,10 +113,9 @@ public static class Icons
     public static readonly Picture
         BlueWasher = Add("blueWasher", 0.3f, 0.45f, () => MiniatureModels.MakeWasher()),
         PinkWasher = Add("pinkWasher", -0.3f, 0.45f, () => MiniatureModels.MakeWasher(0xFF7A9A)),
-        Carrier = Add("carrier", 0, 0.42f,
-            () => [MiniatureModels.MakePerson(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(), new Shape(DetailScale)
-            .Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
-            .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
+        Carrier = Add("carrier", 0, 0.42f, () => [MiniatureModels.MakePerson(0xFF5470, 0x3A4A7A, 0x5B3420, carries: true).Build(),
+            new Shape(DetailScale).Paint(0xFF8FA3).At(0, 0.9f, 0.5f, 0.05f).Box(0.62f, 0.17f, 0.48f, 0.08f)
+                .Paint(0x7CC6F2).At(0, 1.07f, 0.5f, -0.04f).Box(0.62f, 0.17f, 0.48f, 0.08f).Build()]),
         LeftHelper = Add("leftHelper", 0.35f, 0.42f, () => MiniatureModels.MakePerson(0xFFB524, 0x5C4D9A, 0xE8893C, 0xFFDDB8)),
         RightHelper = Add("rightHelper", -0.35f, 0.42f, () => MiniatureModels.MakePerson(0x2FB7A6, 0x30425A, 0x2D2A40, 0xC98A5E));
 

@@ -10,8 +10,8 @@ public static class Portraits
 
     /// <summary>The round stand for people, here and in the wardrobe.</summary>
     public static readonly MeshData Podium = new Shape(detail: 3)
-        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f).Paint(0xFFFFFF)
-        .At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
+        .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f)
+        .Paint(0xFFFFFF).At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
     /// <summary>Height at which a bust ends.</summary>
     const float BreastHeight = 0.88f;

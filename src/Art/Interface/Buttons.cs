@@ -3,8 +3,9 @@ namespace Quenvar.Art;
 /// <summary>What can be pressed.</summary>
 public static class Buttons
 {
-    /// <summary>A raised button. Put what stands on it below <see cref="PlainButtonParts.Face"/>: it sinks with the button and turns to stone with
-    /// it.</summary>
+    /// <summary>
+    /// A raised button. Put what stands on it below <see cref="PlainButtonParts.Face"/>: it sinks with the button and turns to stone with it.
+    /// </summary>
     public static PlainButtonParts AddPlain(SceneObject parent, Tone tone, float radius = Style.ButtonRadius, string name = "Button")
     {
         var ground = Elements.AddPart<UiImage>(parent, name, image => image.Box = LookOf(tone, radius));
@@ -63,5 +64,5 @@ public sealed record PlainButtonParts(UiButton Control, UiImage Ground, UiRect F
 /// <summary>A button with its text and icon; the icon is switched off if there is none.</summary>
 public sealed record ButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Text);
 
-/// <summary>A button of the play screen.</summary>
+/// <summary>A button of the play screen, to change its caption and show its badge.</summary>
 public sealed record HudButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Caption, BadgeParts Badge);

@@ -1,7 +1,9 @@
 namespace Quenvar.Art;
 
-/// <summary>The simple elements that everything on the screen is made of. Each is made below a parent and returned, to be placed with
-/// <see cref="ElementPlacing"/> and wired by its owner; names can be changed with Named.</summary>
+/// <summary>
+/// The simple elements that everything on the screen is made of. Each is made below a parent and returned,
+/// to be placed with <see cref="ElementPlacing"/> and wired by its owner; names can be changed with Named.
+/// </summary>
 public static class Elements
 {
     /// <summary>How pictures lie on their ground.</summary>
@@ -83,5 +85,5 @@ public static class Elements
         Scenes.Create(name, parent, made => made.Add(setUp));
 }
 
-/// <summary>An icon beside a text.</summary>
+/// <summary>An icon beside a text, to change either and to place both as one row.</summary>
 public sealed record LabelParts(UiRow Row, UiImage Icon, UiText Text);

@@ -37,7 +37,7 @@ public static class Gauges
         var gauge = AddBar(rim.Object, tone, "0%", 76, isStriped: true);
         gauge.Ground.Fill(frameWidth, frameWidth, frameWidth, frameWidth);
         gauge.Fill.FillShare = 0;
-        rim.Object.Add<GaugeAnimator>(life => life.Gauge = gauge);
+        rim.Object.Add<GaugeAnimator>(animator => animator.Gauge = gauge);
         return gauge with { Ground = rim };
     }
 
@@ -95,10 +95,10 @@ public static class Gauges
     public static BoxLook FillLookOf(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.PillRadius, Shine = 4 };
 }
 
-/// <summary>The parts of a counter for one currency.</summary>
+/// <summary>A counter for one currency, to write the amount on.</summary>
 public sealed record CurrencyCounterParts(UiImage Ground, UiImage Icon, UiText Amount);
 
-/// <summary>A bar of progress.</summary>
+/// <summary>A bar of progress, to fill and to write on.</summary>
 public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
 
 /// <summary>A row of pieces, the first of them filled.</summary>

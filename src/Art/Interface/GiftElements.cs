@@ -83,9 +83,9 @@ public sealed record GiftDayParts(int Number, bool IsSpecial, UiImage Card, UiTe
         bool isHighlighted = state is GiftDayState.Today or GiftDayState.Next, isTaken = state == GiftDayState.Taken,
             isBright = isHighlighted || IsSpecial && !isTaken;
         var (tone, edge) = isHighlighted ? (Style.Yellow, Rgba.White) : (Style.Purple, Style.Purple.Lip);
-        var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { BorderWidth = isHighlighted ? 8 : 4,
-            LipHeight = isHighlighted ? 0 : Style.CardLipHeight, Shine = 5 }
-            : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, BorderWidth = 4, LipHeight = Style.CardLipHeight };
+        var (borderWidth, lipHeight) = isHighlighted ? (8, 0) : (4, Style.CardLipHeight);
+        var card = isBright ? new BoxLook(tone.Top, tone.Bottom, edge) { BorderWidth = borderWidth, LipHeight = lipHeight, Shine = 5 }
+            : new BoxLook(isTaken ? Style.Well : Style.Card) { Edge = Style.Line, BorderWidth = borderWidth, LipHeight = lipHeight };
         Card.Box = (card with { Radius = Style.CardRadius }).Raised(6, 14, isHighlighted ? 0.4f : 0);
         var white = Style.Outlined(32, tone.Lip, 0.1f, 0.04f).Look;
         Title.Text = state == GiftDayState.Today ? "TODAY" : state == GiftDayState.Next ? "NEXT" : $"DAY {Number}";
@@ -96,8 +96,8 @@ public sealed record GiftDayParts(int Number, bool IsSpecial, UiImage Card, UiTe
     }
 }
 
-/// <summary>A strip that spins.</summary>
+/// <summary>A strip that runs: its cards go below the places.</summary>
 public sealed record ReelParts(UiImage Frame, UiRect[] Places);
 
-/// <summary>A prize on the strip.</summary>
+/// <summary>A card on the strip, to show a prize on.</summary>
 public sealed record PrizeCardParts(UiImage Card, UiImage Icon, UiText Text);

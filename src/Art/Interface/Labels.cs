@@ -99,7 +99,7 @@ public static class Labels
     }
 }
 
-/// <summary>A section's heading.</summary>
+/// <summary>A section's heading, with the time left at its end.</summary>
 public sealed record HeadingParts(UiRect Line, UiText Name, BadgeParts Time);
 
 /// <summary>A short text on a coloured ground.</summary>

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>Entries of lists that read from left to right.</summary>
 public static class ListEntries
 {
-    /// <summary>Colours of the places on a board of names: gold, silver, bronze, and all others.</summary>
+    /// <summary>Colours of the ranks on a board of names: gold, silver, bronze, and all others.</summary>
     static readonly (Rgba Fill, Rgba Edge)[] PodiumColours =
         [(0xFFF5D6, 0xF0C24B), (0xEEF1FA, 0xBFC8DE), (0xFBE0CB, 0xDDA677), (Style.Card, Style.Line)];
 
@@ -29,7 +29,7 @@ public static class ListEntries
         return new(card, plate, icon, name, text, foot, end);
     }
 
-    /// <summary>A place on a board of names. The first ones carry medals, later ones a number.</summary>
+    /// <summary>A line on a board of names. The first ranks carry medals, later ones a number.</summary>
     public static RankParts AddRank(SceneObject parent, int rank)
     {
         bool hasMedal = rank <= Icons.Medals.Length;
@@ -50,5 +50,5 @@ public static class ListEntries
 /// <summary>An entry of a list: a strip may go into Foot, buttons into End.</summary>
 public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Description, UiRect Foot, UiRect End);
 
-/// <summary>A place on a board.</summary>
+/// <summary>A line on a board of names, to say who it is and how many points he has.</summary>
 public sealed record RankParts(UiImage Card, UiRect Circle, UiText Number, UiText Name, UiText Score);

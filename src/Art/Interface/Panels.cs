@@ -40,8 +40,8 @@ public static class Panels
         foreach (int side in (ReadOnlySpan<int>)[-1, 1])
         {
             var spot = side < 0 ? Anchor.Left : Anchor.Right;
-            Elements.AddBox(ribbon.Object, new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, NotchDepth = side * 30 }.Raised(6, 8, 0.2f),
-                "End")
+            var endLook = new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, NotchDepth = side * 30 }.Raised(6, 8, 0.2f);
+            Elements.AddBox(ribbon.Object, endLook, "End")
                 .Place(spot, side * (tailWidth / 2 - 34), -sinkDepth, tailWidth + 28, height - 22);
             Elements.AddBox(ribbon.Object, new BoxLook(Rgba.Blend(tone.Lip, Style.Ink, 0.45f)) { Radius = 10 }, "Fold")
                 .Place(spot, side * -17, -height / 2, 34, 26);
@@ -117,7 +117,7 @@ public static class Panels
 /// <summary>A window's sheet: contents go below Body.</summary>
 public sealed record SheetParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetEnlarger Enlarger);
 
-/// <summary>A list that scrolls.</summary>
+/// <summary>A list that scrolls: its entries go below the column.</summary>
 public sealed record ListParts(UiScroll Scroll, UiColumn Column);
 
 /// <summary>A picture on show; more may be put on the ground beside it.</summary>

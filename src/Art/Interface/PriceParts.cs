@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>A button with a price.</summary>
+/// <summary>A button with a price, to show what something costs or that it is not for sale.</summary>
 public sealed record PriceParts(ButtonParts Button)
 {
     /// <summary>Shows a price. What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>

@@ -148,7 +148,7 @@ public sealed record GoodsParts(
 
     public void ShowOwned(bool isWorn = false) => ShowChoice(isWorn ? "WORN" : "OWNED", isWorn);
 
-    /// <summary>Writes a note in place of a price, for choices that are free; the chosen one has a tick.</summary>
+    /// <summary>Writes a hint in place of a price, for choices that are free; the chosen one has a tick.</summary>
     public void ShowChoice(string hint, bool isChosen)
     {
         Show(hint, isChosen ? Style.Green.Lip : Style.SoftInk);

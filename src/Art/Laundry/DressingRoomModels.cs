@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Laundry;
 
-/// <summary>The parts of a changing room that is open to the front, 2.4 wide: a wall with a mirror and a curtain for each side.</summary>
+/// <summary>The parts of a dressing room that is open to the front, 2.4 wide: a wall with a mirror and a curtain for each side.</summary>
 public static class DressingRoomModels
 {
     const float HalfWidth = 1.2f, Height = 1.9f;

@@ -80,9 +80,9 @@ public static class GarmentModels
         else if (kind == ClothItem.TShirt)
             cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
         if (isVip) return AddCrown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
-        return kind == ClothItem.Pants ? cloth
-            : AddEmblem(cloth.Paint(Dye.Trim, shade), kind, kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f },
-                top - 0.01f);
+        if (kind == ClothItem.Pants) return cloth;
+        float emblemHeight = kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f };
+        return AddEmblem(cloth.Paint(Dye.Trim, shade), kind, emblemHeight, top - 0.01f);
     }
 
     /// <summary>A neat parcel; a hint of the cut stays on top.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Laundry;
 
 /// <summary>
-/// The metal rail on which clean clothes ride to the desk: a tube along a curve that begins at a post on its table and is held from above by bent
-/// posts.
+/// Builds the metal rail on which clean clothes ride to the desk: a tube along a curve that begins at a post on its table and is
+/// held from above by bent posts.
 /// </summary>
 public static class HangingRailBuilder
 {

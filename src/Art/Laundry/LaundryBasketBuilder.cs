@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Laundry;
 
-/// <summary>The big basket into which customers drop what they bring.</summary>
+/// <summary>Builds the big basket into which customers drop what they bring.</summary>
 public static class LaundryBasketBuilder
 {
     const float BottomHeight = 0.4f, OuterRingRadius = 0.8f, InnerRingRadius = 0.3f;

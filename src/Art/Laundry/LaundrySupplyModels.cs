@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Laundry;
 
-/// <summary>Small things that tell what this place is about.</summary>
+/// <summary>Small things that tell what the laundry is about.</summary>
 public static class LaundrySupplyModels
 {
     /// <summary>A packet of washing powder, in the view's tint.</summary>

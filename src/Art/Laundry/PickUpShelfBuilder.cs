@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Laundry;
 
-/// <summary>Three steps full of clean parcels, so that every level is seen from above. Faces +z.</summary>
+/// <summary>Builds a shelf of three steps for clean parcels, so that every level is seen from above. It faces +z.</summary>
 public static class PickUpShelfBuilder
 {
     public const int Columns = 6, Steps = 3;

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Laundry;
 
 /// <summary>
-/// The desk at which customers get their clean shoes: a tray of compartments, a bell, and a slanted mirror to look at one's feet. Customers
-/// stand at its +z side, staff behind it.
+/// Builds the desk at which customers get their clean shoes: a tray of compartments, a bell, and a slanted mirror to look at one's feet.
+/// Customers stand at its +z side, staff behind it.
 /// </summary>
 public static class ShoeDeskBuilder
 {

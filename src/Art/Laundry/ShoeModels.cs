@@ -56,8 +56,8 @@ public static class ShoeModels
 
     /// <summary>The shoes on somebody's feet.</summary>
     public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments[IndexOf(cut, isClean)] ??= new(BodySlot.Shoes,
-        [new(new BoneModel(shape => AddShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))), Bone.LeftFoot,
-            Bone.RightFoot)],
+        [new(new BoneModel(shape => AddShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
+            Bone.LeftFoot, Bone.RightFoot)],
         Colours[(int)cut].Main, Colours[(int)cut].Trim);
 
     static int IndexOf(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);

@@ -1,8 +1,8 @@
 namespace Quenvar.Art.Laundry;
 
 /// <summary>
-/// The shelf on which customers leave their dirty shoes: boards in steps, so that each is seen from above, parted into compartments between
-/// two cheeks and a back. Faces +z.
+/// Builds the shelf on which customers leave their dirty shoes: boards in steps, so that each is seen from above,
+/// parted into compartments between two cheeks and a back. It faces +z.
 /// </summary>
 public static class ShoeShelfBuilder
 {
@@ -30,7 +30,7 @@ public static class ShoeShelfBuilder
         rack.At(0, TopHeight + 0.26f, -Depth / 2 + 0.06f, 0, -0.3f).Put(ShoeSignModels.Plate);
     });
 
-    /// <summary>Builds the rack and returns its 15 slots, the lowest board first.</summary>
+    /// <summary>Builds the shelf and returns its 15 slots, the lowest board first.</summary>
     public static List<SceneObject> Build(SceneObject host)
     {
         host.Put(Model, name: "Rack");

@@ -13,8 +13,9 @@ static class WasherModels
         const float facingRadians = MathF.PI / 2 - FaceLeanRadians;
         body.Paint(Palette.Ink).At(0, 0.08f, 0).Box(1.4f, 0.16f, 1.3f, 0.06f)
             .Paint(Dye.Main).At(0, 0.33f, 0).Box(1.6f, 0.38f, 1.46f, 0.13f)
-            .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f).At(0, 0.72f, 0.09f, 0, -FaceLeanRadians)
-            .Box(1.54f, 1.25f, 0.74f, 0.15f).Paint(Dye.Main).At(0, 1.4f, -0.46f).Box(1.6f, 0.34f, 0.58f, 0.13f)
+            .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f)
+            .At(0, 0.72f, 0.09f, 0, -FaceLeanRadians).Box(1.54f, 1.25f, 0.74f, 0.15f)
+            .Paint(Dye.Main).At(0, 1.4f, -0.46f).Box(1.6f, 0.34f, 0.58f, 0.13f)
             .Paint(Palette.Sale).At(-0.56f, 1.47f, -0.17f, 0, facingRadians).Cylinder(0.11f, 0.1f)
             .Paint(Palette.White).At(0.1f, 1.493f, -0.143f, 0, facingRadians).Tile(0.62f, 0.17f, 0.03f)
             .Paint(Palette.Metal).At(0, 0.98f, 0.35f, 0, facingRadians).Lathe((0.48f, 0.04f), (0.56f, 0.05f), (0.6f, -0.08f))
@@ -51,8 +52,8 @@ static class WasherModels
     });
 
     /// <summary>
-    /// The door, a ring with glass. Its hinge is the origin, at the side; the ring takes the view's tint. Has no coarse form: corners would show
-    /// first here.
+    /// The door, a ring with glass. Its hinge is the origin, at the side; the ring takes the view's tint.
+    /// Has no coarse form: corners would show first here.
     /// </summary>
     public static readonly MeshData Door = new Shape()
         .Paint(Dye.Main).At(-0.6f, 0, 0.05f, 0, MathF.PI / 2).Lathe((0.46f, 0.02f), (0.48f, 0.12f), (0.555f, 0.14f), (0.62f, 0.07f), (0.63f, -0.06f))

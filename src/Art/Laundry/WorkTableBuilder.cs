@@ -1,6 +1,6 @@
 namespace Quenvar.Art.Laundry;
 
-/// <summary>Tables on which garments wait in columns: before and behind machines, at the rail, at the desk.</summary>
+/// <summary>Builds tables on which garments wait in columns: before and behind machines, at the rail, at the desk.</summary>
 public static class WorkTableBuilder
 {
     public const float TopHeight = 0.72f, ColumnWidth = 0.56f, RowDepth = 0.46f;

@@ -21,9 +21,8 @@ public static class GuestOutfits
             Accessories.Sunglasses.In(0xE23A6E), Clothes.DressTop.In(0xFFC12E, 0xFFF3C2), Clothes.Gown.In(0xFFC12E, extra: 0xFFF3C2),
             Clothes.Shoes.In(0xE23A6E), Accessories.Boa.In(0xFF8FC0)),
         Headliner = new(0x7A4A2E, new BodyBuild(1.08f, 1), Faces.Grinning.In(0x2A1D1A), Faces.CroppedHair.In(0x2A1D1A),
-            Accessories.Sunglasses.In(0xE23A6E),
-            Accessories.Headphones.In(0xFFC12E, 0x7A4FD0), Clothes.Hoodie.In(0x7A4FD0, 0xFFC12E), Clothes.Trousers.In(0xFFFFFF),
-            Clothes.Sneakers.In(0xFFC12E)),
+            Accessories.Sunglasses.In(0xE23A6E), Accessories.Headphones.In(0xFFC12E, 0x7A4FD0), Clothes.Hoodie.In(0x7A4FD0, 0xFFC12E),
+            Clothes.Trousers.In(0xFFFFFF), Clothes.Sneakers.In(0xFFC12E)),
         Slapper = new(0xFFD0AC, new BodyBuild(1.02f, 1.2f), Faces.Grinning.In(0xC85A22), Faces.CroppedHair.In(0xD9662A),
             Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Clothes.Hoodie.In(0x2FB7A8, 0xFFFFFF),
             Clothes.Shorts.In(0x8E6BE8, 0xFFFFFF), Clothes.Sneakers.In(0xFFC53D), GloveModels.HandOnStick);

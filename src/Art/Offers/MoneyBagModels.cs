@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>What lies about for a while and wants to be taken. All stand on y = 0 and face +z.</summary>
+/// <summary>The bag of money that lies about for a while and wants to be taken. It stands on y = 0 and faces +z.</summary>
 public static class MoneyBagModels
 {
     static readonly MeshData Sack = SoftShape.Model(sack =>

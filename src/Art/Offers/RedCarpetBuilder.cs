@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// Where somebody important is received: a red carpet, 1.5 wide and 3.4 long, between golden posts with ropes. Its end with the star lies at +z.
+/// Lays the red carpet on which a VIP is received, 1.5 wide and 3.4 long, between golden posts with ropes. Its end with the star lies at +z.
 /// </summary>
 public static class RedCarpetBuilder
 {

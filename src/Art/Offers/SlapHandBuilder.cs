@@ -3,8 +3,8 @@ using static System.MathF;
 namespace Quenvar.Art;
 
 /// <summary>
-/// A large hand that swings at a sleeper's head, from the left or from the right, and is gone. Hidden until somebody shows it and plays one
-/// of its states.
+/// Adds a large hand that swings at a sleeper's head, from the left or from the right, and is gone.
+/// Hidden until somebody shows it and plays one of its states.
 /// </summary>
 public static class SlapHandBuilder
 {

@@ -27,8 +27,8 @@ public static class Accessories
             var point = Ball(0.46f, 0.05f, 0.27f, 2.6f)(around, down);
             return point - Vector3.UnitY * point.X * point.X * 0.9f;
         }, 10, 20);
-        if (shape.IsFine) shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f).Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f)
-            .Blob(0.15f, 0.13f, 0.03f)
+        if (shape.IsFine) shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f)
+            .Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
             .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
     });
 
@@ -59,8 +59,8 @@ public static class Accessories
         shape.Paint(0xC9253B).At(0, 0.53f, -0.03f, 0, -0.08f).Blob(0.52f, 0.34f, 0.52f);
         shape.Paint(Gold, 0.7f).Cover((around, down) =>
         {
-            float spike = 0.15f + 0.06f * Cos(around * Tau * 7), up = 1 - Abs(down * 2 - 1), radius = 0.285f + up * 0.03f
-                + (down < 0.5f ? -0.014f : 0.014f);
+            float spike = 0.15f + 0.06f * Cos(around * Tau * 7), up = 1 - Abs(down * 2 - 1),
+                radius = 0.285f + up * 0.03f + (down < 0.5f ? -0.014f : 0.014f);
             return new Vector3(Sin(around * Tau) * radius, up * spike, Cos(around * Tau) * radius);
         }, 6, 56);
         shape.Tube(0.032f, true, OutlineRing(8, 0.295f, 0.01f));
@@ -77,8 +77,8 @@ public static class Accessories
     {
         shape.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
             new(0, 0.69f, 0), new(-0.2f, 0.645f, 0), new(-0.33f, 0.5f, 0), Faces.Head(-0.25f, 0.5f) * 1.04f);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f).Paint(Dye.Main)
-            .At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
+        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f)
+            .Paint(Dye.Main).At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
     });
 
     public static readonly WornGarment HardHat = MakeHat(shape => shape
@@ -115,8 +115,8 @@ public static class Accessories
     });
 
     static Vector3[] OutlineRim(float size, float square) =>
-        [.. Enumerable.Range(0, 8).Select(i => Ball(size * 2, size * 2, size * 2, square)(i / 8f, 0.5f)).Select(point =>
-        new Vector3(point.X, point.Z, 0))];
+        [.. Enumerable.Range(0, 8).Select(i => Ball(size * 2, size * 2, size * 2, square)(i / 8f, 0.5f))
+            .Select(point => new Vector3(point.X, point.Z, 0))];
     static Vector3[] OutlineRing(int count, float radius, float y) =>
         [.. Enumerable.Range(0, count).Select(i => new Vector3(Sin(i * Tau / count) * radius, y, Cos(i * Tau / count) * radius))];
 
@@ -136,8 +136,8 @@ public static class Accessories
             .On(Clothes.Trunk, i * 0.06f, 0.36f - Abs(i) * 0.026f, 0, 0.02f).Blob(0.06f, 0.06f, 0.06f);
     });
     public static readonly WornGarment Medal = MakeChestPiece(BodySlot.Necklace, shape => shape
-        .Paint(Gold, 0.7f).Tube(0.014f, false, [.. Enumerable.Range(-4, 9).Select(i => Clothes.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f)
-            * new Vector3(1.08f, 1, 1.1f))])
+        .Paint(Gold, 0.7f).Tube(0.014f, false,
+            [.. Enumerable.Range(-4, 9).Select(i => Clothes.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f) * new Vector3(1.08f, 1, 1.1f))])
         .On(Clothes.Trunk, 0, 0.48f, 0, 0.03f).Cover(MakeStar(0.09f), 6, 30));
     public static readonly WornGarment Lei = MakeChestPiece(BodySlot.Necklace, shape =>
     {
@@ -150,8 +150,9 @@ public static class Accessories
         for (int i = 0; i < 15; i++)
         {
             float angle = (i - 7) / 7f * 2.55f;
-            shape.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.96f).At(Sin(angle) * 0.26f, 0.4f - Max(0, -Cos(angle)) * -0.02f - Max(0, Cos(angle)) * 0.1f,
-                -Cos(angle) * -0.19f, i).Blob(0.17f, 0.15f, 0.17f);
+            shape.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.96f)
+                .At(Sin(angle) * 0.26f, 0.4f - Max(0, -Cos(angle)) * -0.02f - Max(0, Cos(angle)) * 0.1f, -Cos(angle) * -0.19f, i)
+                .Blob(0.17f, 0.15f, 0.17f);
         }
     });
     public static readonly WornGarment Ermine = new(BodySlot.Back,
@@ -170,8 +171,8 @@ public static class Accessories
     ]);
 
     /// <summary>A wrench. Tools lie along the thumb, which points up when the forearm is held forward.</summary>
-    public static readonly WornGarment Wrench =
-        MakeTool(shape => shape.Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
+    public static readonly WornGarment Wrench = MakeTool(shape => shape
+        .Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
         .At(0, -0.05f, -0.34f, 0, -PI / 2).Tube(0.045f, false, new(-0.075f, 0.1f, 0), new(-0.09f, 0.01f, 0), new(0, -0.07f, 0), new(0.09f, 0.01f, 0),
             new(0.075f, 0.1f, 0)));
     public static readonly WornGarment Sceptre = MakeTool(shape => shape.Paint(Gold, 0.7f).At(0, -0.05f, 0.16f, 0, PI / 2).Limb(0.028f, 0.46f, 0.028f)

@@ -69,8 +69,7 @@ public static class ActingPoses
         return pose with
         {
             Hips = new(-0.03f * stamp, -0.03f + stamp * 0.015f, 0, 0), HipsTurn = new(0.05f, 0, stamp * 0.08f, 0),
-            Chest = new(0.14f, shake * 2, 0, -1),
-            Head = new(-0.02f, Sin(seconds * 13) * 0.2f, 0, 0.8f),
+            Chest = new(0.14f, shake * 2, 0, -1), Head = new(-0.02f, Sin(seconds * 13) * 0.2f, 0, 0.8f),
             LeftHand = new(0.12f, -0.14f + shake - stamp * 0.08f, 0.16f, 0), RightHand = new(0.12f, -0.14f - shake - stamp * 0.08f, 0.16f, 0),
             LeftFoot = new(0.04f, 0, 0, 0), RightFoot = new(0.04f, stamp * 0.14f, 0.06f, 0),
         };

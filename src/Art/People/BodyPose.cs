@@ -4,8 +4,8 @@ namespace Quenvar.Art;
 /// A body as a puppet on strings: where hips, hands and feet are and how the trunk turns. Elbows and knees follow by themselves.
 /// Turns are (nod, turn, tilt) in radians. Hands are relative to their shoulder and feet to the ground below their hip: (outward, up, forward).
 /// </summary>
-public record struct BodyPose(Vector4 Hips, Vector4 HipsTurn, Vector4 Chest, Vector4 Head, Vector4 LeftHand, Vector4 RightHand, Vector4 LeftFoot,
-    Vector4 RightFoot)
+public record struct BodyPose(Vector4 Hips, Vector4 HipsTurn, Vector4 Chest, Vector4 Head,
+    Vector4 LeftHand, Vector4 RightHand, Vector4 LeftFoot, Vector4 RightFoot)
 {
     /// <summary>
     /// Somebody who stands. The fourth numbers: Head.W opens the eyes, Chest.W is the mood from -1 to 1, HipsTurn.W turns the wings back, a hand's

@@ -8,8 +8,7 @@ public static class Clothes
 {
     /// <summary>The trunk; all tops are this hull with padded patches on it.</summary>
     public static readonly Hull Trunk = Lofted(2.5f, new(0.47f, 0, 0), new(0.455f, 0.09f, 0.085f), new(0.41f, 0.17f, 0.13f),
-        new(0.3f, 0.225f, 0.165f),
-        new(0.14f, 0.222f, 0.172f), new(0, 0.212f, 0.17f), new(-0.085f, 0.2f, 0.165f), new(-0.1f, 0, 0));
+        new(0.3f, 0.225f, 0.165f), new(0.14f, 0.222f, 0.172f), new(0, 0.212f, 0.17f), new(-0.085f, 0.2f, 0.165f), new(-0.1f, 0, 0));
     static readonly Hull Bodice = Lofted(2.2f, new(0.47f, 0, 0), new(0.455f, 0.085f, 0.08f), new(0.41f, 0.155f, 0.12f), new(0.3f, 0.2f, 0.16f, 0.01f),
         new(0.14f, 0.165f, 0.14f), new(0, 0.175f, 0.15f), new(-0.085f, 0.19f, 0.16f), new(-0.1f, 0, 0));
 
@@ -52,8 +51,8 @@ public static class Clothes
         if (!shape.IsFine) return;
         foreach (int side in Sides.Both) shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
             .At(side * 0.045f, 0.01f, -0.2f, 0, 0, side * 0.3f).Blob(0.05f, 0.15f, 0.03f);
-        shape.Paint(0xFFFFFF).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f).Paint(0x6FD3F2, 0.45f)
-            .On(Trunk, 0, 0.52f, 0, 0.026f).Blob(0.085f, 0.085f, 0.02f)
+        shape.Paint(0xFFFFFF).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f)
+            .Paint(0x6FD3F2, 0.45f).On(Trunk, 0, 0.52f, 0, 0.026f).Blob(0.085f, 0.085f, 0.02f)
             .Paint(0xFFFFFF).On(Trunk, -0.012f, 0.505f, 0, 0.036f).Blob(0.026f, 0.026f, 0.01f);
     });
     static readonly BoneModel OpenTrunk = new(shape =>
@@ -80,8 +79,8 @@ public static class Clothes
         shape.Paint(Dye.Trim).Patch(Trunk, 0.016f, 0, 1, 0.74f, 0.81f);
         if (!shape.IsFine) return;
         shape.Paint(0xE8EDF5, 0.45f).On(Trunk, 0, 0.5f, 0, 0.004f).Blob(0.02f, 0.24f, 0.016f);
-        shape.Paint(0xFFFFFF).On(Trunk, 0.075f, 0.42f).Blob(0.1f, 0.055f, 0.02f, 4).Paint(Dye.Main, 0.85f)
-            .On(Trunk, -0.075f, 0.44f).Blob(0.1f, 0.09f, 0.02f, 4);
+        shape.Paint(0xFFFFFF).On(Trunk, 0.075f, 0.42f).Blob(0.1f, 0.055f, 0.02f, 4)
+            .Paint(Dye.Main, 0.85f).On(Trunk, -0.075f, 0.44f).Blob(0.1f, 0.09f, 0.02f, 4);
     });
     static readonly BoneModel DungareeTrunk = new(shape =>
     {
@@ -90,10 +89,10 @@ public static class Clothes
         shape.Paint(Dye.Extra).Patch(Trunk, 0.018f, 0, 1, 0.68f, 0.99f).Patch(Trunk, 0.022f, -0.1f, 0.1f, 0.42f, 0.75f);
         foreach (int side in Sides.Both)
         {
-            shape.Patch(Trunk, 0.018f, side * 0.088f - 0.022f, side * 0.088f + 0.022f, 0.2f, 0.5f).Patch(Trunk, 0.018f, 0.5f + side * 0.08f - 0.022f,
-                0.5f + side * 0.08f + 0.022f, 0.2f, 0.75f);
-            if (shape.IsFine) shape.Paint(0xFFD23F, 0.45f).On(Trunk, side * 0.075f, 0.45f, 0, 0.026f).Blob(0.045f, 0.045f, 0.02f).At(0, 0, 0)
-                .Paint(Dye.Extra);
+            shape.Patch(Trunk, 0.018f, side * 0.088f - 0.022f, side * 0.088f + 0.022f, 0.2f, 0.5f)
+                .Patch(Trunk, 0.018f, 0.5f + side * 0.08f - 0.022f, 0.5f + side * 0.08f + 0.022f, 0.2f, 0.75f);
+            if (shape.IsFine) shape.Paint(0xFFD23F, 0.45f).On(Trunk, side * 0.075f, 0.45f, 0, 0.026f).Blob(0.045f, 0.045f, 0.02f)
+                .At(0, 0, 0).Paint(Dye.Extra);
         }
     });
     static readonly BoneModel CheckedTrunk = new(shape =>
@@ -109,8 +108,9 @@ public static class Clothes
     {
         shape.Paint(Dye.Skin).Cover(Bodice, 12, 18);
         shape.Paint(Dye.Main).Patch(Bodice, 0.018f, 0, 1, 0.36f, 1).Paint(Dye.Trim).Patch(Bodice, 0.03f, 0, 1, 0.58f, 0.67f);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Main).Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f,
-            0.45f).Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
+        foreach (int side in Sides.Both) shape.Paint(Dye.Main)
+            .Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f, 0.45f)
+            .Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
     });
     static readonly BoneModel RobeTrunk = new(shape =>
     {
@@ -130,36 +130,37 @@ public static class Clothes
     static readonly BoneModel BareArm = new(shape => shape.Paint(Dye.Skin).Limb(0.066f, 0.2f, 0.056f));
     static readonly BoneModel BareForearm = new(shape => shape.Paint(Dye.Skin).Limb(0.056f, 0.18f, 0.05f));
     static readonly BoneModel LongSleeve = new(shape => shape.Paint(Dye.Main).Limb(0.08f, 0.2f, 0.072f));
-    static readonly BoneModel Cuff = new(shape => shape.Paint(Dye.Main).Limb(0.072f, 0.13f, 0.07f).Paint(Dye.Trim)
-        .At(0, -0.155f, 0).Blob(0.155f, 0.07f, 0.155f, 3));
+    static readonly BoneModel Cuff = new(shape => shape.Paint(Dye.Main).Limb(0.072f, 0.13f, 0.07f)
+        .Paint(Dye.Trim).At(0, -0.155f, 0).Blob(0.155f, 0.07f, 0.155f, 3));
     static readonly BoneModel ShirtSleeve = new(shape => shape.Paint(Dye.Extra).Limb(0.08f, 0.2f, 0.07f));
-    static readonly BoneModel ShirtCuff = new(shape => shape.Paint(Dye.Extra).Limb(0.07f, 0.13f, 0.07f).At(0, -0.155f, 0)
-        .Blob(0.15f, 0.06f, 0.15f, 3));
-    static readonly BoneModel RobeCuff = new(shape => shape.Paint(Dye.Main).Limb(0.08f, 0.1f, 0.085f).Paint(Dye.Trim)
-        .At(0, -0.15f, 0).Blob(0.21f, 0.09f, 0.21f, 2.6f));
+    static readonly BoneModel ShirtCuff = new(shape => shape.Paint(Dye.Extra).Limb(0.07f, 0.13f, 0.07f)
+        .At(0, -0.155f, 0).Blob(0.15f, 0.06f, 0.15f, 3));
+    static readonly BoneModel RobeCuff = new(shape => shape.Paint(Dye.Main).Limb(0.08f, 0.1f, 0.085f)
+        .Paint(Dye.Trim).At(0, -0.15f, 0).Blob(0.21f, 0.09f, 0.21f, 2.6f));
 
     static WornGarment MakeTop(BoneModel trunk, BoneModel arm, BoneModel forearm) =>
         new(BodySlot.Top, [new(trunk, Bone.Chest), new(arm, Bone.LeftArm, Bone.RightArm), new(forearm, Bone.LeftForearm, Bone.RightForearm)]);
 
-    public static readonly WornGarment Tee = MakeTop(TeeTrunk, ShortSleeve, BareForearm), Striped = MakeTop(StripedTrunk, ShortSleeve, BareForearm),
-        Uniform = MakeTop(ApronTrunk, ShortSleeve, BareForearm),
-        Jacket = MakeTop(OpenTrunk, LongSleeve, Cuff), Waistcoat = MakeTop(OpenTrunk, ShirtSleeve, ShirtCuff),
-        Hoodie = MakeTop(HoodieTrunk, LongSleeve, Cuff),
-            Overall = MakeTop(OverallTrunk, LongSleeve, Cuff),
-        DungareeShirt = MakeTop(DungareeTrunk, ShortSleeve, BareForearm), Checked = MakeTop(CheckedTrunk, LongSleeve, Cuff),
-            DressTop = MakeTop(DressTrunk, BareArm, BareForearm), Singlet = MakeTop(TankTrunk, BareArm, BareForearm),
-            LongStriped = MakeTop(StripedTrunk, LongSleeve, Cuff), Robe = MakeTop(RobeTrunk, LongSleeve, RobeCuff);
+    public static readonly WornGarment
+        Tee = MakeTop(TeeTrunk, ShortSleeve, BareForearm), Striped = MakeTop(StripedTrunk, ShortSleeve, BareForearm),
+        Uniform = MakeTop(ApronTrunk, ShortSleeve, BareForearm), Jacket = MakeTop(OpenTrunk, LongSleeve, Cuff),
+        Waistcoat = MakeTop(OpenTrunk, ShirtSleeve, ShirtCuff), Hoodie = MakeTop(HoodieTrunk, LongSleeve, Cuff),
+        Overall = MakeTop(OverallTrunk, LongSleeve, Cuff), DungareeShirt = MakeTop(DungareeTrunk, ShortSleeve, BareForearm),
+        Checked = MakeTop(CheckedTrunk, LongSleeve, Cuff), DressTop = MakeTop(DressTrunk, BareArm, BareForearm),
+        Singlet = MakeTop(TankTrunk, BareArm, BareForearm), LongStriped = MakeTop(StripedTrunk, LongSleeve, Cuff),
+        Robe = MakeTop(RobeTrunk, LongSleeve, RobeCuff);
 
     static readonly BoneModel Seat = new(shape => shape.Paint(Dye.Main)
         .Loft(2.4f, new(0.06f, 0, 0), new(0.04f, 0.17f, 0.14f), new(-0.03f, 0.2f, 0.16f),
-        new(-0.09f, 0.17f, 0.14f), new(-0.13f, 0, 0)));
+            new(-0.09f, 0.17f, 0.14f), new(-0.13f, 0, 0)));
     static readonly BoneModel Thigh = new(shape => shape.Paint(Dye.Main).Limb(0.098f, 0.22f, 0.092f));
     static readonly BoneModel Shin = new(shape => shape.Paint(Dye.Main).Limb(0.092f, 0.18f, 0.101f, 0.25f));
-    static readonly BoneModel ShortsThigh = new(shape =>
-        shape.Paint(Dye.Main).Loft(2, new(0.1f, 0, 0), new(0.06f, 0.085f, 0.085f), new(-0.08f, 0.11f, 0.11f), new(-0.19f, 0.115f, 0.115f),
-        new(-0.19f, 0, 0)).Paint(Dye.Skin).At(0, -0.15f, 0).Limb(0.07f, 0.07f, 0.068f));
-    static readonly BoneModel Calf = new(shape => shape.Paint(Dye.Skin).Limb(0.068f, 0.2f, 0.058f).Paint(Dye.Trim)
-        .At(0, -0.14f, 0).Limb(0.068f, 0.06f, 0.066f));
+    static readonly BoneModel ShortsThigh = new(shape => shape
+        .Paint(Dye.Main).Loft(2, new(0.1f, 0, 0), new(0.06f, 0.085f, 0.085f), new(-0.08f, 0.11f, 0.11f),
+            new(-0.19f, 0.115f, 0.115f), new(-0.19f, 0, 0))
+        .Paint(Dye.Skin).At(0, -0.15f, 0).Limb(0.07f, 0.07f, 0.068f));
+    static readonly BoneModel Calf = new(shape => shape.Paint(Dye.Skin).Limb(0.068f, 0.2f, 0.058f)
+        .Paint(Dye.Trim).At(0, -0.14f, 0).Limb(0.068f, 0.06f, 0.066f));
     static readonly BoneModel BareThigh = new(shape => shape.Paint(Dye.Skin).Limb(0.08f, 0.22f, 0.07f));
     static readonly BoneModel BareCalf = new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.2f, 0.06f));
     static readonly BoneModel StockingThigh = new(shape => shape.Paint(Dye.Trim).Limb(0.08f, 0.22f, 0.07f));

@@ -18,8 +18,10 @@ public static class Costumes
         AddEars(shape);
     });
 
-    static readonly WornGarment CatHeadphones = Accessories.Headphones with { Parts = [.. Accessories.Headphones.Parts,
-        new(new BoneModel(AddEars), Bone.Head)] };
+    static readonly WornGarment CatHeadphones = Accessories.Headphones with
+    {
+        Parts = [.. Accessories.Headphones.Parts, new(new BoneModel(AddEars), Bone.Head)],
+    };
 
     static readonly WornGarment SailorHat = MakeHat(shape => shape
         .Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.24f, 0.36f))
@@ -75,7 +77,7 @@ public static class Costumes
 
     static readonly WornGarment BareFeet = new(BodySlot.Shoes,
         [new(new BoneModel(shape => shape.Paint(Dye.Skin).Loft(2.3f, new(0.04f, 0, 0), new(0.03f, 0.06f, 0.06f),
-        new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
+            new(-0.03f, 0.075f, 0.11f, 0.035f), new(-0.085f, 0.085f, 0.14f, 0.05f), new(-0.1f, 0, 0, 0.05f))), Bone.LeftFoot, Bone.RightFoot)]);
 
     public static readonly Costume[] All =
     [
@@ -113,8 +115,8 @@ public static class Costumes
     /// <summary>A body in underclothes with what is worn on top.</summary>
     public static Outfit Dress(Outfit body, params IEnumerable<string> ids)
     {
-        var outfit = body.Without(BodySlot.Hat).With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF))
-            .With(BareFeet);
+        var outfit = body.Without(BodySlot.Hat)
+            .With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(BareFeet);
         foreach (string id in ids) outfit = outfit.With(Of(id));
         return outfit;
     }

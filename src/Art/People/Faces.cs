@@ -23,8 +23,8 @@ public static class Faces
         RightBrowPlace = PlaceOn(Head, 0.066f, 0.365f);
 
     public static readonly WornGarment ShortHair = MakeHair(0.055f, 0.34f, 0.55f, 0.68f), CroppedHair = MakeHair(0.03f, 0.32f, 0.5f, 0.64f, 0),
-        Bob = MakeHair(0.06f, 0.35f, 0.72f, 0.78f, 0.4f),
-        LongHair = MakeHair(0.06f, 0.33f, 0.74f, 0.98f, 1), WavyHair = MakeHair(0.085f, 0.32f, 0.78f, 1, 1, 0.8f);
+        Bob = MakeHair(0.06f, 0.35f, 0.72f, 0.78f, 0.4f), LongHair = MakeHair(0.06f, 0.33f, 0.74f, 0.98f, 1),
+        WavyHair = MakeHair(0.085f, 0.32f, 0.78f, 1, 1, 0.8f);
 
     public static readonly WornGarment Bun = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape => shape.Paint(Dye.Main)
         .At(0, 0.64f, -0.12f).Blob(0.26f, 0.22f, 0.26f).Paint(Dye.Trim).At(0, 0.585f, -0.1f, 0, -0.15f).Blob(0.22f, 0.06f, 0.22f));

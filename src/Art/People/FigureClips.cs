@@ -32,8 +32,7 @@ public static class FigureClips
     [
         MakeClip(Idle, EndlessSeconds, Travel), MakeClip("Walk", EndlessSeconds, Travel), MakeClip("Run", EndlessSeconds, Travel),
         MakeClip(Work, EndlessSeconds, ActingPoses.Work), MakeClip(Doze, EndlessSeconds, ActingPoses.Doze),
-        MakeClip("Dancing", EndlessSeconds, ActingPoses.Dance),
-        MakeClip("Sleep", EndlessSeconds, ActingPoses.Sleep),
+        MakeClip("Dancing", EndlessSeconds, ActingPoses.Dance), MakeClip("Sleep", EndlessSeconds, ActingPoses.Sleep),
         new(Stuck, NapSeconds, loops: true, static (player, seconds) =>
             ((Figure)player.Target!).ApproachPose(Naps[player.GetInt("StuckRand") == 0 ? 0 : 1], seconds, player.Weight),
             new MotionClipEvent(NapSeconds, NapOver)),
@@ -48,9 +47,8 @@ public static class FigureClips
     [
         new("IsSitting", HoldingPoses.Sit), new("WithHoverboard", HoldingPoses.RideHoverboard), new("WithBroom", HoldingPoses.RideBroom),
         new("WithCarpet", HoldingPoses.RideCarpet), new("UsingFoamer", PushMachine), new("UsingWaterCleaner", PushMachine),
-        new("UsingBugMachine", PushMachine),
-        new("UsingCouchCleaner", PushMachine), new("isUsingCarwash", HoldingPoses.AimLance), new("isWavingHand", KeepWaving),
-        new("IsCarrying", static (in pose, _) => HoldingPoses.HoldLoad(pose)),
+        new("UsingBugMachine", PushMachine), new("UsingCouchCleaner", PushMachine), new("isUsingCarwash", HoldingPoses.AimLance),
+        new("isWavingHand", KeepWaving), new("IsCarrying", static (in pose, _) => HoldingPoses.HoldLoad(pose)),
     ];
 
     /// <summary>Waves again and again, with pauses.</summary>

@@ -3,8 +3,7 @@ using static System.MathF;
 namespace Quenvar.Art;
 
 /// <summary>
-/// What a figure does with itself while it stands and travels.
-/// Every pose is a function of time and motion: nothing is stored or loaded.
+/// What a figure does with itself while it stands and travels. Every pose is a function of time and motion: nothing is stored or loaded.
 /// </summary>
 public static class MovingPoses
 {

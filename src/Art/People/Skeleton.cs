@@ -65,8 +65,8 @@ public static class Skeleton
     }
 
     /// <summary>
-    /// Moves what hangs on a body. A skirt follows the thighs and widens with the stride; a cape swings back as the feet spread; wings are hinged on
-    /// the back.
+    /// Moves what hangs on a body. A skirt follows the thighs and widens with the stride;
+    /// a cape swings back as the feet spread; wings are hinged on the back.
     /// </summary>
     static void HangCloth(in BodyPose pose, Span<Matrix4x4> bones, Vector3 wide)
     {

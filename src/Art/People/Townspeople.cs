@@ -27,8 +27,8 @@ public static class Townspeople
 
     public static readonly Outfit King = new(Rosy, new BodyBuild(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.ShortHair.In(0x96603A),
         Faces.LongBeard.In(0x96603A), Accessories.Crown, Clothes.Robe.In(0x7440C8, 0xFFC12E, 0xFFF3D6),
-        Clothes.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Clothes.Boots.In(0x5A3FA8, 0xFFC12E), Accessories.Ermine.In(0xC9253B),
-        Accessories.Sceptre);
+        Clothes.RobeSkirt.In(0x7440C8, 0x5A3FA8, 0xFFFDF7), Clothes.Boots.In(0x5A3FA8, 0xFFC12E),
+        Accessories.Ermine.In(0xC9253B), Accessories.Sceptre);
 
     public static readonly Outfit Mechanic = new(Brown, new BodyBuild(1.05f, 1.1f), Faces.Smiling.In(0x2E211F), Faces.CroppedHair.In(0x2E211F),
         Faces.Moustache.In(0x2E211F), Accessories.Cap.In(0x2F6FDE, 0xFFC53D), Clothes.Overall.In(0x2F6FDE, 0xFFC53D),
@@ -72,14 +72,13 @@ public static class Townspeople
     static (uint Skin, uint Hair, WornGarment Cut) PickFeatures(int number) => (number % 5) switch
     {
         0 => (Tan, 0x4A2F2A, Faces.Bob), 1 => (Fair, 0x7A4528, Faces.ShortHair), 2 => (Dark, 0x2A1D1A, Faces.CroppedHair),
-        3 => (Rosy, 0xC25430, Faces.LongHair),
-        _ => (Brown, 0x33211C, Faces.ShortHair),
+        3 => (Rosy, 0xC25430, Faces.LongHair), _ => (Brown, 0x33211C, Faces.ShortHair),
     };
 
     /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
     static Outfit MakeHero(uint skin, uint hair, WornGarment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
-        Accessories.Cap.In(0xFF7250, 0x12A59B),
-        Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));
+        Accessories.Cap.In(0xFF7250, 0x12A59B), Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92),
+        Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));
 
     /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
     public static Outfit MakeHalloweenCustomer(int seed)

@@ -4,8 +4,8 @@ using static System.MathF;
 namespace Quenvar.Art;
 
 /// <summary>The pieces of an animal and where they sit. Skin is the coat, Main the markings, Trim the collar.</summary>
-public sealed record Breed(BoneModel Body, BoneModel Head, BoneModel Eyes, BoneModel Leg, BoneModel Tail, Vector3 Neck, Vector3 Rump, Vector3 Hip,
-    float WagRadiansPerSecond);
+public sealed record Breed(BoneModel Body, BoneModel Head, BoneModel Eyes, BoneModel Leg, BoneModel Tail, Vector3 Neck,
+    Vector3 Rump, Vector3 Hip, float WagRadiansPerSecond);
 
 public static class Breeds
 {
@@ -18,7 +18,7 @@ public static class Breeds
     public static readonly Breed Corgi = new(
         new(shape => shape.Paint(Dye.Skin).Cover(CorgiTrunk, 16, 20)
             .Paint(Dye.Main).Patch(CorgiTrunk, 0.012f, -0.17f, 0.17f, 0.06f, 0.9f).Paint(Dye.Trim).Patch(CorgiTrunk, 0.03f, 0, 1, 0.14f, 0.23f)
-                .Paint(0xFFC12E, 0.7f).At(0, -0.13f, 0.3f).Blob(0.07f, 0.07f, 0.05f)),
+            .Paint(0xFFC12E, 0.7f).At(0, -0.13f, 0.3f).Blob(0.07f, 0.07f, 0.05f)),
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(DogHead, 14, 20)
@@ -46,12 +46,13 @@ public static class Breeds
             shape.Paint(Dye.Skin).Cover(FluffyHead, 12, 18).At(0, 0.2f, -0.03f).Blob(0.3f, 0.24f, 0.28f);
             AddMuzzle(shape, 0.2f, 0.15f, 0.17f);
             foreach (int side in Sides.Both)
-                shape.Paint(Dye.Skin).At(side * 0.11f, 0.16f, -0.02f).Blob(0.22f, 0.2f, 0.26f).Paint(Dye.Main)
-                    .At(side * 0.22f, 0.03f, -0.02f, 0, 0, side * 0.3f).Blob(0.15f, 0.22f, 0.2f)
+                shape.Paint(Dye.Skin).At(side * 0.11f, 0.16f, -0.02f).Blob(0.22f, 0.2f, 0.26f)
+                    .Paint(Dye.Main).At(side * 0.22f, 0.03f, -0.02f, 0, 0, side * 0.3f).Blob(0.15f, 0.22f, 0.2f)
                     .At(side * 0.25f, -0.09f, -0.01f).Blob(0.17f, 0.18f, 0.2f)
                     .Paint(Dye.Trim).At(side * 0.065f, 0.29f, 0.09f, 0, -0.4f, side * 0.4f).Blob(0.14f, 0.1f, 0.06f);
         }),
-        MakeEyes(FluffyHead, 0.49f), new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f).At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
+        MakeEyes(FluffyHead, 0.49f),
+        new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f).At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
             .Paint(Dye.Main).At(0, -0.215f, 0.025f).Blob(0.13f, 0.09f, 0.17f)),
         new(shape => shape.Paint(Dye.Skin).Tube(0.03f, false, new(0, -0.04f, 0.04f), new(0, 0.06f, -0.05f), new(0, 0.16f, -0.08f))
             .At(0, 0.2f, -0.09f).Blob(0.19f, 0.19f, 0.19f)),
@@ -69,8 +70,8 @@ public static class Breeds
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatHead, 14, 20);
-            if (isStriped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main).Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f
-                + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
+            if (isStriped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main)
+                .Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
             AddMuzzle(shape, 0.17f, 0.1f, 0.08f);
             foreach (int side in Sides.Both) AddEar(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
         }),
@@ -100,9 +101,9 @@ public static class Breeds
         }
     });
 
-    static BoneModel MakeLeg(float radius, float length) =>
-        new(shape => shape.Paint(Dye.Skin).Limb(radius * 1.1f, length, radius).Paint(Dye.Main)
-        .At(0, -length - radius * 0.2f, 0.015f).Blob(radius * 2.4f, radius * 1.7f, radius * 2.9f, 2.4f));
+    static BoneModel MakeLeg(float radius, float length) => new(shape => shape
+        .Paint(Dye.Skin).Limb(radius * 1.1f, length, radius)
+        .Paint(Dye.Main).At(0, -length - radius * 0.2f, 0.015f).Blob(radius * 2.4f, radius * 1.7f, radius * 2.9f, 2.4f));
 
     /// <summary>A trunk from the chest at +z to the rump; around 0 is the belly, 0.5 the back.</summary>
     static Hull MakeLyingTrunk(float half, float chest, float middle, float rump)

@@ -6,8 +6,8 @@ namespace Quenvar.Art;
 public enum PetRest { Sit, Stand, Lie }
 
 /// <summary>
-/// An animal on four legs. It trots by how its object moves, rests after a while and wags its tail. Moved after every frame,
-/// bent when a picture is drawn; whoever owns the pet makes it with <see cref="Build"/>.
+/// An animal on four legs. It trots by how its object moves, rests after a while and wags its tail.
+/// Moved after every frame, bent when a picture is drawn; whoever owns the pet makes it with <see cref="Build"/>.
 /// </summary>
 public sealed class PetFigure : Component, IJointedModel
 {

@@ -5,7 +5,7 @@ namespace Quenvar.Art;
 public enum PetJoint { Body, Head, Eyes, Tail, FirstLeg, Ground = FirstLeg + 4 }
 
 /// <summary>How an animal holds itself at one moment. The last three go from 0 to 1.</summary>
-/// <param name="Seconds">Seconds, for breath, tail and eyes.</param>
+/// <param name="Seconds">Time that breath, tail and eyes follow.</param>
 /// <param name="CycleShare">Share of a step that is over.</param>
 /// <param name="Speed">In units a second.</param>
 /// <param name="SitShare">How far only the rump is down.</param>
@@ -43,8 +43,7 @@ public readonly record struct PetPose(float Seconds, float CycleShare, float Spe
             * Matrix4x4.CreateRotationZ(Sin(CycleShare * Tau) * 0.05f * pace)
             * Matrix4x4.CreateTranslation(0, breed.Rump.Y - 0.06f, 0) * trunk;
         joints[(int)PetJoint.Tail] = Matrix4x4.CreateRotationZ(Sin(Seconds * breed.WagRadiansPerSecond) * 0.35f)
-            * Matrix4x4.CreateTranslation(breed.Rump)
-            * trunk;
+            * Matrix4x4.CreateTranslation(breed.Rump) * trunk;
         var head = Matrix4x4.CreateRotationZ(Sin(Seconds * 0.9f) * 0.12f)
             * Matrix4x4.CreateRotationX(-0.2f + Sin(CycleShare * 2 * Tau) * 0.05f * pace)
             * Matrix4x4.CreateRotationY(Sin(Seconds * 0.6f) * 0.35f * (1 - pace))

@@ -54,9 +54,8 @@ sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003
 
 /// <summary>Flutes, reeds, brass and bowed strings: one steady wave with a swell, a slight vibrato and some breath.</summary>
 /// <param name="Detune">How far two players are apart, which makes them sound like many. 0 is one player.</param>
-sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, float ReleaseSeconds = 0.09f, float Vibrato = 0.004f, float Breath = 0,
-    float Detune = 0)
-    : Instrument
+sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, float ReleaseSeconds = 0.09f,
+    float Vibrato = 0.004f, float Breath = 0, float Detune = 0) : Instrument
 {
     const int CycleSamples = 1024;
 

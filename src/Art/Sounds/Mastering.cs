@@ -9,8 +9,8 @@ static class Mastering
     const float EffectLoudness = 0.25f, MusicLoudness = 0.162f;
 
     /// <summary>
-    /// A low-pass for leaving out every second sample: the middle one's share is a half, these are those of the first, third and fifth
-    /// neighbours on either side.
+    /// A low-pass for leaving out every second sample: the middle one's share is a half, these are those of the first,
+    /// third and fifth neighbours on either side.
     /// </summary>
     static readonly float[] NeighbourShares = [0.2985f, -0.0573f, 0.0088f];
 

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>A piece of music that repeats without a seam.</summary>
-/// <param name="BeatsPerMinute">Beats a minute, each two eighths long.</param>
+/// <param name="BeatsPerMinute">A beat is two eighths long.</param>
 /// <param name="KeyShift">Semitones from the written key to the heard one.</param>
 /// <param name="SwingShare">How late the off-beats come, as a share of an eighth.</param>
 sealed record Song(float BeatsPerMinute, int KeyShift, float SwingShare, params SongSection[] Sections)

@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 static class SoundEffects
 {
     public static void AddPlop(Tape tape, float hertz) => tape.Glide(0, 0.1f, hertz, hertz * 2, 1, 0.006f)
-            .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
+        .Glide(0.015f, 0.05f, hertz * 2, hertz * 3, 0.15f);
 
     public static void AddTap(Tape tape, string note) => tape.AddNote(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
 

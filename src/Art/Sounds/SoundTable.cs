@@ -133,8 +133,8 @@ public static class SoundTable
     public static SoundClip? FindMusic(string name) => Array.Find(Music, clip => clip.Name == name);
 
     /// <summary>
-    /// Makes the sounds on a worker thread, effects first, then the tune of the first scene, and keeps them in the folder
-    /// for the next start. Other music is made when it is first played.
+    /// Makes the sounds on a worker thread, effects first, then the tune of the first scene, and keeps them in the folder for the next start.
+    /// Other music is made when it is first played.
     /// </summary>
     public static Task Prepare(string folder)
     {

@@ -2,9 +2,7 @@ using Quenvar.Art.CarWash;
 
 namespace Quenvar.Art.Town;
 
-/// <summary>
-/// The businesses as houses of the town. What each one cleans sits on its roof, large enough to be known from the other end of the map.
-/// </summary>
+/// <summary>The houses of the town. What each one cleans sits on its roof, large enough to be known from the other end of the island.</summary>
 public static class HouseModels
 {
     const float RoofHeight = FacadeModels.Height, QuarterTurnRadians = MathF.PI / 2;
@@ -13,10 +11,11 @@ public static class HouseModels
     public static readonly MeshData Laundry = Shape.Model(house =>
     {
         house.House(0xF2F6FF, 0x8FD0F5, Palette.Blue).Awning(0, 8.4f, 7, 0x3BA6F2, Palette.White)
-            .Paint(0x3BA6F2).At(0, RoofHeight + 0.15f, 0).Box(FacadeModels.Width, 0.6f, FacadeModels.Depth, 0.28f).Paint(0x62BEF7)
-            .At(0, RoofHeight + 0.46f, 0).Tile(8, 5).Paint(Palette.White).At(0, 6, -0.2f).Box(3.9f, 3.7f, 2.9f, 0.45f)
-            .Paint(Palette.Blue).At(0, 7.28f, 1.2f).Box(3.4f, 0.7f, 0.2f, 0.09f).Paint(Palette.Sale)
-            .At(-1.15f, 7.28f, 1.34f, 0, QuarterTurnRadians).Cylinder(0.23f, 0.16f, 0.05f)
+            .Paint(0x3BA6F2).At(0, RoofHeight + 0.15f, 0).Box(FacadeModels.Width, 0.6f, FacadeModels.Depth, 0.28f)
+            .Paint(0x62BEF7).At(0, RoofHeight + 0.46f, 0).Tile(8, 5)
+            .Paint(Palette.White).At(0, 6, -0.2f).Box(3.9f, 3.7f, 2.9f, 0.45f)
+            .Paint(Palette.Blue).At(0, 7.28f, 1.2f).Box(3.4f, 0.7f, 0.2f, 0.09f)
+            .Paint(Palette.Sale).At(-1.15f, 7.28f, 1.34f, 0, QuarterTurnRadians).Cylinder(0.23f, 0.16f, 0.05f)
             .Paint(0xBFF3FF, glow: 0.5f).At(0.5f, 7.28f, 1.32f).Box(1.5f, 0.36f, 0.08f, 0.04f)
             .Paint(Palette.Metal, 0.5f).At(0, 5.6f, 1.25f, 0, QuarterTurnRadians).Lathe((0.98f, 0.12f), (1.2f, 0.24f), (1.4f, 0.12f), (1.44f, -0.06f))
             .Paint(Palette.Water, 0.6f).At(0, 5.6f, 0.95f).Ball(1.06f, 1, 6, 14);
@@ -40,8 +39,8 @@ public static class HouseModels
         house.Paint(0x7C5BD6).At(0, 4.15f, 3.16f).Box(2.3f, 2.5f, 0.14f, 0.06f);
         foreach (var (width, height, colour) in new[] { (1.96f, 2.16f, 0xFFE08Au), (1.64f, 1.84f, 0x5A3FB8u) })
             house.Pane(0, 4.15f - height / 2, 3.25f + (2 - width) * 0.04f, width, height, colour);
-        foreach (var (size, colour) in new[] { (0.62f, 0xFF8FB0u), (0.34f, 0xFFF1DCu) }) house.Paint(colour)
-            .At(0, 4.15f, 3.3f - size * 0.05f, 0, QuarterTurnRadians).Cylinder(size, 0.06f, 0.02f);
+        foreach (var (size, colour) in new[] { (0.62f, 0xFF8FB0u), (0.34f, 0xFFF1DCu) })
+            house.Paint(colour).At(0, 4.15f, 3.3f - size * 0.05f, 0, QuarterTurnRadians).Cylinder(size, 0.06f, 0.02f);
         for (int i = 0; i < 7; i++) house.Pane(i * 0.32f - 0.96f, 2.66f, 3.18f, 0.16f, 0.28f, Palette.Cream);
     });
 
@@ -49,8 +48,9 @@ public static class HouseModels
     public static readonly MeshData CarWash = Shape.Model(house =>
     {
         house.House(0xD6F5F0, 0x5CCFC4, 0xFFB92E).Awning(0, 8.4f, 7, 0x19B5A5, 0xBFF3EA)
-            .Paint(0x19B5A5).At(0, RoofHeight + 0.15f, 0).Box(FacadeModels.Width, 0.6f, FacadeModels.Depth, 0.28f).Paint(0x7F88AE)
-            .At(0, RoofHeight + 0.46f, 0).Tile(8, 5).At(0, RoofHeight + 0.4f, 0.5f, 0.5f, scale: 1.2f).Put(CarModels.Small.MakeMiniature(0xFF5F9E));
+            .Paint(0x19B5A5).At(0, RoofHeight + 0.15f, 0).Box(FacadeModels.Width, 0.6f, FacadeModels.Depth, 0.28f)
+            .Paint(0x7F88AE).At(0, RoofHeight + 0.46f, 0).Tile(8, 5)
+            .At(0, RoofHeight + 0.4f, 0.5f, 0.5f, scale: 1.2f).Put(CarModels.Small.MakeMiniature(0xFF5F9E));
         foreach (int side in Sides.Both)
         {
             for (int i = 0; i < 5; i++)

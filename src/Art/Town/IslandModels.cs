@@ -1,8 +1,7 @@
 namespace Quenvar.Art.Town;
 
 /// <summary>
-/// The ground of the town: two pieces of land in the sea with a winding river between them. Grass ends at the lines given here; the beach
-/// follows.
+/// The ground of the town: two pieces of land in the sea with a winding river between them. Grass ends at the lines given here; the beach follows.
 /// </summary>
 public static class IslandModels
 {
@@ -37,9 +36,11 @@ public static class IslandModels
         foreach (int half in Sides.Both)
             land.Paint(0xF9E3B4, 0)
                 .Cover((around, down) => ShoreAt(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, Columns)
-                .Paint(0x83D27C, 0).Cover((around, down) => (int)MathF.Round(down * Grass.Length) is var step and > 0
-                    ? ShoreAt(half, around, Grass[step - 1]) : ShoreAt(half, around, (Grass[0].Beyond, Grass[0].Height), 0), Grass.Length, Columns);
+                .Paint(0x83D27C, 0).Cover((around, down) => GrassAt(half, around, (int)MathF.Round(down * Grass.Length)), Grass.Length, Columns);
         return land.Build(false);
+
+        static Vector3 GrassAt(int half, float around, int step) =>
+            step > 0 ? ShoreAt(half, around, Grass[step - 1]) : ShoreAt(half, around, Grass[0], 0);
     }
 
     /// <summary>A band of water round both halves of the land.</summary>

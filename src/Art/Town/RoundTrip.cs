@@ -20,13 +20,13 @@ public sealed class RoundTrip : Component
     /// <param name="cutDistance">How early a corner is cut.</param>
     public static RoundTrip Send(SceneObject walker, float speed, float startShare, float cutDistance, params Vector3[] corners) =>
         walker.Add<RoundTrip>(it =>
-    {
-        it._course = new(corners, cutDistance, isClosed: true);
-        it._speed = speed;
-        it._distance = it._course.Length * startShare;
-        walker.LocalPosition = corners[0];
-        it._course.PlaceTraveller(walker, it._distance, LookAheadDistance);
-    });
+        {
+            it._course = new(corners, cutDistance, isClosed: true);
+            it._speed = speed;
+            it._distance = it._course.Length * startShare;
+            walker.LocalPosition = corners[0];
+            it._course.PlaceTraveller(walker, it._distance, LookAheadDistance);
+        });
 
     /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
     protected override void OnTriggerStay(Collider other)

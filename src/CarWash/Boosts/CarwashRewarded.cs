@@ -3,8 +3,8 @@ using _Game.Scripts.Utilities;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Base of the boosts that appear on the floor of the car wash for a while, near the player. Resolved by their handler when the scene starts; what
-/// they give is up to each.
+/// Base of the boosts that appear on the floor of the car wash for a while, near the player.
+/// Resolved by their handler when the scene starts; what they give is up to each.
 /// </summary>
 public abstract class CarwashRewarded : Component, IRewardedEffect
 {

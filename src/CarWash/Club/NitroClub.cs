@@ -6,8 +6,8 @@ namespace _Game.Scripts;
 public sealed class NitroPaymentZone : PaymentZone;
 
 /// <summary>
-/// A club behind the car wash that opens for keys. It is on offer once the film about it is over, which the first key starts. Wires itself and
-/// all of its parts at creation.
+/// A club behind the car wash that opens for keys. It is on offer once the film about it is over, which the first key starts.
+/// Wires itself and all of its parts at creation.
 /// </summary>
 public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContainer
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// What can be improved at the car wash, and what its services earn and its people can do at each level. The configuration can replace the numbers
-/// under the names given here.
+/// What can be improved at the car wash, and what its services earn and its people can do at each level.
+/// The configuration can replace the numbers under the names given here.
 /// </summary>
 public static class CarWashUpgrades
 {

@@ -15,8 +15,7 @@ public sealed class CarwashBuildingBuyZone : SnapZone<NonconsumableBuilding>
         resolver.onUnlocked.Add(OnBuildingUnlocked);
     }
 
-    protected override void OnZoneWaitComplete() =>
-        proposer.ForceShowingProposal("nc_carwash", IAPTriggerEventKeys.Zone);
+    protected override void OnZoneWaitComplete() => proposer.ForceShowingProposal("nc_carwash", IAPTriggerEventKeys.Zone);
 
     void OnBuildingUnlocked()
     {

@@ -1,7 +1,7 @@
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 /// <summary>
-/// Shows the player the way to the map as soon as the car wash can be had there, and again in each business until he has been there. Started by the
+/// Shows the player the way to town as soon as the car wash can be had there, and again in each business until he has been in town. Started by the
 /// game manager, for the whole run.
 /// </summary>
 public sealed class CarwashOnboardingListener : IUniqueKeyContainer

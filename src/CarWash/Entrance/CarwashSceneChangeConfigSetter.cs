@@ -3,8 +3,8 @@ using _Game.Scripts.BuildingSystem;
 namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 /// <summary>
-/// Decides at creation whether the car wash's house on the map can be had, and for what: for money or in the store. The first time it can, the
-/// camera shows it.
+/// Decides at creation whether the car wash's house in town can be had, and for what: for money or in the store.
+/// The first time it can, the camera shows it.
 /// </summary>
 public sealed class CarwashSceneChangeConfigSetter : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts.CarWashSystems.UserInterfaces;
 
 /// <summary>
-/// A row that sells something in steps, for money, tickets or an ad. Knows neither prices nor levels: its owner fills it and hears its buttons.
-/// Its window lets it pop in.
+/// A row that sells something in steps, for money, tickets or an ad. Knows neither prices nor levels:
+/// its owner fills it and hears its buttons. Its window lets it pop in.
 /// </summary>
 public sealed class CarwashUpgradeRect : Component
 {

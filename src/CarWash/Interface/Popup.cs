@@ -1,8 +1,8 @@
 namespace _Game.Scripts.CarWashSystems.CarWashUtilities;
 
 /// <summary>
-/// Base of the popups of the car wash. Whoever owns one resolves it once, before it is first opened. While it is open, Escape closes it; listeners
-/// hear when it comes and goes.
+/// Base of the popups of the car wash. Whoever owns one resolves it once, before it is first opened. While it is open, Escape closes it;
+/// listeners hear when it comes and goes.
 /// </summary>
 public abstract class Popup : Component
 {

@@ -4,7 +4,7 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// Sells workers or levels one by one, for the money of the map or for an ad. Sits beside its row, which it fills when its window opens and after
+/// Sells workers or levels one by one, for its business's money or for an ad. Sits beside its row, which it fills when its window opens and after
 /// each purchase. Its window binds it once.
 /// </summary>
 public abstract class RowSeller : Component, IForSale
@@ -112,7 +112,7 @@ public abstract class RowSeller : Component, IForSale
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
         _row!.TweenProgressBar(BoughtCount, Costs.Length);
         ShowPrice();
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, ReportedPlace, $"{EventKey}{BoughtCount}", method,
-            "no_level");
+        AnalyticsManager.Instance.SendSplitEvent(
+            SceneController.Instance.SceneEventCategory, ReportedPlace, $"{EventKey}{BoughtCount}", method, "no_level");
     }
 }

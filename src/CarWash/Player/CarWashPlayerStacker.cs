@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// What the player carries in the car wash, where he has to stand to take or give. Lives below that business's brain, and is emptied when
-/// he goes.
+/// What the player carries in the car wash, where he has to stand to take or give. Lives below his brain there, and is emptied when he goes.
 /// </summary>
 public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaperStacker
 {

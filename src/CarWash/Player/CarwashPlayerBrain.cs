@@ -3,8 +3,8 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him. What he
-/// can do grows with upgrades.
+/// Steers the player in the car wash. He washes cars on their machine, which he pushes for as long as he holds the button; cars stop for him.
+/// What he can do grows with upgrades.
 /// </summary>
 public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingMachineUser, ICarRepairman, IEngineer, ICanCollectNitroKeys
 {

@@ -4,8 +4,8 @@ using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The shop of the car wash: a sheet that grows open, with cards that pop in block by block. Every path of the car wash that leads to a shop ends
-/// here.
+/// The shop of the car wash: a sheet that grows open, with cards that pop in block by block.
+/// Every path of the car wash that leads to a shop ends here.
 /// </summary>
 public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
 {

@@ -5,8 +5,8 @@ using _Game.Scripts.ParticlePrefabSystem;
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// The driver of a car that is parked: gets out, waits in line, uses a toilet, pays and drives on. Hangs below the car, which sends it, and is hidden
-/// while it sits inside.
+/// The driver of a car that is parked: gets out, queues, uses a toilet, pays and drives on. Hangs below the car, which sends it,
+/// and is hidden while it sits inside.
 /// </summary>
 public sealed class ToiletCustomer : Component
 {

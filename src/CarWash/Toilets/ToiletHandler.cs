@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// Sends guests from the line to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
+/// Sends guests from the queue to the toilets, and counts how often paper ran out. Always on, so that toilets are ready before their section opens
 /// and before the tutorial takes their paper away.
 /// </summary>
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
@@ -25,7 +25,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     /// <summary>All toilets. Guests take the first one that is free.</summary>
     public Toilet[] toilets = [];
 
-    /// <summary>The guest at the head of the line, while there is no free toilet for him.</summary>
+    /// <summary>The guest at the head of the queue, while there is no free toilet for him.</summary>
     ToiletCustomer? _waitingCustomer;
 
     /// <summary>Raised when some toilet has run out of paper, which is counted by then.</summary>

@@ -1,12 +1,12 @@
 namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 
 /// <summary>
-/// The line before the toilets. Whoever gets out of a car joins its end; when the first one goes, all move up. While there is no place drivers wait
+/// The queue before the toilets. Whoever gets out of a car joins its end; when the first one goes, all move up. While there is no place drivers wait
 /// in their cars. Owned by the toilet handler.
 /// </summary>
 public sealed class ToiletQueue
 {
-    /// <summary>Places of the line, the head first.</summary>
+    /// <summary>Places of the queue, the head first.</summary>
     public SceneObject[] queuePoints = [];
 
     readonly List<ToiletCustomer> _customersOnQueue = [];
@@ -25,7 +25,7 @@ public sealed class ToiletQueue
     public void ExitQueue(ToiletCustomer customer)
     {
         if (!_customersOnQueue.Remove(customer)) return;
-        // The next one may find a free toilet at once and leave the line, too.
+        // The next one may find a free toilet at once and leave the queue, too.
         foreach (var (index, waiting) in _customersOnQueue.ToArray().Index())
             if (_customersOnQueue.IndexOf(waiting) == index) waiting.SetQueuePoint(queuePoints[index], isHead: index == 0);
         if (!IsQueueFull && _inCarCustomers.TryDequeue(out var next)) next.ExitCar();

@@ -3,8 +3,8 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The step in which the player lets the first car in. It counts together with the wash: whoever leaves between the two finds another car at the
-/// barrier.
+/// The step in which the player lets the first car in. It counts together with the wash:
+/// whoever leaves between the two finds another car at the barrier.
 /// </summary>
 public sealed class CarWashBarrierTutorial() : CarWashTutorialStep("wash_a_car_tutorial")
 {

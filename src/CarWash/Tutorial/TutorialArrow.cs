@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Points at one place at a time, with an arrow over it and one at the player. The steps of the tutorial share it.</summary>
+/// <summary>Points at one target at a time, with an arrow over it and one at the player. The steps of the tutorial share it.</summary>
 public sealed class TutorialArrow
 {
     const float CameraDelay = 0.2f, FocusSeconds = 0.78f;
@@ -8,20 +8,20 @@ public sealed class TutorialArrow
 
     public readonly ArrowPair arrows = new();
 
-    /// <summary>Camera that shows the place.</summary>
+    /// <summary>Camera that shows the target.</summary>
     public CameraShot cam = null!;
 
     CarWashOnboarding _carWashOnboarding = null!;
 
-    /// <summary>The place that the arrow points at; null while it points at none.</summary>
+    /// <summary>What the arrow points at; null while it points at nothing.</summary>
     public SceneObject? Target { get; private set; }
 
     public void ResolveDependencies(CarWashOnboarding onboarding) => _carWashOnboarding = onboarding;
 
-    /// <summary>Points at a place. Nothing happens while another one is pointed at.</summary>
-    /// <param name="target">The place to point at.</param>
-    /// <param name="arrowHeight">How high above the place the arrow hovers.</param>
-    /// <param name="showWithCamera">Whether the camera goes to the place for a moment.</param>
+    /// <summary>Points at a target. Nothing happens while another one is pointed at.</summary>
+    /// <param name="target">The object to point at.</param>
+    /// <param name="arrowHeight">How high above the target the arrow hovers.</param>
+    /// <param name="showWithCamera">Whether the camera goes to the target for a moment.</param>
     public void StartTutorialTarget(SceneObject target, float arrowHeight, bool showWithCamera)
     {
         if (Target) return;
@@ -29,11 +29,10 @@ public sealed class TutorialArrow
         arrows.PointAt(target, arrowHeight);
         if (!showWithCamera) return;
         cam.Follow = target;
-        CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () =>
-            CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority));
+        CoroutineExecuter.InvokeDelayed(_carWashOnboarding, CameraDelay, () => CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority));
     }
 
-    /// <summary>Takes the arrow from a place. Nothing happens if the arrow doesn't point at it.</summary>
+    /// <summary>Takes the arrow from a target. Nothing happens if the arrow doesn't point at it.</summary>
     public void FinishForTargetTutorial(SceneObject target)
     {
         if (!Target || target != Target) return;

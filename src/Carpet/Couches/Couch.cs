@@ -8,8 +8,8 @@ public enum CouchStates
 }
 
 /// <summary>
-/// A couch that the player foams and rinses spot by spot; the last ones follow by themselves. The line brings it and says when it can be
-/// worked on, the machines find spots on it and finish them. Its forward direction points away from the people.
+/// A couch that the player foams and rinses spot by spot; the last ones follow by themselves. The line brings it and says when it can be worked on,
+/// the machines find spots on it and finish them. Its forward direction points away from the people.
 /// </summary>
 public abstract class Couch : Component
 {

@@ -4,9 +4,9 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The line on which couches are cleaned: one truck brings them, a road carries them past the player, another truck takes them away. Starts
-/// with its scene if the room is bought; after the purchase the tutorial brings the first couch and hands over. The couch that the player leaves
-/// behind waits for him.
+/// The line on which couches are cleaned: one truck brings them, a road carries them past the player, another truck takes them away.
+/// Starts with its scene if the room is bought; after the purchase the tutorial brings the first couch and hands over.
+/// The couch that the player leaves behind waits for him.
 /// </summary>
 public sealed class CouchPathHandler : Component, ISaver
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// A stream of water from the nozzle to the spot that is being rinsed, in pieces that follow each other: it takes a moment until the last
-/// one arrives. They swell and shrink, as if waves ran through them.
+/// A stream of water from the nozzle to the spot that is being rinsed, in pieces that follow each other: it takes a moment until the last one
+/// arrives. They swell and shrink, as if waves ran through them.
 /// </summary>
 public sealed class CouchWateringParticleHandler : MachineParticleHandler
 {
@@ -58,7 +58,8 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
     void UpdateStream(Vector3 movement)
     {
         var start = _couchWateringMachine.machineEndPoint.Position;
-        var end = _couchWateringMachine.CanTarget ? start + _couchWateringMachine.Object.Forward * IdleDistance
+        var end = _couchWateringMachine.CanTarget
+            ? start + _couchWateringMachine.Object.Forward * IdleDistance
             : Couch!.PlaceOf(_couchWateringMachine.CurrentTargetSpot!);
         var arch = ((start + end) / 2) with { Y = ArchHeight };
         int count = bones.Count;

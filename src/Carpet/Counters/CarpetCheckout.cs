@@ -1,8 +1,8 @@
 namespace _Game.Scripts.Carpet;
 
 /// <summary>
-/// The counter at which customers hand their carpets in, one at a time, while the player stands ready or once there is a cashier. Each kind has
-/// a pile of its own.
+/// The counter at which customers hand their carpets in, one at a time, while the player stands ready or once there is a cashier.
+/// Each kind has a pile of its own.
 /// </summary>
 public sealed class CarpetCheckout : Building
 {
@@ -13,8 +13,8 @@ public sealed class CarpetCheckout : Building
     /// <summary>Where the player stands to serve.</summary>
     public ScalerZone scalerZone = null!;
 
-    public CheckOutInputStorage checkOutInputStorage = null!, checkOutVipInputStorage = null!, checkOutBugInputStorage = null!,
-        checkOutRepairInputStorage = null!;
+    public CheckOutInputStorage checkOutInputStorage = null!, checkOutVipInputStorage = null!,
+        checkOutBugInputStorage = null!, checkOutRepairInputStorage = null!;
 
     public ProgressUI progressUI = null!;
 

@@ -1,6 +1,6 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>A place on the floor that grows while the player stands in it. Hears its own contacts.</summary>
+/// <summary>A zone on the floor that grows while the player stands in it. Hears its own contacts.</summary>
 public sealed class ScalerZone : Component
 {
     const string PlayerTag = "IdlePlayer";

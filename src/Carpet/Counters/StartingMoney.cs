@@ -1,8 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Storages;
 
 /// <summary>
-/// A pile that greets a new player with the price of the first building. Fills itself on its first frame and is there until it was
-/// collected once.
+/// A pile that greets a new player with the price of the first building. Fills itself on its first frame and is there until it was collected once.
 /// </summary>
 public sealed class StartingMoney : CurrencyStorage
 {

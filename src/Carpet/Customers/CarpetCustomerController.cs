@@ -3,8 +3,8 @@ using static _Game.Scripts.Carpet.CarpetLineDotType;
 namespace _Game.Scripts.Carpet;
 
 /// <summary>
-/// Sends customers into the carpet shop and from place to place: waiting line, counter, chair, pick-up, exit. Lives in the scene. Counters tell
-/// it when somebody is done.
+/// Sends customers into the carpet shop and from place to place: waiting line, counter, chair, pick-up, exit. Lives in the scene.
+/// Counters tell it when somebody is done.
 /// </summary>
 public sealed class CarpetCustomerController : Singleton<CarpetCustomerController>
 {

@@ -19,7 +19,7 @@ public sealed class CarpetOpeningProgressHandler : Component
     /// <summary>Fades the rest of the heads-up display, with which the bar goes.</summary>
     public UiFader fader = null!;
 
-    /// <summary>Id of the carpet shop's house on the map.</summary>
+    /// <summary>Id of the carpet shop's house in town.</summary>
     public string carpetRoomId = "";
 
     List<Building> _buildingsToUnlock = [];

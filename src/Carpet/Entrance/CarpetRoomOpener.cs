@@ -1,6 +1,6 @@
 /// <summary>
 /// Lets the closed house of the carpet shop become the open one when it is bought: what kept it shut flies off, what belongs to it comes out of
-/// the ground, and the way in appears. Sits on the map.
+/// the ground, and the way in appears. Sits in town.
 /// </summary>
 public sealed class CarpetRoomOpener : Component
 {

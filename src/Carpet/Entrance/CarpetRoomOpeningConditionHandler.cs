@@ -7,8 +7,8 @@ namespace _Game.Scripts.Carpet;
 public sealed record OpeningConditionContainer(CarpetRoomOpeningCondition carpetRoomOpeningCondition, string dataKey, string name);
 
 /// <summary>
-/// Offers the carpet shop on the map, or opens it for free, once the purchase has been made that the configuration asks for. Looks when the map
-/// is entered.
+/// Offers the carpet shop in town, or opens it for free, once the purchase has been made that the configuration asks for.
+/// Looks when the player comes to town.
 /// </summary>
 public sealed class CarpetRoomOpeningConditionHandler : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Takes the player to the golden carpet and back. There he breaks it up with the water machine and picks up money; then he stands where he
-/// was, with what he had in hand.
+/// Takes the player to the golden carpet and back. There he breaks it up with the water machine and picks up money;
+/// then he stands where he was, with what he had in hand.
 /// </summary>
 public sealed class GoldenCarpetController : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Throws the reward for the golden carpet onto its places, a piece for each, and tells when the player has all of it. Whoever quits before that
-/// gets the rest at once.
+/// Throws the reward for the golden carpet onto its places, a piece for each, and tells when the player has all of it.
+/// Whoever quits before that gets the rest at once.
 /// </summary>
 public sealed class GoldenCarpetMoneySpawner : Component
 {

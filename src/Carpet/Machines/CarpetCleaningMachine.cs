@@ -3,8 +3,8 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>
-/// A machine that the player pushes. Hangs on him and is on while he has it; then it works by itself, every frame in which it touches a carpet
-/// that waits for it.
+/// A machine that the player pushes. Hangs on him and is on while he has it; then it works by itself,
+/// every frame in which it touches a carpet that waits for it.
 /// </summary>
 public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {

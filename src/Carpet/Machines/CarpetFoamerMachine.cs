@@ -29,9 +29,8 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
         ChangeSize();
     }
 
-    public override void ChangeSize() =>
-        cleaner.Head.LocalScale =
-            new(HundredfoldModels.RestScale * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+    public override void ChangeSize() => cleaner.Head.LocalScale = new(
+        HundredfoldModels.RestScale * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 

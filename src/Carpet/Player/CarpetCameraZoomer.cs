@@ -44,7 +44,7 @@ public sealed class CarpetCameraZoomer : CameraZoomer
         _hasZoomed = isNear;
     }
 
-    public override void RotateCam(Vector3 startAngles, Vector3 endAngles, float seconds) =>
-        Tween.To(_camera.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endAngles, seconds)
-            .From(startAngles);
+    public override void RotateCam(Vector3 startAngles, Vector3 endAngles, float seconds) => Tween
+        .To(_camera.Object, static it => it.LocalEulerAngles, static (it, angles) => it.LocalEulerAngles = angles, endAngles, seconds)
+        .From(startAngles);
 }

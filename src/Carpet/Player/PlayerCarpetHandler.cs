@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Slows the player down and brings the camera near while he is on a carpet that his machine can work on. Owned by his brain; hears what his
-/// body touches.
+/// Slows the player down and brings the camera near while he is on a carpet that his machine can work on.
+/// Owned by his brain; hears what his body touches.
 /// </summary>
 public sealed class PlayerCarpetHandler
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The carpets that the player drags along in the carpet shop: as many as there are free stations, and one at a time of those that are
-/// unique. He trades also while he walks, and leaves everything behind when he goes.
+/// The carpets that the player drags along in the carpet shop: as many as there are free stations, and one at a time of those that are unique.
+/// He trades also while he walks, and leaves everything behind when he goes.
 /// </summary>
 public sealed class PlayerCarpetStack : PlayerIdleStack
 {

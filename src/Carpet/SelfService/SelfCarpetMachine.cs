@@ -5,8 +5,8 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A machine that washes the carpet of whoever brings one, and is paid for it. The moments of its wash clip tell it how far it is; the clip runs
-/// faster with each level.
+/// A machine that washes the carpet of whoever brings one, and is paid for it. The moments of its wash clip tell it how far it is;
+/// the clip runs faster with each level.
 /// </summary>
 public sealed class SelfCarpetMachine : CarpetHolder
 {
@@ -57,8 +57,8 @@ public sealed class SelfCarpetMachine : CarpetHolder
     }
 
     public void GenerateMoney() => currencyStorage.StartRoutine(currencyStorage.GenerateItems(
-        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet, ProduceMethod.JumpOut,
-        NoteSeconds, itemValue: 1));
+        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet,
+        ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
 
     protected override void OnCreate()
     {

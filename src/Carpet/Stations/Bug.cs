@@ -48,8 +48,9 @@ public sealed class Bug : Component, IBug
             return;
         }
         float start = Object.EulerAngles.Y;
-        _life = Tweens.Sequence(this).Append(Turn(45, 1)).AppendPause(GameRandom.Float(0.2f, 0.4f)).Append(Turn(-90, 2))
-            .AppendPause(GameRandom.Float(0.2f, 0.4f))
+        _life = Tweens.Sequence(this)
+            .Append(Turn(45, 1)).AppendPause(GameRandom.Float(0.2f, 0.4f))
+            .Append(Turn(-90, 2)).AppendPause(GameRandom.Float(0.2f, 0.4f))
             .Append(Turn(45, 2)).AppendPause(GameRandom.Float(1, 3)).Call(completion);
 
         Tween Turn(float degrees, float seconds) => Object.RotateTo(new Vector3(0, start + degrees, 0), seconds);

@@ -3,8 +3,8 @@ namespace _Game.Scripts;
 public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 
 /// <summary>
-/// A station for carpets that are full of bugs. All of them are sucked up, then the carpet is sprayed until it is clean. Bugs tell it where they
-/// go and when they are gone.
+/// A station for carpets that are full of bugs. All of them are sucked up, then the carpet is sprayed until it is clean.
+/// Bugs tell it where they go and when they are gone.
 /// </summary>
 public sealed class BugCarpetArea : LaidCarpetHolder
 {

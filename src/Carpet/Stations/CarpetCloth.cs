@@ -14,8 +14,8 @@ public sealed class CarpetCloth : Component
     const float FinishedSharePerSecond = 3.5f, DriedSharePerSecond = 0.6f;
 
     /// <summary>
-    /// Share of a step from which on the last spots fade by themselves while somebody works, and how fast they do, in shares a second. Nobody
-    /// has to hunt for them.
+    /// Share of a step from which on the last spots fade by themselves while somebody works, and how fast they do, in shares a second.
+    /// Nobody has to hunt for them.
     /// </summary>
     const float NearlyDoneShare = 0.85f, FadedSharePerSecond = 0.45f;
 

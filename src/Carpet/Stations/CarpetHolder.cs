@@ -3,8 +3,8 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A station that takes one dirty carpet at a time and hands it out clean. Its storages tell it what comes and goes; each kind of station has
-/// its own work in between.
+/// A station that takes one dirty carpet at a time and hands it out clean. Its storages tell it what comes and goes;
+/// each kind of station has its own work in between.
 /// </summary>
 public abstract class CarpetHolder : Building
 {

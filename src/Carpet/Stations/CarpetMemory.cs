@@ -17,9 +17,9 @@ public sealed class CarpetMemory : Component, ISaver
     /// <summary>The shop's tutorial, which begins anew with each visit until it is over, and so do its carpets.</summary>
     public CarpetTutorial tutorial = null!;
 
-    public KeyValuePair<string, object?> SaveQuitData() =>
-        new(SaveKey, tutorial.IsTutorialCompleted ? new KeptCarpets([.. stations.Select(static station => station.ToKeptCarpet())], [.. FindRolled()])
-            : null);
+    public KeyValuePair<string, object?> SaveQuitData() => new(SaveKey, tutorial.IsTutorialCompleted
+        ? new KeptCarpets([.. stations.Select(static station => station.ToKeptCarpet())], [.. FindRolled()])
+        : null);
 
     public void LoadQuitData()
     {

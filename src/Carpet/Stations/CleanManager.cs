@@ -25,8 +25,8 @@ public sealed class CleanManager : Singleton<CleanManager>
     public CarpetPlayerBrain player = null!;
 
     /// <summary>The carpets of each kind, in the order in which they come.</summary>
-    public List<CarpetTextureData> carpetTextureDatas = [], vipCarpetTextureDatas = [], bugCarpetTextureDatas = [], repairCarpetTextureDatas = [],
-        selfCarpetTextureDatas = [];
+    public List<CarpetTextureData> carpetTextureDatas = [], vipCarpetTextureDatas = [], bugCarpetTextureDatas = [],
+        repairCarpetTextureDatas = [], selfCarpetTextureDatas = [];
 
     Queue<CarpetTextureData> _normalCarpets = null!, _vipCarpets = null!, _bugCarpets = null!, _repairCarpets = null!, _selfServiceCarpets = null!;
 

@@ -2,7 +2,7 @@ namespace _Game.Scripts.Carpet;
 
 /// <summary>
 /// Leads a new player through one whole carpet. The scene connects what happens in the shop; whatever comes before its step counts when that
-/// step begins. Machines, the way to the map and gifts wait meanwhile.
+/// step begins. Machines, the way to town and gifts wait meanwhile.
 /// </summary>
 public sealed class CarpetTutorial : EasyTutorial
 {
@@ -23,8 +23,8 @@ public sealed class CarpetTutorial : EasyTutorial
     public CarpetCleanerZone foamerMachineZone = null!, waterCleanerZone = null!;
 
     /// <summary>Places at the first station to point at, one for each step: by itself an arrow never comes back to a place.</summary>
-    public SceneObject firstCarpetArea = null!, firstCarpetAreaDup = null!, firstCarpetAreaDup2 = null!, firstCarpetAreaDup3 = null!,
-        firstCarpetAreaStorageSlot = null!;
+    public SceneObject firstCarpetArea = null!, firstCarpetAreaDup = null!, firstCarpetAreaDup2 = null!,
+        firstCarpetAreaDup3 = null!, firstCarpetAreaStorageSlot = null!;
 
     public SceneObject checkoutSnapZone = null!, checkoutOutputstorage = null!, carpetPickUp = null!, carpetPickUpMoney = null!;
 

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Leads the player through the first couch, right after he has bought the room: the camera shows how it comes, arrows show what to do, and
-/// the camera shows how it leaves. Owned by the line, which runs it; nothing of it is saved.
+/// Leads the player through the first couch, right after he has bought the room: the camera shows how it comes, arrows show what to do, and the
+/// camera shows how it leaves. Owned by the line, which runs it; nothing of it is saved.
 /// </summary>
 public sealed class CouchTutorial
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Keeps how far everything is improved in the carpet shop, where it lives. Created before the scene's controller brings the player, who walks
-/// as fast as it says.
+/// Keeps how far everything is improved in the carpet shop, where it lives.
+/// Created before the scene's controller brings the player, who walks as fast as it says.
 /// </summary>
 public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 {
@@ -25,8 +25,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     /// <summary>What an upgrade is worth at its present level; 0 for what can't be improved.</summary>
     public float GetCurrentValueOfUpgrade(CarpetUpgradeType type) =>
         carpetUpgradeData.TryGetValue(type, out int level) && GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)
-            ? ValueAt(upgrade, level)
-            : 0;
+            ? ValueAt(upgrade, level) : 0;
 
     public void LoadData()
     {

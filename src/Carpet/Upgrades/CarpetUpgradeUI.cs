@@ -37,7 +37,8 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     bool IsMax => hasMax1 && Controller.IsMax(upgradeType);
 
-    string LevelText => makeLevelTextNumbers ? IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}"
+    string LevelText => makeLevelTextNumbers
+        ? IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}"
         : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
 
     int CurrentCost => Configuration.costsPerLevel[Math.Min(Level, Configuration.costsPerLevel.Count - 1)];

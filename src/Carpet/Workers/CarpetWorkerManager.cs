@@ -1,8 +1,6 @@
 using _Game.Scripts.Carpet.CarpetWorker;
 
-/// <summary>
-/// Brings the hired carriers into the carpet shop, where it lives, and keeps them from heading for the same place.
-/// </summary>
+/// <summary>Brings the hired carriers into the carpet shop, where it lives, and keeps them from heading for the same place.</summary>
 public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 {
     /// <summary>Storages where carriers may put things down, and those where they may take some.</summary>

@@ -4,10 +4,9 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
-/// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the
-/// fetched values, which replaces it whole. After that it is only read.
-/// The shipped file and the tables of prices that go with it name every member, so the numbers that stand here only count without it.
-/// Each member has the key under which it is fetched.
+/// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the fetched values,
+/// which replaces it whole. After that it is only read. The shipped file and the tables of prices that go with it name every member,
+/// so the numbers that stand here only count without it. Each member has the key under which it is fetched.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
@@ -190,7 +189,7 @@ public class LaundryRemoteConfig : RemoteConfigData
         ["chanel_dirty"] = 10, ["prada_dirty"] = 10, ["vuitton_dirty"] = 10,
     };
 
-    /// <summary>Worth of one piece of money.</summary>
+    /// <summary>Worth of one note.</summary>
     [Key("money_value_multiplier")] public int moneyValueMultiplier = 3;
 
     /// <summary>Seconds in which a pile of money is collected.</summary>
@@ -199,17 +198,17 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Shown and changed by the developer panel only.</summary>
     [Key("currencyStorageSentMaxItem")] public int currencyStorageSentMaxItem = 20;
 
-    /// <summary>Seconds before the very first special customer of the laundry, and between two of them.</summary>
+    /// <summary>Seconds before the very first VIP of the laundry, and between two of them.</summary>
     [Key("firstVipSpawnDelay")] public float firstVipSpawnDelay = 300;
     [Key("eachVipSpawnDelay")] public float eachVipSpawnDelay = 120;
 
-    /// <summary>What a special customer pays, by game level.</summary>
+    /// <summary>What a VIP pays, by game level.</summary>
     [Key("vip_earn_value_level_1")] public float vipEarnValueLevel1 = 125;
     [Key("vip_earn_value_level_2")] public float vipEarnValueLevel2 = 500;
     [Key("vip_earn_value_level_3")] public float vipEarnValueLevel3 = 500;
     [Key("vip_earn_value_level_4")] public float vipEarnValueLevel4 = 750;
 
-    /// <summary>Seconds before the first special customer of the shoe room.</summary>
+    /// <summary>Seconds before the first VIP of the shoe room.</summary>
     [Key("shoe_vip_first_spawn_delay")] public float shoeVipFirstSpawnDelay = 120;
 
     /// <summary>Seconds between two of them.</summary>
@@ -218,7 +217,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Room at the shoe checkouts, by number of shoe machines.</summary>
     [Key("shoe_checkout_capacities"), JsonInText] public ShoeCheckoutCapacities ShoeCheckoutCapacities = new();
 
-    /// <summary>Pieces of money that a self-service shoe machine drops for one job.</summary>
+    /// <summary>Notes that a self-service shoe machine drops for one job.</summary>
     [Key("shoe_self_earn_money_count")] public int shoeSelfEarnMoneyCount = 10;
 
     /// <summary>The shoe room has self-service machines.</summary>
@@ -375,7 +374,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Rewards along the way through the daily quests.</summary>
     [Key("daily_quest_rewards"), JsonInText] public List<RewardItem> dailyQuestsRewards = DefaultQuests.DailyQuestRewards();
 
-    /// <summary>Money that lies on a map once.</summary>
+    /// <summary>Money that lies in town once, before the house of a business.</summary>
     [Key("one_time_prize_configs"), JsonInText] public OrderedDictionary<string, OneTimePrizeConfigs> oneTimePrizeConfigs = [];
 
     // What the wardrobe holds.
@@ -388,8 +387,8 @@ public class LaundryRemoteConfig : RemoteConfigData
     public OrderedDictionary<string, WardrobeItemProperties> wardrobeItemProperties = WardrobeTable.Properties();
 
     /// <summary>Most that everything worn adds up to.</summary>
-    [Key("wardrobe_item_properties_max_values"), JsonInText] public WardrobeItemProperties wardrobeItemPropertiesMaxValues =
-        WardrobeTable.MaxValues();
+    [Key("wardrobe_item_properties_max_values"), JsonInText]
+    public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobeTable.MaxValues();
 
     /// <summary>Most that everything worn by a premium character adds up to.</summary>
     [Key("premium_wardrobe_item_properties_max_values"), JsonInText]
@@ -427,9 +426,9 @@ public class LaundryRemoteConfig : RemoteConfigData
 
     [Key("rewarded_proposals"), JsonInText] public RewardedProposalConfigs rewardedProposalConfigs = new();
 
-    // When advertisements come.
+    // When ads come.
 
-    /// <summary>Seconds between interstitials, by map.</summary>
+    /// <summary>Seconds between interstitials, by business.</summary>
     [Key("interstitialFrequency")] public int interstitialFrequency = 80;
     [Key("carpet_interstitial_frequency")] public int carpetInterstitialFrequency = 70;
     [Key("carwash_interstitial_frequency")] public float carwashInterstitialFrequency = 180;
@@ -453,7 +452,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>What is offered before interstitials.</summary>
     [Key("inter_container"), JsonInText] public InterContainer InterContainer = new();
 
-    /// <summary>The break screen before an advertisement.</summary>
+    /// <summary>The break screen before an ad.</summary>
     [Key("ad_break_popup_condition"), JsonConverter(typeof(EnumConverter))]
     public AdBreakPopupCondition adBreakPopupCondition = AdBreakPopupCondition.NewPicture;
 
@@ -463,16 +462,16 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>No banners.</summary>
     [Key("remove_banner")] public bool removeBanner = true;
 
-    /// <summary>What the button that removes advertisements opens.</summary>
+    /// <summary>What the button that removes ads opens.</summary>
     [Key("no_ads_showing_state")] public NoAdsShowingStates noAdsShowingState = NoAdsShowingStates.Default;
 
-    /// <summary>The button that removes advertisements waits for the end of the tutorial.</summary>
+    /// <summary>The button that removes ads waits for the end of the tutorial.</summary>
     [Key("noAdsButtonShowAfterTutorial")] public bool noAdsButtonShowAfterTutorial;
 
-    /// <summary>Seconds before the button that removes advertisements shows.</summary>
+    /// <summary>Seconds before the button that removes ads shows.</summary>
     [Key("noAdsButtonShowDelay")] public int noAdsButtonShowDelay;
 
-    // The carpet shop, its couches and the map in between.
+    // The carpet shop, its couches and the town in between.
 
     /// <summary>What opens the carpet room.</summary>
     [Key("carpet_room_opening_condition_container"), JsonInText] public CarpetRoomOpeningConditionContainer CarpetRoomOpeningCondition = new();
@@ -480,7 +479,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>The way to the carpet room is shown.</summary>
     [Key("has_carpet_progression")] public bool hasCarpetProgression = true;
 
-    /// <summary>Carpet money for one piece of laundry money.</summary>
+    /// <summary>What a unit of laundry money is worth in carpet money.</summary>
     [Key("carpet_money_exchange_rate")] public float carpetMoneyExchangeRate = 0.5f;
 
     /// <summary>Prices and values of the carpet shop's improvements.</summary>
@@ -490,16 +489,16 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Carpets that a customer brings.</summary>
     [Key("carpet_customer_stack_capacity")] public int carpetCustomerStackCapacity = 1;
 
-    /// <summary>Worth of one piece of carpet money.</summary>
+    /// <summary>Worth of one note of carpet money.</summary>
     [Key("carpet_money_value")] public int carpetMoneyValue = 5;
 
-    /// <summary>Pieces of money for a carpet, by what was done to it.</summary>
+    /// <summary>Notes for a carpet, by what was done to it.</summary>
     [Key("money_count_per_carpet")] public int moneyCountPerCarpet = 10;
     [Key("money_count_per_vip_carpet")] public int moneyCountPerVipCarpet = 10;
     [Key("money_count_per_repair_carpet")] public int moneyCountPerRepairCarpet = 10;
     [Key("money_count_per_bug_carpet")] public int moneyCountPerBugCarpet = 10;
 
-    /// <summary>Pieces of money that a self-service carpet machine drops, and the worth of each.</summary>
+    /// <summary>Notes that a self-service carpet machine drops, and the worth of each.</summary>
     [Key("money_count_per_self_carpet")] public int moneyCountPerSelfCarpet = 10;
     [Key("money_value_in_self_carpet_machines")] public int moneyValueInSelfCarpetMachines = 5;
 
@@ -548,16 +547,16 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>How couches are cleaned and paid.</summary>
     [Key("couch_cleaning_configs"), JsonInText] public CouchCleaningConfigs couchCleaningConfigs = new();
 
-    /// <summary>There is a map to travel on.</summary>
+    /// <summary>The player can go to the town, and from there to other businesses.</summary>
     [Key("has_scene_changer")] public bool hasSceneChanger = true;
 
-    /// <summary>The map's tutorial dims the rest of the screen.</summary>
+    /// <summary>The town's tutorial dims the rest of the screen.</summary>
     [Key("is_scene_change_tutorial_overlay")] public bool isSceneChangeTutorialOverlay;
 
-    /// <summary>Minutes before money on the map lies there again.</summary>
+    /// <summary>Minutes before money in town lies there again.</summary>
     [Key("scene_selection_money_spawn_cool_down")] public int sceneSelectionMoneySpawnCoolDown = 1;
 
-    /// <summary>Worth of one piece of money that lies on the map.</summary>
+    /// <summary>Worth of one note that lies in town.</summary>
     [Key("scene_selection_money_value")] public int sceneSelectionMoneyValue = 1;
 
     // The car wash.
@@ -565,7 +564,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     /// <summary>Numbers of the car wash itself.</summary>
     [Key("car_wash_configs"), JsonInText] public CarWashConfigs carWashConfigs = new();
 
-    /// <summary>Car-wash money for one piece of laundry money.</summary>
+    /// <summary>What a unit of laundry money is worth in car-wash money.</summary>
     [Key("carwash_money_exchange_rate")] public float carwashMoneyExchangeRate = 0.4f;
 
     /// <summary>Prices of the first, second and later hires, by worker.</summary>

@@ -19,7 +19,8 @@ public static class NumberExtensions
     public static string ToSpokenTime(this int seconds)
     {
         var (minutes, rest) = Math.DivRem(seconds, 60);
-        return rest != 0 ? $"{seconds} {"second".Plural(seconds)}"
+        return rest != 0
+            ? $"{seconds} {"second".Plural(seconds)}"
             : $"{(minutes < SmallNumberWords.Length ? SmallNumberWords[minutes] : minutes)} {"minute".Plural(minutes)}";
     }
 

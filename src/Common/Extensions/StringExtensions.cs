@@ -22,8 +22,7 @@ public static partial class StringExtensions
     static readonly (string Word, string Short)[] CarpetWords = [("worker", "wrkr"), ("capacity", "cpc"), ("currency", "crny")];
     static readonly (string Word, string Short)[] RewardedWords = [("carpet", "crp"), ("speed", "spd"), ("boost", "bst")];
 
-    static readonly (string Word, string Short)[] TournamentWords =
-        [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
+    static readonly (string Word, string Short)[] TournamentWords = [("nolevel", "no_level"), ("success", "scs"), ("tournament_button", "t_btn")];
 
     /// <summary>A number for counters: 9999, 12.5K, 1.23M.</summary>
     public static string ToKiloFormat(this int number) => number switch

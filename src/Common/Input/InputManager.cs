@@ -3,8 +3,8 @@ using _Game.Scripts.Utilities;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// The stick that steers the player. Any number of features may hold it off, each under its own id; a scene change releases them all.
-/// Lives in the managers scene.
+/// The stick that steers the player. Any number of features may hold it off, each under its own id;
+/// a scene change releases them all. Lives in the managers scene.
 /// </summary>
 public sealed class InputManager : Singleton<InputManager>
 {

@@ -1,8 +1,8 @@
 namespace PlovikStudio.UIElements;
 
 /// <summary>
-/// Sits beside a button and moves it down while it is pressed; owners change its label, colour and usability here. Finds its parts when it is
-/// first needed, which may be before its own creation.
+/// Sits beside a button and moves it down while it is pressed;
+/// owners change its label, colour and usability here. Finds its parts when it is first needed, which may be before its own creation.
 /// </summary>
 public class AnimatedButton : Component, IPointerListener
 {

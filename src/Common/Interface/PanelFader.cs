@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Fades a whole screen of the shop kind in and out and holds the stick off meanwhile. Called by buttons and features. While a request is
-/// served, others are dropped.
+/// Fades a whole screen of the shop kind in and out and holds the stick off meanwhile.
+/// Called by buttons and features. While a request is served, others are dropped.
 /// </summary>
 public class PanelFader : Component, IPanelBase
 {

@@ -1,8 +1,8 @@
 namespace PlovikStudio.UIElements;
 
 /// <summary>
-/// A window that grows in over a dimmed screen and shrinks away again, in real time. Shown and hidden by the feature that owns it. Its own
-/// object stays active, so that delayed calls run; only content and overlay are switched.
+/// A window that grows in over a dimmed screen and shrinks away again, in real time.
+/// Shown and hidden by the feature that owns it. Its own object stays active, so that delayed calls run; only content and overlay are switched.
 /// </summary>
 public class Popup : Component
 {
@@ -21,7 +21,7 @@ public class Popup : Component
 
     public float showDuration = 0.5f, hideDuration = 0.35f, showAlpha = 0.4f;
 
-    /// <summary>This popup is for hiring, which takes its time: it puts the next advertisement off further.</summary>
+    /// <summary>This popup is for hiring, which takes its time: it puts the next ad off further.</summary>
     public bool isHr;
 
     public Ease showEase = Ease.OutBack, hideEase = Ease.InBack;

@@ -3,8 +3,8 @@ using _Game.Scripts.Utilities;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Fades parts of the interface out while anybody holds them off through its activity handler, and in again afterwards. A scene change ends all
-/// holds.
+/// Fades parts of the interface out while anybody holds them off through its activity handler, and in again afterwards.
+/// A scene change ends all holds.
 /// </summary>
 public sealed class UiFader : Component
 {

@@ -10,7 +10,7 @@ public sealed class AdjustEvents
         adLtv070 = new(), adLtv080 = new(), adLtv090 = new(), adLtv100 = new(), adLtv110 = new(), adLtv120 = new();
 }
 
-/// <summary>A milestone of earnings from advertisements.</summary>
+/// <summary>A milestone of earnings from ads.</summary>
 public sealed class AdjustLtvEvent
 {
     public bool didSent;

@@ -1,8 +1,8 @@
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// Keeps the record of the player, from its creation in the managers scene on. Changes are written together a little later; also when the
-/// window loses focus, a scene is left or the program ends.
+/// Keeps the record of the player, from its creation in the managers scene on.
+/// Changes are written together a little later; also when the window loses focus, a scene is left or the program ends.
 /// </summary>
 public sealed class PersistManager : Singleton<PersistManager>, ISaveData
 {

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Leads from one business scene to the next while the managers stay: doors close, the old scene goes, the new one comes, doors open.
+/// Leads from one destination to the next while the managers stay: doors close, the old scene goes, the new one comes, doors open.
 /// Lives in the managers scene; start-up initialises it at its creation. One change at a time.
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
@@ -12,7 +12,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public static readonly List<SceneType> loadedScenes = [];
 
-    /// <summary>All business scenes; the first one stands in for those that are missing.</summary>
+    /// <summary>The scenes of all destinations; the first one stands in for those that are missing.</summary>
     public List<SceneContainer> sceneContainersList = [];
 
     public SceneChangeEffectHandler sceneChangeEffectHandler = new();
@@ -83,7 +83,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         sceneChangeEffectHandler.ChangeScene(sceneType, () => LoadScene(sceneType));
     }
 
-    /// <summary>Leads to the map.</summary>
+    /// <summary>Leads to the town.</summary>
     public void ChangeCurrentScene() => ChangeScene(SceneType.SceneSelection);
 
     /// <summary>Replaces the present scene by another one, behind closed doors.</summary>
@@ -99,7 +99,7 @@ public sealed class SceneManager : Singleton<SceneManager>
         StartRoutine(Change(left, sceneType));
     }
 
-    /// <summary>Notes a scene as loaded. Called by start-up for those that it loads itself.</summary>
+    /// <summary>Lists a scene as loaded and says so. Called by start-up for those that it loads itself.</summary>
     public static void AnnounceLoaded(SceneType sceneType)
     {
         loadedScenes.Add(sceneType);

@@ -4,8 +4,7 @@ namespace _Game.Scripts;
 public sealed record ShadersByScene(SceneType sceneType, Action[] shaderVariantCollection, bool hasWarmed = false);
 
 /// <summary>
-/// Has things made ready behind the closed doors of a scene change, so that the new scene starts without a hitch. Called by the scene
-/// manager.
+/// Has things made ready behind the closed doors of a scene change, so that the new scene starts without a hitch. Called by the scene manager.
 /// </summary>
 public sealed class ShaderWarmer : Component
 {

@@ -3,8 +3,8 @@ using PlovikStudio.VariablesReferences;
 namespace Quenvar.Common;
 
 /// <summary>
-/// Lets all that sounds fall evenly, then a sad source rise, or the other way round. Owned by the sound manager. Its setters work only while it
-/// runs, so that they never undo what the settings say.
+/// Lets all that sounds fall evenly, then a sad source rise, or the other way round.
+/// Owned by the sound manager. Its setters work only while it runs, so that they never undo what the settings say.
 /// </summary>
 sealed class SadFade
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Plays all sounds that features ask for, as far as the player's settings allow, and sets the levels of everything heard. Lives in the
-/// managers scene.
+/// Plays all sounds that features ask for, as far as the player's settings allow,
+/// and sets the levels of everything heard. Lives in the managers scene.
 /// </summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {

@@ -12,8 +12,8 @@ public static class PTween
         CoroutineHelper.Current.StartRoutines(StartTween(item, target, seconds, jumpPower, offset, onComplete));
 
     /// <summary>Leads an object to its target along an arc. It may end a little beside it, as the receiver hides the object.</summary>
-    public static IEnumerator StartTween(SceneObject item, SceneObject target,
-        float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
+    public static IEnumerator StartTween(
+        SceneObject item, SceneObject target, float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
     {
         var start = item.Position;
         for (float timer = 0; timer <= jumpDuration;)
@@ -27,8 +27,8 @@ public static class PTween
     }
 
     /// <summary>Lets an object wander towards its target like a leaf in the wind, and hurry once its time is up.</summary>
-    public static IEnumerator StartTweenPerlinMove(SceneObject item, SceneObject target,
-        float seconds, float speed, float power, Action? onComplete = null)
+    public static IEnumerator StartTweenPerlinMove(
+        SceneObject item, SceneObject target, float seconds, float speed, float power, Action? onComplete = null)
     {
         var random = GameRandom.Cosmetic;
         Vector3 seedX = random.InUnitSphere() * SeedRange, seedY = random.InUnitSphere() * SeedRange, seedZ = random.InUnitSphere() * SeedRange;

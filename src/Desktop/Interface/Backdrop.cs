@@ -3,8 +3,7 @@ using static Raylib_cs.Raylib;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to
-/// nothing.
+/// Draws the world behind the interface: live, or as one blurred picture for as long as a window stops time. The still one costs next to nothing.
 /// </summary>
 sealed unsafe class Backdrop(WorldPainter world)
 {
@@ -52,14 +51,14 @@ sealed unsafe class Backdrop(WorldPainter world)
     static Texture2D TakeStillPicture(int width, int height)
     {
         byte* pixels = Rlgl.ReadScreenPixels(width, height);
-        int longerSide = Math.Max(width, height), columns = Math.Max(1, width * SpotsOnLongerSide / longerSide),
-            rows = Math.Max(1, height * SpotsOnLongerSide / longerSide);
+        int longerSide = Math.Max(width, height);
+        int columns = Math.Max(1, width * SpotsOnLongerSide / longerSide), rows = Math.Max(1, height * SpotsOnLongerSide / longerSide);
         var smallPicture = GenImageColor(columns, rows, Color.Black);
         for (int i = 0; i < columns * rows; i++)
         {
             int column = i % columns, row = i / columns;
-            ((Color*)smallPicture.Data)[i] = MeanColour(pixels, width, column * width / columns,
-                (column + 1) * width / columns, row * height / rows, (row + 1) * height / rows);
+            ((Color*)smallPicture.Data)[i] = MeanColour(pixels, width,
+                column * width / columns, (column + 1) * width / columns, row * height / rows, (row + 1) * height / rows);
         }
         MemFree(pixels);
         ImageResize(ref smallPicture, columns * GrowthScale, rows * GrowthScale);

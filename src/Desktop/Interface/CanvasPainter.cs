@@ -1,7 +1,9 @@
 namespace Quenvar.Desktop;
 
-/// <summary>Draws lists of marks, most with one instanced call; only large sheets get calls of their own.
-/// Owned by the <see cref="InterfacePainter"/>; needs an open window.</summary>
+/// <summary>
+/// Draws lists of marks, most with one instanced call; only large sheets get calls of their own.
+/// Owned by the <see cref="InterfacePainter"/>; needs an open window.
+/// </summary>
 sealed unsafe class CanvasPainter
 {
     const int VectorsPerMark = 6, ColoursPerMark = 4;
@@ -100,8 +102,8 @@ sealed unsafe class CanvasPainter
         {
             bool isColour = i >= VectorsPerMark;
             int offset = isColour ? VectorsPerMark * sizeof(Vector4) + ((int)i - VectorsPerMark) * sizeof(Rgba) : (int)i * sizeof(Vector4);
-            Rlgl.SetVertexAttribute(i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(CanvasMark),
-                first * sizeof(CanvasMark) + offset);
+            Rlgl.SetVertexAttribute(
+                i, 4, isColour ? Rlgl.UNSIGNED_BYTE : Rlgl.FLOAT, isColour, sizeof(CanvasMark), first * sizeof(CanvasMark) + offset);
             Rlgl.EnableVertexAttribute(i);
             Rlgl.SetVertexAttributeDivisor(i, 1);
         }

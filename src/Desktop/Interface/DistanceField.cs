@@ -6,8 +6,8 @@ static class DistanceField
     const float FarDistanceSquared = 1e9f;
 
     /// <summary>
-    /// Measures the distances of a picture and makes them <paramref name="shrink"/> times smaller; 0 and 255 lie <paramref name="reach"/> pixels of
-    /// the picture from the edge.
+    /// Measures the distances of a picture and makes them <paramref name="shrink"/> times smaller;
+    /// 0 and 255 lie <paramref name="reach"/> pixels of the picture from the edge.
     /// </summary>
     public static byte[] Of(ReadOnlySpan<byte> coverage, int width, int height, int shrink, float reach)
     {

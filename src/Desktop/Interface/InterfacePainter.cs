@@ -1,8 +1,6 @@
 namespace Quenvar.Desktop;
 
-/// <summary>
-/// Draws all canvases: those over the window after the world, those in the world while that is drawn. One call for each canvas.
-/// </summary>
+/// <summary>Draws all canvases: those over the window after the world, those in the world while that is drawn. One call for each canvas.</summary>
 sealed class InterfacePainter(string cacheFolder)
 {
     static readonly Comparison<(float Distance, WorldPanel Panel)> FarFirst = (a, b) => b.Distance.CompareTo(a.Distance);

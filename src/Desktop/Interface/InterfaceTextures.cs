@@ -3,17 +3,18 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>The textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
-/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time.
-/// What is never shown is never made.</summary>
+/// <summary>
+/// The textures behind all interface: pictures, and the distances to the edges of characters and silhouettes.
+/// The canvas painter brings them up to date before it draws, so characters and pictures may turn up at any time. What is never shown is never made.
+/// </summary>
 sealed unsafe class InterfaceTextures(string cacheFolder)
 {
     readonly PictureMaker _maker = new(cacheFolder);
     readonly HashSet<PictureSource> _knownSources = [];
     int _glyphCount, _checkedVersion = -1;
 
-    public Texture2D Distances { get; } = Textures.Load(Glyphs.SheetWidth, Glyphs.SheetHeight, new byte[Glyphs.SheetWidth * Glyphs.SheetHeight],
-        format: PixelFormat.UncompressedGrayscale);
+    public Texture2D Distances { get; } = Textures.Load(
+        Glyphs.SheetWidth, Glyphs.SheetHeight, new byte[Glyphs.SheetWidth * Glyphs.SheetHeight], format: PixelFormat.UncompressedGrayscale);
 
     public PictureSheet Colours { get; } = new();
 

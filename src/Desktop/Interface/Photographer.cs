@@ -95,10 +95,10 @@ sealed unsafe class Photographer
         Rlgl.UnloadVertexBuffer(buffer);
     }
 
-    static void SetAttribute(uint index, int numbers, int type, bool isShare, string member)
+    static void SetAttribute(uint index, int numbers, int type, bool isNormalised, string member)
     {
         int offset = (int)Marshal.OffsetOf<MeshCorner>($"<{member}>k__BackingField");
-        Rlgl.SetVertexAttribute(index, numbers, type, isShare, sizeof(MeshCorner), offset);
+        Rlgl.SetVertexAttribute(index, numbers, type, isNormalised, sizeof(MeshCorner), offset);
         Rlgl.EnableVertexAttribute(index);
     }
 

@@ -5,8 +5,8 @@ using System.Text;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// Keeps photographed pictures in a file, so that only the first start has to take them. They stay packed until one is wanted.
-/// A new build of the game starts a new file.
+/// Keeps photographed pictures in a file, so that only the first start has to take them.
+/// They stay packed until one is wanted. A new build of the game starts a new file.
 /// </summary>
 sealed class PictureCache
 {

@@ -22,8 +22,9 @@ sealed record PictureCell(byte[] Colours, byte[] Distances)
         for (int y = 0; y < filledSide; y++)
             for (int x = 0; x < filledSide; x++)
             {
-                var colour = Sample(pixels, source, (x + 0.5f) / filledSide * source.Width,
-                    (y + 0.5f) / filledSide * source.Height, MathF.Max(source.Width, source.Height) / (float)filledSide);
+                var colour = Sample(pixels, source,
+                    (x + 0.5f) / filledSide * source.Width, (y + 0.5f) / filledSide * source.Height,
+                    MathF.Max(source.Width, source.Height) / (float)filledSide);
                 int at = ((y + margin) * Side + x + margin) * 4;
                 (colours[at], colours[at + 1], colours[at + 2], colours[at + 3]) = colour;
             }

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Quenvar.Desktop;
 
 /// <summary>
-/// A software renderer paints only when a picture is complete. Told in between, it paints the first part while the rest is still being
-/// described: a tenth less time a frame.
+/// A software renderer paints only when a picture is complete. Told in between,
+/// it paints the first part while the rest is still being described: a tenth less time a frame.
 /// </summary>
 static partial class EarlyFlush
 {

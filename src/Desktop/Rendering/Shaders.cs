@@ -210,8 +210,8 @@ static class Shaders
         """;
 
     /// <summary>
-    /// The soft darkness below things. Normal and finish tell the size of the footprint, how far its darkness reaches, the place in it and its
-    /// corner.
+    /// The soft darkness below things. Normal and finish tell the size of the footprint,
+    /// how far its darkness reaches, the place in it and its corner.
     /// </summary>
     public const string ContactVertex = ModelInputs + """
         out vec4 within; flat out vec3 size; out float high;
@@ -240,8 +240,9 @@ static class Shaders
 
         """;
 
-    /// <summary>A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset.
-    /// Colours: plate, frame, fill.</summary>
+    /// <summary>
+    /// A rounded plate on the floor. a: centre and turn; b: half width, half depth, corner, line; c: dash, fill, inset. Colours: plate, frame, fill.
+    /// </summary>
     public const string MarkVertex = SquareInputs + """
         out vec2 at; out vec4 inSun; flat out vec4 form; flat out vec4 look; flat out vec4 plate; flat out vec4 frame; flat out vec4 fill;
         void main() {

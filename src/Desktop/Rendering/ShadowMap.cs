@@ -85,8 +85,8 @@ sealed class ShadowMap : IDisposable
         var ahead = Vector3.Normalize(lens.FindPointAtHeight(new(0.5f, 0.75f), 0) - lens.FindPointAtHeight(new(0.5f, 0.25f), 0));
         var (view, min, max) = FindBounds(lens, toSun, ahead);
         if (max.X - min.X > max.Y - min.Y) (view, min, max) = FindBounds(lens, toSun, lens.Right);
-        float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / WidthScale) + Margin * 2),
-            width = height * WidthScale, texel = height / _height;
+        float height = MathF.Ceiling(MathF.Max(max.Y - min.Y, (max.X - min.X) / WidthScale) + Margin * 2);
+        float width = height * WidthScale, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
         LiftDistance = texel * 2;
         WorldToShadow = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);

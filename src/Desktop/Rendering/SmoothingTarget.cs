@@ -2,8 +2,10 @@ using static Raylib_cs.Raylib;
 
 namespace Quenvar.Desktop;
 
-/// <summary>Where the world is drawn before its edges are smoothed and it goes to the window.
-/// Needs no multisampling, which costs a software renderer half its speed.</summary>
+/// <summary>
+/// Where the world is drawn before its edges are smoothed and it goes to the window.
+/// Needs no multisampling, which costs a software renderer half its speed.
+/// </summary>
 /// <param name="scale">Pixels of this picture for each pixel of the window, along each side.</param>
 sealed class SmoothingTarget(float scale) : IDisposable
 {

@@ -13,8 +13,8 @@ static unsafe class Textures
         return texture;
     }
 
-    public static Texture2D Load(int width, int height, ReadOnlySpan<byte> pixels, TextureWrap wrap = TextureWrap.Clamp,
-        PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
+    public static Texture2D Load(
+        int width, int height, ReadOnlySpan<byte> pixels, TextureWrap wrap = TextureWrap.Clamp, PixelFormat format = PixelFormat.UncompressedR8G8B8A8)
     {
         fixed (byte* data = pixels) return Load(new Image { Data = data, Width = width, Height = height, Mipmaps = 1, Format = format }, wrap);
     }

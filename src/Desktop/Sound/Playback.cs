@@ -55,8 +55,8 @@ sealed class SoundPlayback(SoundVoice voice, Sound alias) : Playback(voice)
 }
 
 /// <summary>
-/// A loop, streamed without a gap from the clip's file or else from memory. Begins once the clip is ready, and fades when it is stopped: cut
-/// off anywhere it would click.
+/// A loop, streamed without a gap from the clip's file or else from memory.
+/// Begins once the clip is ready, and fades when it is stopped: cut off anywhere it would click.
 /// </summary>
 sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 {

@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>Plays the voices of the game through the machine's sound device.</summary>
 public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 {
-    /// <summary>Frames that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
+    /// <summary>Samples that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
     const int StreamBufferSamples = 8192;
 
     /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
@@ -168,8 +168,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
         {
             return Raylib.LoadSoundFromWave(new Wave
             {
-                SampleCount = (uint)wave.SamplesPerChannel, SampleRate = (uint)wave.SampleRate, SampleSize = 16, Channels = (uint)wave.Channels,
-                Data = samples,
+                SampleCount = (uint)wave.SamplesPerChannel, SampleRate = (uint)wave.SampleRate,
+                SampleSize = 16, Channels = (uint)wave.Channels, Data = samples,
             });
         }
     }

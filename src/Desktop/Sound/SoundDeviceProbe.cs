@@ -22,7 +22,7 @@ sealed unsafe class SoundDeviceProbe
     }
 
     /// <summary>Starts the silent stream; null if the device can't play.</summary>
-    /// <param name="bufferSamples">Frames that the device's streams take at a time.</param>
+    /// <param name="bufferSamples">Samples that the device's streams take at a time.</param>
     public static SoundDeviceProbe? Start(int bufferSamples)
     {
         var stream = Raylib.LoadAudioStream(44100, SampleBits, 1);

@@ -108,8 +108,8 @@ sealed class GameWindow : IHost, IDisposable
                 SleepMinimised();
                 continue;
             }
-            if (IsVisible) RecordFocus();
-            RecordSize();
+            if (IsVisible) UpdateFocus();
+            UpdateSize();
             runFrame();
             if (Input.IsPressed(Key.F11) || (Input.IsHeld(Key.Alt) && Input.IsPressed(Key.Enter))) ToggleFullScreen();
         }
@@ -202,13 +202,13 @@ sealed class GameWindow : IHost, IDisposable
         App.SetMinimised(false);
     }
 
-    void RecordFocus()
+    void UpdateFocus()
     {
         bool hasFocus = IsWindowFocused();
         if (hasFocus != App.HasFocus) App.SetFocus(hasFocus);
     }
 
-    void RecordSize()
+    void UpdateSize()
     {
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
         if (IsWindowState(ConfigFlags.BorderlessWindowMode)) return;

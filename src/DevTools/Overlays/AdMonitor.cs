@@ -1,6 +1,6 @@
 namespace Quenvar.DevTools;
 
-/// <summary>Counts how often each kind of advertisement was shown and failed. Made with the testers' tools, so that it misses little.</summary>
+/// <summary>Counts how often each kind of ad was shown and failed. Made with the testers' tools, so that it misses little.</summary>
 public sealed class AdMonitor
 {
     readonly string _name;

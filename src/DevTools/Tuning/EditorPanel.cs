@@ -5,8 +5,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// The testers' second panel: looks, ids, overlays, the picture, and the numbers of the running game. Its builder binds the buttons to the
-/// methods here.
-/// The rows are for debug builds.
+/// methods here. The rows are for debug builds.
 /// </summary>
 public sealed class EditorPanel : Panel
 {

@@ -1,8 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Plays clips for the object it sits on; whoever owns that object calls it. Its sound stops when it is switched off
-/// or goes, one-shots ring out.
+/// Plays clips for the object it sits on; whoever owns that object calls it. Its sound stops when it is switched off or goes, one-shots ring out.
 /// </summary>
 public sealed class SoundSource : Component
 {

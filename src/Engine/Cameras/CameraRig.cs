@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Shows the live shot and blends over when another one takes its place. Lives on the camera's object and works after all late-frame hooks,
-/// so that it sees where everything ended up.
+/// Shows the live shot and blends over when another one takes its place.
+/// Lives on the camera's object and works after all late-frame hooks, so that it sees where everything ended up.
 /// </summary>
 public sealed class CameraRig : Component
 {
@@ -34,8 +34,8 @@ public sealed class CameraRig : Component
     });
 
     /// <summary>
-    /// Calls back once when the shot is live and at rest, on a later frame than this one. A shot that was destroyed, switched off or outranked counts
-    /// as well: whoever waits always goes on.
+    /// Calls back once when the shot is live and at rest, on a later frame than this one.
+    /// A shot that was destroyed, switched off or outranked counts as well: whoever waits always goes on.
     /// </summary>
     public void WhenLive(CameraShot? shot, Action action) => _waiting.Add((shot!, action, Clock.Frame));
 

@@ -17,7 +17,7 @@ public sealed class CameraShot : Component
     public SceneObject? LookAt;
 
     /// <summary>
-    /// The way from the followed object to the camera, in world directions. Without it the camera backs off by the framing distance.
+    /// The way from the followed object to the camera, in world directions. Without it the camera backs off by <see cref="Distance"/>.
     /// </summary>
     public Vector3? FollowOffset;
 

@@ -34,8 +34,8 @@ static class HookLists
     }
 
     /// <summary>
-    /// Takes a subtree out of the lists before it changes its place in the hierarchy, which is what they are sorted by. An object that is being
-    /// switched off still has components that are on.
+    /// Takes a subtree out of the lists before it changes its place in the hierarchy, which is what they are sorted by.
+    /// An object that is being switched off still has components that are on.
     /// </summary>
     public static void LeaveAll(SceneObject sceneObject)
     {

@@ -9,8 +9,8 @@ public enum LogLevel { Debug, Info, Warning, Error, Exception }
 public readonly record struct LogLine(LogLevel Level, string Text, string? Details = null);
 
 /// <summary>
-/// The log of the whole program: a file of limited size for everything, the console for what needs somebody's attention, and an event for
-/// whoever shows or checks lines. Any thread may write.
+/// The log of the whole program: a file of limited size for everything, the console for what needs somebody's attention,
+/// and an event for whoever shows or checks lines. Any thread may write.
 /// </summary>
 public static class Log
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Vibrations. Desktops have nothing that vibrates but gamepads, and the window library can't reach their motors, so testers read in the log what
-/// would be felt.
+/// Vibrations. Desktops have nothing that vibrates but gamepads,
+/// and the window library can't reach their motors, so testers read in the log what would be felt.
 /// </summary>
 public static class Haptics
 {

@@ -51,8 +51,8 @@ public sealed class Stick : Component
     }
 
     /// <summary>
-    /// A drag that goes beyond its reach pulls the middle along, so that turning back works at once. Whoever holds the button when the stick comes
-    /// back steers from there.
+    /// A drag that goes beyond its reach pulls the middle along, so that turning back works at once.
+    /// Whoever holds the button when the stick comes back steers from there.
     /// </summary>
     Vector2 ReadDrag()
     {

@@ -93,8 +93,8 @@ static class SaveJson
     }
 
     /// <summary>
-    /// Writes local times with their zone, so that a journey moves no cool-down. The first and last days of the calendar go without one: shifted by a
-    /// zone they would leave it.
+    /// Writes local times with their zone, so that a journey moves no cool-down.
+    /// The first and last days of the calendar go without one: shifted by a zone they would leave it.
     /// </summary>
     sealed class SavedDateConverter : JsonConverter<DateTime>
     {
@@ -107,9 +107,10 @@ static class SaveJson
         public override void Write(Utf8JsonWriter writer, DateTime date, JsonSerializerOptions options)
         {
             bool isAtTheEdge = date < DateTime.MinValue.AddDays(2) || date > DateTime.MaxValue.AddDays(-2);
-            writer.WriteStringValue(isAtTheEdge ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified)
+            var saved = isAtTheEdge ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified)
                 : date.Kind == DateTimeKind.Utc ? date.ToLocalTime()
-                : DateTime.SpecifyKind(date, DateTimeKind.Local));
+                : DateTime.SpecifyKind(date, DateTimeKind.Local);
+            writer.WriteStringValue(saved);
         }
     }
 }

@@ -1,8 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Sits on an object of its own between a figure and its model, and slides it to where the agent above is to be drawn,
-/// after every frame's movement.
+/// Sits on an object of its own between a figure and its model, and slides it to where the agent above is to be drawn, after every frame's movement.
 /// </summary>
 public sealed class AgentModelOffset : Component
 {

@@ -26,7 +26,7 @@ static class GroundAgents
         /// <summary>Where the agent stands and how far aside it is drawn, with depths already multiplied by <see cref="DepthScale"/>.</summary>
         public Vector2 Position, Aside;
 
-        public float RoomWidth;
+        public float ClearanceWidth;
 
         /// <summary>The agent that came to the same square before.</summary>
         public int PreviousInSquare;
@@ -56,8 +56,8 @@ static class GroundAgents
     }
 
     /// <summary>
-    /// Draws agents apart. Each looks at those before it in its own square of the ground and the eight around it. The squares repeat, so there are
-    /// enough for any place.
+    /// Draws agents apart. Each looks at those before it in its own square of the ground and the eight around it.
+    /// The squares repeat, so there are enough for any place.
     /// </summary>
     static void StandApart()
     {
@@ -68,7 +68,7 @@ static class GroundAgents
             Vector3 position = Agents[i].Position;
             var at = new Vector2(position.X, position.Z * DepthScale);
             int column = (int)MathF.Floor(at.X / GroundAgent.MostClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostClearanceWidth);
-            s_spots[i] = new() { Position = at, RoomWidth = Agents[i].ClearanceWidth };
+            s_spots[i] = new() { Position = at, ClearanceWidth = Agents[i].ClearanceWidth };
             for (int square = 0; square < 9; square++)
             {
                 int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];
@@ -101,7 +101,7 @@ static class GroundAgents
     static void Push(int a, int b)
     {
         Vector2 away = s_spots[a].Position - s_spots[b].Position;
-        float distance = away.Length(), proper = (s_spots[a].RoomWidth + s_spots[b].RoomWidth) / 2;
+        float distance = away.Length(), proper = (s_spots[a].ClearanceWidth + s_spots[b].ClearanceWidth) / 2;
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
         Vector2 way = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();

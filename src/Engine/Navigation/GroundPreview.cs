@@ -1,7 +1,8 @@
 namespace Quenvar.Engine;
 
-/// <summary>The ground as it would be with a choice of floors and blockers, whether they are on or not.
-/// For looking a scene over before it runs.</summary>
+/// <summary>
+/// The ground as it would be with a choice of floors and blockers, whether they are on or not. For looking a scene over before it runs.
+/// </summary>
 public sealed class GroundPreview
 {
     readonly GroundMap _map;

@@ -4,9 +4,9 @@ using System.Runtime.Intrinsics;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// How far something has been worked on: for each cell of a grid, the shares of four looks, such as dirty, foamed and clean. Brushes bring
-/// out the look that <see cref="BrushLook"/> names. Places are in units from the middle, across and along. Needs no display: whoever shows the
-/// layer takes over the rows that have changed.
+/// How far something has been worked on: for each cell of a grid, the shares of four looks, such as dirty, foamed and clean.
+/// Brushes bring out the look that <see cref="BrushLook"/> names. Places are in units from the middle, across and along.
+/// Needs no display: whoever shows the layer takes over the rows that have changed.
 /// </summary>
 public sealed class PaintLayer
 {
@@ -85,7 +85,7 @@ public sealed class PaintLayer
         Paint(new Line(from, to - from, radius), Vector2.Min(from, to) - new Vector2(radius), Vector2.Max(from, to) + new Vector2(radius), softness);
 
     /// <summary>Paints a rectangle.</summary>
-    /// <param name="turnRadians">Turn of the rectangle in radians, from across to along.</param>
+    /// <param name="turnRadians">Turns the rectangle from across to along.</param>
     public void Stamp(Vector2 middle, Vector2 size, float turnRadians = 0, float softness = 0.05f)
     {
         var (sin, cos) = MathF.SinCos(turnRadians);

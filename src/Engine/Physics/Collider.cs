@@ -1,8 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Takes part in contacts and queries while it is on. Switching it off ends its contacts without an exit;
-/// switching it on again raises enter anew.
+/// Takes part in contacts and queries while it is on. Switching it off ends its contacts without an exit; switching it on again raises enter anew.
 /// </summary>
 public abstract class Collider : Component
 {

@@ -5,8 +5,8 @@ using Jitter2.LinearMath;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// All colliders that are on, in one search tree for all scenes. Those in crowds stay out of it, as it would keep count of all that overlap;
-/// the few who look for them go through all of them.
+/// All colliders that are on, in one search tree for all scenes. Those in crowds stay out of it,
+/// as it would keep count of all that overlap; the few who look for them go through all of them.
 /// </summary>
 static class ColliderTree
 {

@@ -3,8 +3,7 @@ using System.Runtime.InteropServices;
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Finds after each physics step who touches whom, and tells both sides: exits first, then enters, then stays,
-/// each by instance id.
+/// Finds after each physics step who touches whom, and tells both sides: exits first, then enters, then stays, each by instance id.
 /// </summary>
 static class Contacts
 {

@@ -8,8 +8,7 @@ public readonly record struct CastHit(Collider Collider, float Distance, Vector3
 
 /// <summary>
 /// Questions about the colliders as they stand right now, triggers included. Answers go into the caller's buffer,
-/// which gives the number of answers wanted; the count found comes back.
-/// Casts are ordered by distance, then instance id, overlaps by instance id.
+/// which gives the number of answers wanted; the count found comes back. Casts are ordered by distance, then instance id, overlaps by instance id.
 /// </summary>
 public static class Physics
 {
@@ -37,14 +36,14 @@ public static class Physics
         return RayCast(origin, direction, distance, new Span<CastHit>(ref hit), layerMask) > 0;
     }
 
-    public static int SphereCast(Vector3 centre, float radius, Vector3 direction, float distance, Span<CastHit> hits,
-        int layerMask = PhysicsLayers.AllMask) =>
+    public static int SphereCast(
+        Vector3 centre, float radius, Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
         Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, distance, hits, layerMask);
 
     /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
     public static int BoxCast(
-        Vector3 centre, Vector3 size, Quaternion rotation, Vector3 direction, float distance, Span<CastHit> hits,
-        int layerMask = PhysicsLayers.AllMask) =>
+        Vector3 centre, Vector3 size, Quaternion rotation,
+        Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
         Cast(RoundBox.Box(size / 2), centre, rotation, direction, distance, hits, layerMask);
 
     public static int OverlapSphere(Vector3 centre, float radius, Span<Collider> found, int layerMask = PhysicsLayers.AllMask) =>

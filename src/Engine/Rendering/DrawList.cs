@@ -56,7 +56,7 @@ public sealed class DrawList
         return MeshGroup.ShadowsAreStale;
     }
 
-    /// <summary>Lists the shadows of all that rests and reaches the map of the sun's view. From now on they count as kept.</summary>
+    /// <summary>Lists the shadows of all that rests and reaches the shadow map. From now on they count as kept.</summary>
     public void GatherResting(in Matrix4x4 worldToShadow)
     {
         Clear();
@@ -79,8 +79,8 @@ public sealed class DrawList
     public void Gather(in Lens lens, Vector3 toSun, float coarseBelowShare)
     {
         Clear();
-        float coarseFromDistance = 0.5f
-            / (MathF.Tan(lens.Eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * MathF.Max(coarseBelowShare, 0.0001f));
+        float halfHeightPerDistance = MathF.Tan(lens.Eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2);
+        float coarseFromDistance = 0.5f / (halfHeightPerDistance * MathF.Max(coarseBelowShare, 0.0001f));
         foreach (var group in MeshGroup.All)
         {
             if (group.Queue >= Material.TransparentQueue || group.IsMask) GatherLate(group, lens, toSun);
@@ -91,8 +91,8 @@ public sealed class DrawList
             int first = _loose.Count;
             emitter.Write(_loose);
             if (_loose.Count == first) continue;
-            _unsorted.Add(new(Material.TransparentQueue, MeasureDistance(lens, emitter.Position), DrawPart.Particles, null, null, first,
-                _loose.Count - first));
+            _unsorted.Add(new(Material.TransparentQueue, MeasureDistance(lens, emitter.Position), DrawPart.Particles, null, null,
+                first, _loose.Count - first));
         }
         SortLate();
         _marks = AddFlatShapes(FloorMark.All);
@@ -182,10 +182,9 @@ public sealed class DrawList
     }
 
     static bool Shows(in MeshGroup.Item item, in Lens lens, Vector3 toSun) =>
-        item.Radius > 0
-        && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
+        item.Radius > 0 && lens.Sees(item.Middle, item.Middle - toSun * MathF.Max(0, item.Middle.Y / toSun.Y), item.Radius);
 
-    /// <summary>Whether a thing throws its shadow into the map, whose sides lie at -1 and 1.</summary>
+    /// <summary>Whether a thing throws its shadow into the shadow map, whose sides lie at -1 and 1.</summary>
     static bool Reaches(in MeshGroup.Item item, in Matrix4x4 worldToShadow)
     {
         var middle = Vector3.Abs(Vector3.Transform(item.Middle, worldToShadow));

@@ -18,8 +18,11 @@ public readonly struct Lens
         View = Matrix4x4.CreateTranslation(-eye.Position)
             * Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(eye.Rotation)) * Matrix4x4.CreateScale(1, 1, -1);
         float high = 1 / MathF.Tan(eye.FieldOfViewDegrees * Angles.RadiansPerDegree / 2), depth = eye.NearDistance - eye.FarDistance;
-        Projection = new(high / aspect, 0, 0, 0, 0, high, 0, 0, 0, 0, (eye.FarDistance + eye.NearDistance) / depth, -1, 0, 0,
-            2 * eye.FarDistance * eye.NearDistance / depth, 0);
+        Projection = new(
+            high / aspect, 0, 0, 0,
+            0, high, 0, 0,
+            0, 0, (eye.FarDistance + eye.NearDistance) / depth, -1,
+            0, 0, 2 * eye.FarDistance * eye.NearDistance / depth, 0);
         WorldToPicture = View * Projection;
         Matrix4x4.Invert(WorldToPicture, out _pictureToWorld);
         var columns = Matrix4x4.Transpose(WorldToPicture);
@@ -59,8 +62,8 @@ public readonly struct Lens
 
     /// <summary>Whether any of a ball swept from one point to another shows.</summary>
     internal bool Sees(Vector3 from, Vector3 to, float radius) =>
-        IsInside(_left, from, to, radius) && IsInside(_right, from, to, radius) && IsInside(_bottom, from, to, radius)
-            && IsInside(_top, from, to, radius);
+        IsInside(_left, from, to, radius) && IsInside(_right, from, to, radius)
+        && IsInside(_bottom, from, to, radius) && IsInside(_top, from, to, radius);
 
     Vector3 FromPicture(Vector2 viewport, float depth)
     {

@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// How parts of models look. Materials are shared: a change shows on all views that use one. Values are set by the names below;
-/// other names are kept and change nothing.
+/// How parts of models look. Materials are shared: a change shows on all views that use one.
+/// Values are set by the names below; other names are kept and change nothing.
 /// </summary>
 public sealed class Material(string name)
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// All views that are drawn in one go: the same mesh in the same draw queue, wearing the same. Keeps what the graphics card needs and renews what has
-/// changed.
+/// All views that are drawn in one go: the same mesh with the same surface in the same draw queue.
+/// Keeps what the graphics card needs and renews what has changed.
 /// </summary>
 sealed class MeshGroup
 {
@@ -50,7 +50,7 @@ sealed class MeshGroup
         public float Radius;
         public int PoseVersion, LooksVersion, RestsFromFrame;
 
-        /// <summary>Whether the thing's shadow is in the kept map.</summary>
+        /// <summary>Whether the thing's shadow is in the kept shadow map.</summary>
         public bool IsKept;
     }
 
@@ -192,8 +192,11 @@ sealed class MeshGroup
         item.IsKept = false;
     }
 
-    static float LargestScale(in Matrix4x4 transform) =>
-        MathF.Sqrt(MathF.Max(new Vector3(transform.M11, transform.M12, transform.M13).LengthSquared(),
-        MathF.Max(new Vector3(transform.M21, transform.M22, transform.M23).LengthSquared(),
-            new Vector3(transform.M31, transform.M32, transform.M33).LengthSquared())));
+    static float LargestScale(in Matrix4x4 transform)
+    {
+        float x = new Vector3(transform.M11, transform.M12, transform.M13).LengthSquared();
+        float y = new Vector3(transform.M21, transform.M22, transform.M23).LengthSquared();
+        float z = new Vector3(transform.M31, transform.M32, transform.M33).LengthSquared();
+        return MathF.Sqrt(MathF.Max(x, MathF.Max(y, z)));
+    }
 }

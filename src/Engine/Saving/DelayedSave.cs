@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Puts a write off so that many changes cost one: the first request starts the delay, later ones join it. Owned by whoever saves;
-/// pending ones take part in <see cref="PendingSaves"/>.
+/// Puts a write off so that many changes cost one: the first request starts the delay, later ones join it.
+/// Owned by whoever saves; pending ones take part in <see cref="PendingSaves"/>.
 /// </summary>
 public sealed class DelayedSave
 {

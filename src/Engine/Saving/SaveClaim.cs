@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// Keeps the folder of saves for this program until it ends, in whatever way: the system itself lets go of the file. Where files can't be
-/// locked everybody may have the folder.
+/// Keeps the folder of saves for this program until it ends, in whatever way:
+/// the system itself lets go of the file. Where files can't be locked everybody may have the folder.
 /// </summary>
 static class SaveClaim
 {

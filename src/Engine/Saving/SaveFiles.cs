@@ -52,8 +52,10 @@ static class SaveFiles
         if (!Directory.Exists(folder)) return;
         // A damaged file is known by its backup, so all are looked at before the first one goes.
         var ours = new DirectoryInfo(folder).EnumerateFileSystemInfos()
-            .Where(static entry => entry is DirectoryInfo ? !Folders.AreSavesMoved || SaveSubfolder.Names.Contains(entry.Name)
-                : IsOurs(entry.FullName)).ToList();
+            .Where(static entry => entry is DirectoryInfo
+                ? !Folders.AreSavesMoved || SaveSubfolder.Names.Contains(entry.Name)
+                : IsOurs(entry.FullName))
+            .ToList();
         foreach (var entry in ours)
         {
             if (SaveClaim.IsClaimFile(entry.Name) || isKept?.Invoke(entry) == true) continue;
@@ -80,7 +82,8 @@ static class SaveFiles
     }
 
     static bool IsFinished(string path) => Path.GetFileName(path) is var name
-        && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal) && !name.Contains(AtomicFiles.DamagedExtension)
+        && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal)
+        && !name.Contains(AtomicFiles.DamagedExtension)
         && !SaveClaim.IsClaimFile(name);
 
     static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(SaveFileOf(path)) || HoldsSave(SaveFileOf(path) + BackupExtension);

@@ -69,8 +69,8 @@ public static class SaveStore
     }
 
     /// <summary>Whether the file or its backup is there, readable or not.</summary>
-    public static bool HasFile(string file = DefaultFile) => AtomicFiles.Exists(PathOf(file))
-        || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
+    public static bool HasFile(string file = DefaultFile) =>
+        AtomicFiles.Exists(PathOf(file)) || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
     /// <summary>Whether nothing was ever saved in this folder.</summary>
     public static bool IsEmpty => !SaveFiles.FindIn(Folders.Saves).Any();
@@ -180,8 +180,8 @@ public static class SaveStore
     }
 
     /// <summary>
-    /// A copy of a file in memory, repaired if need be. Until <see cref="CachedSave.Write"/> its changes stay in memory; all calls that
-    /// name the file use this copy.
+    /// A copy of a file in memory, repaired if need be.
+    /// Until <see cref="CachedSave.Write"/> its changes stay in memory; all calls that name the file use this copy.
     /// </summary>
     public static CachedSave KeepInMemory(string file, SaveEncryption? encryption = null)
     {
@@ -225,8 +225,8 @@ public static class SaveStore
     }
 
     /// <summary>
-    /// Opens a file, or its backup in its place, or a new one. What can't be read is kept aside; a disk that can't be written keeps nobody
-    /// from playing on.
+    /// Opens a file, or its backup in its place, or a new one.
+    /// What can't be read is kept aside; a disk that can't be written keeps nobody from playing on.
     /// </summary>
     static SaveDocument OpenOrRepair(string file, SaveEncryption? encryption)
     {

@@ -27,8 +27,10 @@ public sealed class SaveSubfolder
     /// <summary>The file's text, or null without such a file; one that can't be read is a <see cref="SaveException"/>.</summary>
     public string? Read(string file) => AtomicFiles.Read(PathOf(file)) is { } content ? Encoding.UTF8.GetString(content) : null;
 
-    /// <summary>Replaces the file as a whole: whenever the program dies, the old text is there or the new one.
-    /// False if nothing was written: a disk that fails costs a log line, never the caller.</summary>
+    /// <summary>
+    /// Replaces the file as a whole: whenever the program dies, the old text is there or the new one.
+    /// False if nothing was written: a disk that fails costs a log line, never the caller.
+    /// </summary>
     public bool Write(string file, string text)
     {
         if (SaveStore.IsFrozen) return false;

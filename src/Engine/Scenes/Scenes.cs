@@ -227,8 +227,8 @@ public static class Scenes
     }
 
     /// <summary>
-    /// Tells callers how far their loads are: after the first-frame hooks of a new scene and before its first frame. A caller who is gone by now is
-    /// told all the same.
+    /// Tells callers how far their loads are: after the first-frame hooks of a new scene and before its first frame.
+    /// A caller who is gone by now is told all the same.
     /// </summary>
     static void ReportLoads()
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>Settings that many places share, found by type. The game lists them once at its start.</summary>
+/// <summary>Settings that all scenes share, found by type. The game lists them once at its start.</summary>
 public static class SharedSettings
 {
     static readonly Dictionary<Type, object> Listed = [];

@@ -22,8 +22,8 @@ public static class WiringCheck
     static readonly Dictionary<Type, Wire[]> Wires = [];
 
     /// <summary>
-    /// Whether scenes are checked: in debug builds, tests and trial runs. It takes up to some hundredths of a second for each scene, in which players
-    /// would learn nothing.
+    /// Whether scenes are checked: in debug builds, tests and trial runs.
+    /// It takes up to some hundredths of a second for each scene, in which players would learn nothing.
     /// </summary>
     public static bool IsEnabled { get; set; } = App.IsDebugBuild;
 
@@ -73,8 +73,9 @@ public static class WiringCheck
     {
         if (Wires.TryGetValue(type, out var known)) return known;
         var found = new List<Wire>();
-        for (var declaringType = type; declaringType is not null && declaringType.Assembly != Engine
-            && declaringType.Assembly != typeof(object).Assembly; declaringType = declaringType.BaseType)
+        for (var declaringType = type;
+            declaringType is not null && declaringType.Assembly != Engine && declaringType.Assembly != typeof(object).Assembly;
+            declaringType = declaringType.BaseType)
             foreach (var field in declaringType.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if (!field.FieldType.IsValueType) found.Add(new(field));
         return Wires[type] = [.. found];

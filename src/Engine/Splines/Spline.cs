@@ -1,8 +1,7 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// A smooth open curve through control points, addressed by the distance along it in world units. Follows its points
-/// when they are moved.
+/// A smooth open curve through control points, addressed by the distance along it in world units. Follows its points when they are moved.
 /// </summary>
 public sealed class Spline : Component
 {

@@ -45,9 +45,7 @@ public readonly struct Tween : ITween
     /// <summary>Jumps to the end of the tween and runs OnComplete before returning. An endless tween is only killed.</summary>
     public void Complete() => Node?.Complete();
 
-    /// <summary>
-    /// Changes any number, vector or colour that the owner holds. It ends with its owner, and killing the owner's tweens stops it.
-    /// </summary>
+    /// <summary>Changes any number, vector or colour that the owner holds. It ends with its owner, and killing the owner's tweens stops it.</summary>
     public static Tween To<T>(object owner, Func<T> read, Action<T> write, T end, float seconds) where T : unmanaged =>
         Tweens.Start(owner, ClosureSlot<T>.Shared, TweenLanes.Pack(end), seconds, read, write);
 
@@ -60,9 +58,9 @@ public readonly struct Tween : ITween
     public static Tween Count(object owner, long from, long to, float seconds, Action<long> show)
     {
         long? shown = null;
-        return To(owner, static () => 0f, part =>
+        return To(owner, static () => 0f, share =>
         {
-            long amount = part >= 1 ? to : from + (long)Math.Round((to - from) * (double)part);
+            long amount = share >= 1 ? to : from + (long)Math.Round((to - from) * (double)share);
             if (amount == shown) return;
             shown = amount;
             show(amount);
@@ -73,9 +71,9 @@ public readonly struct Tween : ITween
     public static Tween TypeText(object owner, string text, float seconds, Action<string> show)
     {
         int letters = TypedText.CountLetters(text), shown = -1;
-        return To(owner, static () => 0f, part =>
+        return To(owner, static () => 0f, share =>
         {
-            int count = (int)(letters * Math.Clamp(part, 0, 1) + 0.0001f);
+            int count = (int)(letters * Math.Clamp(share, 0, 1) + 0.0001f);
             if (count == shown) return;
             shown = count;
             show(TypedText.TakeFirst(text, count));

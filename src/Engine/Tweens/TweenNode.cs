@@ -47,7 +47,7 @@ abstract class TweenNode
     /// <summary>Reads the start value.</summary>
     protected abstract void Begin();
 
-    /// <summary>Shows a moment: the part 0..1 of a loop, counted from 0.</summary>
+    /// <summary>Shows a moment: the share of a loop that is over, 0..1. Loops are counted from 0.</summary>
     protected abstract void Show(int loop, float share);
 
     /// <summary>Gives the node back for its next use, once nothing refers to it any more.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// All running tweens, stepped once a frame in the order of their creation. Stops them by target or id; a component's tweens include those
-/// of its object's pose.
+/// All running tweens, stepped once a frame in the order of their creation.
+/// Stops them by target or id; a component's tweens include those of its object's pose.
 /// </summary>
 public static class Tweens
 {

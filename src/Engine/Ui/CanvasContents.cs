@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>What one canvas shows, as a flat list from back to front. Painting and the pointer both read it; it is made anew only after
-/// changes.</summary>
+/// <summary>What one canvas shows, as a flat list from back to front.
+/// Painting and the pointer both read it; it is made anew only after changes.</summary>
 sealed class CanvasContents
 {
     /// <summary>What an element hands down to those on it.</summary>
@@ -119,8 +119,8 @@ sealed class CanvasContents
             CutToMask(rect.Parent, ref context);
             return context;
         }
-        var transform = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot)
-            : Matrix3x2.Identity;
+        var transform = rect.Node.OwnCanvas && rect.Node.OwnCanvas.IsOnScreen
+            ? Matrix3x2.CreateTranslation(rect.Size * rect.Pivot) : Matrix3x2.Identity;
         return new() { Transform = transform, Clip = Rect.Everywhere, Alpha = 1, TakesPointer = true };
     }
 

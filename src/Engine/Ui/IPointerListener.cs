@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
-/// <summary>A component that hears presses on its element and on everything below it that doesn't listen itself. Works while time stands
-/// still.</summary>
+/// <summary>A component that hears presses on its element and on everything below it that doesn't listen itself.
+/// Works while time stands still.</summary>
 public interface IPointerListener
 {
     void OnPointerDown() { }

@@ -2,8 +2,8 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected. Runs once a frame, also while
-/// time stands still.</summary>
+/// <summary>Leads the pointer through the interface: who is below it, who is pressed, dragged and selected.
+/// Runs once a frame, also while time stands still.</summary>
 public static class Ui
 {
     /// <summary>Units that a press may wander before it becomes a scroll.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>A layer of the interface. At the top of a tree it covers the screen, measured so that at least 1080 x 1920 units are seen;
-/// below other elements it lifts its own part of the tree above or below other layers; switched off, it hides that part. Drawn by the
-/// window, once a frame.</summary>
+/// below other elements it lifts its own part of the tree above or below other layers; switched off, it hides that part.
+/// Drawn by the window, once a frame.</summary>
 public sealed class UiCanvas : UiPart
 {
     static readonly List<UiCanvas> Shown = [];
@@ -18,8 +18,8 @@ public sealed class UiCanvas : UiPart
     static UiCanvas() => Statics.OnReset(Shown.Clear);
 
     /// <summary>
-    /// Canvases with higher numbers lie on top; equal ones in the order of the hierarchy. A canvas without its own takes that of the canvas around
-    /// it.
+    /// Canvases with higher numbers lie on top; equal ones in the order of the hierarchy.
+    /// A canvas without its own takes that of the canvas around it.
     /// </summary>
     public int SortingOrder
     {

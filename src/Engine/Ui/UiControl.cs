@@ -21,11 +21,13 @@ public abstract class UiControl : UiPart, IPointerListener
     /// <summary>Whether the control can be used at this moment.</summary>
     public bool IsUsable => IsActiveAndEnabled && _isInteractable && Ui.GroupsAllowUse(Rect);
 
-    /// <summary>Whether somebody else moves the pressed element down; its face then doesn't sink by itself.</summary>
+    /// <summary>Whether the owner moves the whole element down when it is pressed; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }
 
-    internal PressState PressState => !_isInteractable && _turnsToStone ? PressState.Off : !_isPressed ? PressState.Up : IsLoweredByOwner
-        ? PressState.Lowered : PressState.Down;
+    internal PressState PressState =>
+        !_isInteractable && _turnsToStone ? PressState.Off
+        : !_isPressed ? PressState.Up
+        : IsLoweredByOwner ? PressState.Lowered : PressState.Down;
 
     protected override void OnDisable()
     {

@@ -8,7 +8,7 @@ public enum PressState
     /// <summary>The control is pressed: its face sinks onto its lip.</summary>
     Down,
 
-    /// <summary>Somebody moves the whole pressed element down, so only the lip shortens.</summary>
+    /// <summary>The owner moves the whole pressed element down, so only the lip shortens.</summary>
     Lowered,
     Off,
 }

@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
-/// <summary>Where an element stands in the tree of the interface: who is above and below it, what is on it, and which canvas draws it. Its
-/// <see cref="UiRect"/> keeps it up to date.</summary>
+/// <summary>Where an element stands in the tree of the interface: who is above and below it, what is on it, and which canvas draws it.
+/// Its <see cref="UiRect"/> keeps it up to date.</summary>
 sealed class UiNode(UiRect rect)
 {
     /// <summary>Number of components on the object when they were last looked through.</summary>

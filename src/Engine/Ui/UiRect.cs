@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>Place and size of one interface element, in canvas units, y up. Every element carries one; its owner sets it, layouts may move it.
-/// The object's pose follows: its position in the world is in screen pixels from the bottom left. Reading anything runs a pending layout
-/// first.</summary>
+/// The object's pose follows: its position in the world is in screen pixels from the bottom left.
+/// Reading anything runs a pending layout first.</summary>
 public sealed class UiRect : Component
 {
     static readonly Vector2 Middle = new(0.5f);
@@ -124,7 +124,7 @@ public sealed class UiRect : Component
         set => Object.LocalScale = new(value, 1);
     }
 
-    /// <summary>Turn of the element in degrees, counter-clockwise.</summary>
+    /// <summary>Turns the element counter-clockwise.</summary>
     public float TurnDegrees
     {
         get => Object.LocalEulerAngles.Z;

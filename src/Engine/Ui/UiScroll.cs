@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
-/// <summary>A window onto contents that are larger than it, moved by dragging, the wheel or its bar. Put a mask on the same element to cut
-/// them off.</summary>
+/// <summary>A window onto contents that are larger than it, moved by dragging, the wheel or its bar.
+/// Put a mask on the same element to cut them off.</summary>
 public sealed class UiScroll : UiPart, IPointerFollower
 {
     /// <summary>Share of the speed that is left after a second without a hand on it.</summary>

@@ -11,7 +11,7 @@ public sealed class UiText : UiGraphic, IUiContent
 
     public string Text { get => _text; set => Set(ref _text, value ?? ""); }
 
-    /// <summary>Type size in canvas units.</summary>
+    /// <summary>In canvas units.</summary>
     public float TypeSize { get => _layoutOptions.Size; set => Set(ref _layoutOptions, _layoutOptions with { Size = value }); }
 
     /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>

@@ -158,7 +158,7 @@ public sealed class UiTextField : UiControl
     float MeasureWidthUpTo(int index) =>
         ShownText ? TextLayouts.MeasureWidth(_text[..index], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.TypeSize) : 0;
 
-    /// <summary>The place behind the next character, which may be two signs that stay together.</summary>
+    /// <summary>The index behind the next character, which may be two signs that stay together.</summary>
     int FindIndexAfter(int index)
     {
         index = Math.Min(index + 1, _text.Length);

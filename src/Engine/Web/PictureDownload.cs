@@ -20,7 +20,8 @@ public static class PictureDownload
         Web.Send(new("GET", address) { ReadBytes = file => source = Decode(file) }, reply =>
         {
             if (source is not null) answered(Pictures.Add(address, source), "");
-            else answered(null, reply.IsSuccess ? "This is no picture." : reply.IsConnectionError ? reply.Problem : $"{reply.Status} {reply.Problem}");
+            else if (reply.IsSuccess) answered(null, "This is no picture.");
+            else answered(null, reply.IsConnectionError ? reply.Problem : $"{reply.Status} {reply.Problem}");
         });
     }
 

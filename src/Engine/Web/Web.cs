@@ -17,8 +17,8 @@ public sealed class WebRequest(string method, string address)
     public (string Name, string Value)[] Headers { get; init; } = [];
 
     /// <summary>
-    /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told. Such a request tells nobody anything,
-    /// so it may follow redirects.
+    /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told.
+    /// Such a request tells nobody anything, so it may follow redirects.
     /// </summary>
     internal Action<byte[]>? ReadBytes { get; init; }
 }

@@ -18,8 +18,8 @@ public record struct DoorItem(DoorType type, OperationType operation, float fact
     } + FormattableString.Invariant($"{factor}");
 
     /// <summary>
-    /// What the gate makes of a number: the new value for a sum or a difference, but only the gain for a product and the loss for a quotient. Nothing
-    /// stays nothing.
+    /// What the gate makes of a number: the new value for a sum or a difference, but only the gain for a product and the loss for a quotient.
+    /// Nothing stays nothing.
     /// </summary>
     public readonly float CalculateMath(float value) => value == 0 ? 0 : operation switch
     {

@@ -110,8 +110,7 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, IHasLevel
 
     Template<Level>? DrawRandomLevel()
     {
-        List<Template<Level>?> levels = _levelSettings.randomLevelPrefabs.Count > 0 ? _levelSettings.randomLevelPrefabs
-            : [.. _levelSettings.allLevelPrefabs];
+        List<Template<Level>?> levels = _levelSettings.randomLevelPrefabs is { Count: > 0 } listed ? listed : [.. _levelSettings.allLevelPrefabs];
         bool hasOther = CurrentLevel && levels.Exists(level => level != _template);
         return hasOther ? levels.RandomElement(_template) : levels.RandomElement();
     }

@@ -6,14 +6,14 @@ using PlovikStudio.RunAfter;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// Holds what all places share; the builders of their scenes hand it on to whoever needs it. Lives in the managers scene; start-up wires it in two
-/// steps, at its creation and on the first frame.
+/// Holds what all destinations share; the builders of their scenes hand it on to whoever needs it.
+/// Lives in the managers scene; start-up wires it in two steps, at its creation and on the first frame.
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
     public readonly MapProgressionHandler mapProgressionHandler = new();
 
-    /// <summary>Holds the player's body and the brains of all businesses.</summary>
+    /// <summary>Holds the player's body and his brains for all destinations.</summary>
     public SceneObject playerRootTransform = null!;
 
     public PlayerHandler playerHandler = null!;
@@ -119,7 +119,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="PlayerHandler.GetPlayerBrain"/>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => playerHandler.GetPlayerBrain<T>(sceneType);
 
-    /// <summary>Notes the purchase of a building for scenes that aren't loaded then.</summary>
+    /// <summary>Remembers the purchase of a building for scenes that aren't loaded then.</summary>
     public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", true);
 
     /// <inheritdoc cref="PlayerCharacter.SetColliderEnabled"/>
@@ -135,7 +135,7 @@ public sealed class GameManager : Singleton<GameManager>
     /// <inheritdoc cref="GamePause.GoOn"/>
     public void ResumeGame() => GamePause.GoOn();
 
-    /// <summary>Notes the room that the player has entered. Anything but a room is ignored.</summary>
+    /// <summary>Remembers the room that the player has entered. Anything but a room is ignored.</summary>
     public void OnRoomEnter(object? room)
     {
         if (room is RoomType entered) currentRoom = entered;

@@ -1,20 +1,20 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Second half of start-up: wires the managers when their scene is created and on its first frame, then loads the business scene of last
-/// time beside them. A step that fails is logged, and the next one runs.
+/// Second half of start-up: wires the managers when their scene is created and on its first frame,
+/// then loads beside them the destination where the player was last. A step that fails is logged, and the next one runs.
 /// </summary>
 [HookOrder(100)]
 public sealed class Initialize : Component
 {
     const string AppOpenCountKey = "app_open_count";
-    const float LoadingMapShare = 0.8f, HalfWayShare = 0.5f;
+    const float LoadingDestinationShare = 0.8f, HalfWayShare = 0.5f;
 
     public SceneManager sceneManager = null!;
     public PlayerHandler playerHandler = null!;
     public LoadingBar loadingBar = null!;
 
-    /// <summary>Covers everything until the first business scene is there.</summary>
+    /// <summary>Covers everything until the first destination is there.</summary>
     public SceneObject splash = null!;
 
     static Initialize() => Statics.OnReset(() =>
@@ -23,7 +23,7 @@ public sealed class Initialize : Component
         onFirstMapLoaded = null;
     });
 
-    /// <summary>Raised when the first business scene is about to load.</summary>
+    /// <summary>Raised when the first destination is about to load.</summary>
     public static event Action<SceneType>? onFirstMapLoad;
 
     public static event Action<SceneType>? onFirstMapLoaded;
@@ -61,16 +61,16 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(GameManager.Instance.Initialize);
     }
 
-    /// <summary>Loads the first map, once. Everybody has heard by now that the managers are loaded, which must come first.</summary>
+    /// <summary>Loads the first destination, once. Everybody has heard by now that the managers are loaded, which must come first.</summary>
     protected override void OnFrame()
     {
         Enabled = false;
-        LoadFirstMap();
+        LoadFirstDestination();
     }
 
-    void LoadFirstMap()
+    void LoadFirstDestination()
     {
-        loadingBar.ChangeProgressBar(LoadingMapShare, 0);
+        loadingBar.ChangeProgressBar(LoadingDestinationShare, 0);
         var container = sceneManager.GetSceneContainer(PersistManager.Instance.currentScene);
         // A scene that this version lacks is forgotten, or the player would be sent there.
         if (container.sceneType != PersistManager.Instance.currentScene) PersistManager.Instance.currentScene = container.sceneType;
@@ -81,11 +81,11 @@ public sealed class Initialize : Component
         LoadAsyncManager.LoadSceneAsync(container.index, (progress, isDone) =>
         {
             if (progress >= HalfWayShare) loadingBar.ChangeProgressBar(1, 0);
-            if (isDone) OnFirstMapLoaded(container.sceneType);
+            if (isDone) OnFirstDestinationLoaded(container.sceneType);
         }, isAdded: true);
     }
 
-    void OnFirstMapLoaded(SceneType sceneType)
+    void OnFirstDestinationLoaded(SceneType sceneType)
     {
         ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
         SceneManager.AnnounceLoaded(sceneType);

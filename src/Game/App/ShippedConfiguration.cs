@@ -3,10 +3,9 @@ using System.Text.Json;
 namespace Quenvar.Game;
 
 /// <summary>
-/// The configuration that ships with the game, configuration.json. It is both what start-up begins with and what the
-/// simulated remote service answers. The file is ordinary JSON; read here, every value becomes a text, lists and
-/// records JSON text, because that is all a remote service knows. Prices of buildings, the offers of the shop and all about clothes come from
-/// their tables.
+/// The configuration that ships with the game, configuration.json. It is both what start-up begins with
+/// and what the simulated remote service answers. The file is ordinary JSON; read here, every value becomes a text, lists and records JSON text,
+/// because that is all a remote service knows. Prices of buildings, the offers of the shop and all about clothes come from their tables.
 /// </summary>
 public static class ShippedConfiguration
 {
@@ -17,8 +16,7 @@ public static class ShippedConfiguration
     public static readonly string Text = ConfigurationJson.Write(Values);
 
     /// <summary>
-    /// Reads the configuration on a worker thread and drops it. Finding out how takes a third of a second; after that the splash reads it at
-    /// once.
+    /// Reads the configuration on a worker thread and drops it. Finding out how takes a third of a second; after that the splash reads it at once.
     /// </summary>
     public static Task WarmUpReading() => Task.Run(() => ConfigurationJson.Read<LaundryRemoteConfig>(Text));
 

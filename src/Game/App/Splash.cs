@@ -6,8 +6,8 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// First half of start-up, on the first frame of the splash scene: shipped configuration, outside services, fetched configuration, then the
-/// managers scene in its place. Nothing that fails or hangs outside keeps the player here.
+/// First half of start-up, on the first frame of the splash scene: shipped configuration, outside services, fetched configuration,
+/// then the managers scene in its place. Nothing that fails or hangs outside keeps the player here.
 /// </summary>
 public sealed class Splash : Component
 {

@@ -277,10 +277,10 @@ public class CurrencyStorage : OutputStorage
         if (_bundleFade.IsRunning) return;
         _bundleFade = Tween.To(this, static _ => 1f, static (pile, opacity) => pile.modelLayerContainer.SetOpacity(opacity), 0f, seconds)
             .OnComplete(() =>
-        {
-            modelLayerContainer.SetOpacity(1);
-            ProcessLayers();
-        });
+            {
+                modelLayerContainer.SetOpacity(1);
+                ProcessLayers();
+            });
     }
 
     void HideLayers()

@@ -1,8 +1,8 @@
 namespace Quenvar.Idle;
 
 /// <summary>
-/// What lies in the piles of scenes that aren't loaded. It waits there for the player, but it doesn't outlive the run: a quit pays it,
-/// and saves count it.
+/// What lies in the piles of scenes that aren't loaded.
+/// It waits there for the player, but it doesn't outlive the run: a quit pays it, and saves count it.
 /// </summary>
 public static class KeptMoney
 {

@@ -6,8 +6,8 @@ public static class IdleFileMigration
     const string VersionKey = "IdleFileVersion", IsEncryptedKey = "FileEncryptionDone", FilePath = "FileMigration", LogPrefix = "**MIGRATION**";
 
     /// <summary>
-    /// Settles whether save files are encrypted. False if there is an encrypted game that the password doesn't open: then nothing was touched, and
-    /// nothing may be.
+    /// Settles whether save files are encrypted.
+    /// False if there is an encrypted game that the password doesn't open: then nothing was touched, and nothing may be.
     /// </summary>
     public static bool CheckMigration()
     {

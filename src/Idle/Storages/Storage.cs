@@ -24,7 +24,7 @@ public abstract class Storage : Component, ISaver
     /// <inheritdoc cref="unAcceptableCharacterTypes"/>
     public List<AIBrainType> unAcceptableAIBrainTypesTypes = [];
 
-    /// <summary>Accepted kinds of items. The first that isn't of special customers is rebuilt after a scene change.</summary>
+    /// <summary>Accepted kinds of items. The first that isn't of VIPs is rebuilt after a scene change.</summary>
     public List<Currency> currencies = [];
 
     /// <summary>The trigger through which characters reach the storage.</summary>
@@ -61,7 +61,7 @@ public abstract class Storage : Component, ISaver
     /// <summary>The player neither takes from it nor drops into it.</summary>
     public bool isSelfMachine;
 
-    /// <summary>Hands out the items of special customers first.</summary>
+    /// <summary>Hands out the items of VIPs first.</summary>
     public bool vipItemsPriority;
 
     /// <summary>The storage is full once all that is on its way has landed.</summary>
@@ -145,8 +145,8 @@ public abstract class Storage : Component, ISaver
     public virtual IEnumerator AddItem(ResourceItem item, float seconds) => AddAndWait(item, seconds, ProduceMethod.JumpOut);
 
     /// <summary>
-    /// Lets the item get into place by a method of its own and records it when it lands. Run it as a routine of the storage: the carrier may go
-    /// meanwhile.
+    /// Lets the item get into place by a method of its own and records it when it lands.
+    /// Run it as a routine of the storage: the carrier may go meanwhile.
     /// </summary>
     public virtual IEnumerator AddItem(ResourceItem item, float seconds, ProduceMethod produceMethod) => AddAndWait(item, seconds, produceMethod);
 
@@ -176,12 +176,9 @@ public abstract class Storage : Component, ISaver
         RefreshState();
     }
 
-    /// <summary>
-    /// Makes pieces one after another, a frame or a pause apart, and lets each get into place. Waits while the storage is full.
-    /// </summary>
-    public IEnumerator GenerateItems(
-        Template<ResourceItem> item, SceneObject from, int itemCount, ProduceMethod produceMethod, float seconds, int? itemValue = null,
-        Wait? pause = null)
+    /// <summary>Makes pieces one after another, a frame or a pause apart, and lets each get into place. Waits while the storage is full.</summary>
+    public IEnumerator GenerateItems(Template<ResourceItem> item, SceneObject from, int itemCount,
+        ProduceMethod produceMethod, float seconds, int? itemValue = null, Wait? pause = null)
     {
         int left = itemCount;
         try
@@ -202,7 +199,7 @@ public abstract class Storage : Component, ISaver
         }
     }
 
-    /// <summary>Fills the storage at once with the first accepted kind that isn't of special customers.</summary>
+    /// <summary>Fills the storage at once with the first accepted kind that isn't of VIPs.</summary>
     public void BuildStorage(int buildCount)
     {
         if (buildCount <= 0 || Memory.FindRebuiltTemplate(out _) is not { } template) return;
@@ -345,9 +342,7 @@ public abstract class Storage : Component, ISaver
         ReArrangeSlots();
     }
 
-    /// <summary>
-    /// The item that is handed over next. Special customers' items come first where they have priority, the newest of them at the front.
-    /// </summary>
+    /// <summary>The item that is handed over next. Items of VIPs come first where they have priority, the newest of them at the front.</summary>
     ResourceItem? FindNext(bool newestFirst)
     {
         for (int i = vipItemsPriority ? items.Count - 1 : -1; i >= 0; i--)

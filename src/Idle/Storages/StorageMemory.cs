@@ -15,7 +15,7 @@ public sealed class StorageMemory(Storage storage)
         return amount > 0;
     }
 
-    /// <summary>The first accepted kind that isn't of special customers, and what a piece of it is worth. Only a piece tells that.</summary>
+    /// <summary>The first accepted kind that isn't of VIPs, and what a piece of it is worth. Only a piece tells that.</summary>
     public Template<ResourceItem>? FindRebuiltTemplate(out int value)
     {
         value = 0;

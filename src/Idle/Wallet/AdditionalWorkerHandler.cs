@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Knows how often the extra-worker pack was bought. Each adds a worker of every kind that comes in packs, beyond its limit. Start-up sets it
-/// going.
+/// Knows how often the extra-worker pack was bought. Each adds a worker of every kind that comes in packs, beyond its limit. Start-up sets it going.
 /// </summary>
 public static class AdditionalWorkerHandler
 {

@@ -1,15 +1,15 @@
 namespace Quenvar.Idle;
 
 /// <summary>
-/// The wardrobe's bonus on money that is paid coin by coin. Each coin also pays what cutting the earlier ones to whole numbers left over,
-/// so all together pay the boosted sum. Other clothes count from the next coin on.
+/// The wardrobe's bonus on money that is paid note by note. Each note also pays what cutting the earlier ones to whole numbers left over,
+/// so all together pay the boosted sum. Other clothes count from the next note on.
 /// </summary>
 public struct BoostedIncome
 {
     int _earned, _paid;
     float _bonus;
 
-    /// <summary>What a coin of this value pays; hand it to the wallet without another increase.</summary>
+    /// <summary>What a note of this value pays; hand it to the wallet without another bonus.</summary>
     public int Boost(int value)
     {
         float bonus = WornBonus.Total.extraIncome ?? 0;

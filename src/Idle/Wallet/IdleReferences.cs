@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Configs;
 /// <summary>The definitions that the economy knows. Filled by whoever creates the wallet beside it; has no hooks.</summary>
 public sealed class IdleReferences : Component
 {
-    /// <summary>Special customers' dirty carpets, of which only one at a time is carried.</summary>
+    /// <summary>Dirty carpets of VIPs, of which only one at a time is carried.</summary>
     public Currency vipDirtyCarpet = null!;
 
     public Currency moneyCurrency = null!, diamondCurrency = null!, ticketCurrency = null!, carpetMoneyCurrency = null!, carwashMoney = null!;

@@ -3,7 +3,7 @@ namespace PlovikStudio.ArcadeIdleSystem.UI;
 /// <summary>What a row of a hire or upgrade panel shows.</summary>
 public class IdleViewItem
 {
-    /// <summary>Number of levels or places; 0 while the row is locked.</summary>
+    /// <summary>Number of levels or hires; 0 while the row is locked.</summary>
     public int totalCount;
 
     public int price;

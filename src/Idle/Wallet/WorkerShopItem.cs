@@ -29,18 +29,19 @@ public sealed class WorkerShopItem
         }
     }
 
+    /// <summary>The price where the configuration has none. It can rise with each hire, always by the same step.</summary>
     public int FibonacciPrice => item.cost.isFibonacciIncrement ? Cost.Fib(item.cost.amount, boughtCount) : item.cost.amount;
 
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
     /// <summary>No more of this kind can be hired until further rooms are open.</summary>
-    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMostHires(LaundryRemoteConfig.Current) ?? 0) + ExtraPlaces;
+    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMostHires(LaundryRemoteConfig.Current) ?? 0) + ExtraHires;
 
     /// <summary>All workers of this kind are hired.</summary>
-    public bool IsReallyMax => boughtCount >= totalCount + ExtraPlaces;
+    public bool IsReallyMax => boughtCount >= totalCount + ExtraHires;
 
     /// <summary>Nobody of this kind can be hired now.</summary>
     public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;
 
-    static int ExtraPlaces => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;
+    static int ExtraHires => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;
 }

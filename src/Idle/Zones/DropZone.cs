@@ -3,8 +3,8 @@ using PlovikStudio.ArcadeIdleSystem.Data;
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>
-/// The buy zone of a building: shows the price, counts and calls the building, which binds its record, takes the money and refreshes the
-/// zone. Any movement starts the count anew.
+/// The buy zone of a building: shows the price, counts and calls the building, which binds its record,
+/// takes the money and refreshes the zone. Any movement starts the count anew.
 /// </summary>
 public class DropZone : Zone, IForSale
 {
@@ -31,8 +31,7 @@ public class DropZone : Zone, IForSale
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
     /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
-    public int? Price =>
-        IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
+    public int? Price => IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
 
     public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 
@@ -84,8 +83,8 @@ public class DropZone : Zone, IForSale
     }
 
     /// <summary>
-    /// Lets the bar follow what is paid and opens or closes the content. Called by the building whenever its record has changed, so in every
-    /// frame of a payment.
+    /// Lets the bar follow what is paid and opens or closes the content.
+    /// Called by the building whenever its record has changed, so in every frame of a payment.
     /// </summary>
     public void TweenFields(float animateDuration, bool isClosing)
     {

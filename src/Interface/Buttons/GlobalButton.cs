@@ -4,8 +4,8 @@ using _Game.Scripts.Utilities;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Sits on a button of the heads-up display that outlives the business scenes. It is open while nobody holds it closed; each scene's rules do that
-/// under an id of their own.
+/// Sits on a button of the heads-up display that outlives the business scenes.
+/// It is open while nobody holds it closed; each scene's rules do that under an id of their own.
 /// </summary>
 public abstract class GlobalButton : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 /// <summary>
-/// A hand that points at the way to the map until it is pressed. If the configuration wants it, all else goes dark meanwhile and the player stands
-/// still. Belongs to that button, which wires it.
+/// A hand that points at the button to the town until that is pressed.
+/// If the configuration wants it, all else goes dark meanwhile and the player stands still. Belongs to that button, which wires it.
 /// </summary>
 public sealed class MiniMapSelectionOnboarding : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The mystery box as a button on the screen that counts down to the next one. Started by the laundry's offers; there from the end of the first
-/// tutorial on.
+/// The mystery box as a button on the screen that counts down to the next one.
+/// Started by the laundry's offers; there from the end of the first tutorial on.
 /// </summary>
 public sealed class MysteryTimer : Component
 {

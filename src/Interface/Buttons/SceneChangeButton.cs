@@ -3,7 +3,7 @@ using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 namespace _Game.Scripts;
 
-/// <summary>The button on the screen that leads to the map.</summary>
+/// <summary>The button on the screen that leads to the town.</summary>
 public sealed class SceneChangeButton : GlobalButton
 {
     public SceneChangerExclamationAnimator sceneChangerExclamationAnimator = null!;

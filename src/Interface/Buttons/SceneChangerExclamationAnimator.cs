@@ -1,6 +1,6 @@
 namespace _Game.Scripts.Carpet;
 
-/// <summary>Draws the eye to the way to the map until that was used once. Called by the laundry's rule for the button, and by the button.</summary>
+/// <summary>Draws the eye to the way to the town until that was used once. Called by the laundry's rule for the button, and by the button.</summary>
 public sealed class SceneChangerExclamationAnimator : ExclamationAnimator
 {
     const string KnownKey = "exc";

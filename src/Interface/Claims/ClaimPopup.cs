@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// A diamond as a small thank-you. Shown by whoever interrupted or missed the player; the claim is its only way out, as time may stand
-/// still.
+/// A diamond as a small thank-you. Shown by whoever interrupted or missed the player; the claim is its only way out, as time may stand still.
 /// </summary>
 public class ClaimPopup : Popup
 {

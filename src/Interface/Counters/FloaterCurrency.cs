@@ -1,8 +1,8 @@
 namespace _Game.Scripts.Scripts_Glimrod;
 
 /// <summary>
-/// One icon that flies from where money was earned to its counter and pays its share there. Made and started by a currency floater, on whose
-/// canvas its curve lies, in pixels.
+/// One icon that flies from where money was earned to its counter and pays its share there.
+/// Made and started by a currency floater, on whose canvas its curve lies, in pixels.
 /// </summary>
 public sealed class FloaterCurrency : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The dark bars above and below the picture while the game tells something. Whoever tells it switches them on and off; leaving the scene
-/// ends them, too.
+/// The dark bars above and below the picture while the game tells something.
+/// Whoever tells it switches them on and off; leaving the scene ends them, too.
 /// </summary>
 public sealed class CinematicEffect : Component
 {

@@ -1,8 +1,6 @@
 namespace Quenvar.Interface;
 
-/// <summary>
-/// Shows what the native side has to say. What comes from a server is shown as plain text. Set as presenter of the native side.
-/// </summary>
+/// <summary>Shows what the native side has to say. What comes from a server is shown as plain text. Set as presenter of the native side.</summary>
 public sealed class NativeDialogs : INativePresenter
 {
     public void Show(NativeDialog dialog, Action pressed) => _ = new Dialog(dialog, pressed);
@@ -52,8 +50,8 @@ public sealed class NativeDialogs : INativePresenter
                 caption = Clean(caption, MostCaptionCharacters);
                 var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, nextHeight + RowHeight / 2, InnerWidth, RowHeight);
-                Elements.AddText(button.Face.Object, caption, tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip))
-                    .Fill(20, 0, 20);
+                var style = tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip);
+                Elements.AddText(button.Face.Object, caption, style).Fill(20, 0, 20);
                 button.Control.onClick.Add(press);
                 nextHeight += RowHeight + Gap;
             }

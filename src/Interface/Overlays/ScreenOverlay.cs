@@ -1,8 +1,8 @@
 namespace Quenvar.Interface;
 
 /// <summary>
-/// A screen of an outside service, shown while the game is suspended. No hook, routine or tween runs then, so all that moves on it is moved
-/// by <see cref="Advance"/>. Answers once.
+/// A screen of an outside service, shown while the game is suspended.
+/// No hook, routine or tween runs then, so all that moves on it is moved by <see cref="Advance"/>. Answers once.
 /// </summary>
 public abstract class ScreenOverlay : IOverlay
 {

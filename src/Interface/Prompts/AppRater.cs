@@ -17,8 +17,8 @@ public sealed class AppRaterPersistData
 }
 
 /// <summary>
-/// Asks the player for a rating after a stretch of play: through the system's own dialog, or with a popup if that can't be had. Counts every
-/// frame, in game time, and once a run.
+/// Asks the player for a rating after a stretch of play: through the system's own dialog, or with a popup if that can't be had.
+/// Counts every frame, in game time, and once a run.
 /// </summary>
 public sealed class AppRater : Component
 {

@@ -3,8 +3,7 @@ using PlovikStudio.Utilities.AppVersionChecker;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Tells players of an old version about the new one, and thanks them once they have it. Looks once, a second after the managers scene has
-/// started.
+/// Tells players of an old version about the new one, and thanks them once they have it. Looks once, a second after the managers scene has started.
 /// </summary>
 public sealed class AppVersionChecker : Component
 {

@@ -1,8 +1,6 @@
 namespace Quenvar.Interface;
 
-/// <summary>
-/// Lets a scene's own layer of buttons go and come back together with the counters. Sits on the layer, beside its group.
-/// </summary>
+/// <summary>Lets a scene's own layer of buttons go and come back together with the counters. Sits on the layer, beside its group.</summary>
 public sealed class FadingLayer : Component
 {
     public UiGroup group = null!;

@@ -1,8 +1,7 @@
 namespace Quenvar.Interface;
 
 /// <summary>
-/// What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers
-/// scene.
+/// What every button, window and door sounds like, so that none has to see to it. Listens to the whole interface; lives in the managers scene.
 /// </summary>
 public sealed class InterfaceSounds : Component
 {

@@ -1,38 +1,38 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The row of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move
-/// up. Remembers the length of the row while another scene is open.
+/// The queue of customers at a cash desk. Those who wait ask for a place, the one in front says when it has everything, and all others move up.
+/// Remembers how many they are while another scene is open.
 /// </summary>
 public sealed class CustomerManager : Component, ISaver
 {
     static readonly Wait DespawnWait = Wait.Seconds(10);
 
-    /// <summary>What the customer at the front of the row looks at.</summary>
+    /// <summary>What the customer at the front of the queue looks at.</summary>
     public SceneObject? lookAtTarget;
 
     public CashDesk? cashDesk;
 
-    /// <summary>Parent of the places in the row, front first.</summary>
+    /// <summary>Parent of the places in the queue, front first.</summary>
     public SceneObject cashDeskTransformsParent = null!;
 
     /// <summary>Place where customers who are done walk to and are gone.</summary>
     public SceneObject lastPoint = null!;
 
-    /// <summary>Sign that is shown while a customer finds no place in the row.</summary>
+    /// <summary>Sign that is shown while a customer finds no place in the queue.</summary>
     public SceneObject? tooManyCustomersText;
 
-    /// <summary>Seconds between two attempts to show the full row.</summary>
+    /// <summary>Seconds between two attempts to show the full queue.</summary>
     public float tooManyCustomersShowTimer = 60;
 
-    /// <summary>Whether the camera shows the player the first full row; later the signs are enough.</summary>
+    /// <summary>Whether the camera shows the player the first full queue; later the signs are enough.</summary>
     public bool showTooManyCustomersWithCamera = true;
     public CameraShot? virtualCamera;
 
-    /// <summary>Mark over the storage from which the row is served. Shown while that is empty and a customer finds no place.</summary>
+    /// <summary>Mark over the storage from which the queue is served. Shown while that is empty and a customer finds no place.</summary>
     public SceneObject? pointMark;
 
-    /// <summary>Whether <see cref="pointMark"/> may show: from the moment at which the player is shown the full row until the row moves on.</summary>
+    /// <summary>Whether <see cref="pointMark"/> may show: from the moment at which the player is shown the full queue until it moves on.</summary>
     public bool usePointMark;
     public Storage? pointMarkTriggerStorage;
 
@@ -42,37 +42,37 @@ public sealed class CustomerManager : Component, ISaver
 
     public readonly List<CashDeskPoint> cashDeskPoints = [];
 
-    /// <summary>Customers who found no place in the row, in the order in which they asked.</summary>
+    /// <summary>Customers who found no place in the queue, in the order in which they asked.</summary>
     public readonly List<LaundryCustomerBrain> waitingCustomers = [];
 
-    /// <summary>Makes the customers who stood in the row when the player left.</summary>
+    /// <summary>Makes the customers who stood in the queue when the player left.</summary>
     public Template<LaundryCustomerRoadController>? customerTemplate;
 
-    /// <summary>The kind of clean piece that customers in the row wait for.</summary>
+    /// <summary>The kind of clean piece that customers in the queue wait for.</summary>
     public Currency? cleanItem;
 
     /// <summary>Gets new dirty pieces for those that were lost on their way when the player left the scene.</summary>
     public Storage? basket;
 
-    /// <summary>Knows the storages where pieces for the row may still lie.</summary>
+    /// <summary>Knows the storages where pieces for the queue may still lie.</summary>
     public RoomController? roomController;
 
     readonly FullQueueNotice _notice;
-    readonly CustomerQueueRestorer _rowRestorer;
+    readonly CustomerQueueRestorer _queueRestorer;
     int _customerCount;
 
     public CustomerManager()
     {
         _notice = new(this);
-        _rowRestorer = new(this);
+        _queueRestorer = new(this);
     }
 
     public bool IsTooManyCustomers { get; set; }
 
-    /// <summary>Key of the row in saves, made of its position.</summary>
+    /// <summary>Key of the queue in saves, made of its position.</summary>
     string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
 
-    /// <summary>Sends a customer to the next free place. False while there is none, or while a special customer waits.</summary>
+    /// <summary>Sends a customer to the next free place. False while there is none, or while a VIP waits.</summary>
     public bool TryAddCustomer(LaundryCustomerBrain customer)
     {
         if (_customerCount >= cashDeskPoints.Count)
@@ -96,7 +96,7 @@ public sealed class CustomerManager : Component, ISaver
         return true;
     }
 
-    /// <summary>Makes room in the row for so many customers, unless there is already.</summary>
+    /// <summary>Makes room in the queue for so many customers, unless there is already.</summary>
     public void UpgradeCustomerCount(int count)
     {
         var last = cashDeskTransformsParent.Child(cashDeskTransformsParent.ChildCount - 1);
@@ -126,7 +126,8 @@ public sealed class CustomerManager : Component, ISaver
     }
 
     /// <summary>
-    /// What a customer in the row looks at: the desk for the one in front, the next ahead for all others. Null for a customer who isn't in the row.
+    /// What a customer in the queue looks at: the desk for the one in front, the next ahead for
+    /// all others. Null for a customer who isn't in the queue.
     /// </summary>
     public SceneObject? GetLookAtTarget(LaundryCustomerBrain customer)
     {
@@ -142,11 +143,11 @@ public sealed class CustomerManager : Component, ISaver
 
     public KeyValuePair<string, object?> SaveQuitData() => new(Key, _customerCount);
 
-    /// <summary>Puts as many customers into the row as stood there when the player left, with empty hands.</summary>
+    /// <summary>Puts as many customers into the queue as stood there when the player left, with empty hands.</summary>
     public void LoadQuitData()
     {
         if (customerTemplate is { } template && DataSaveManager.Instance.savingObjects.TryGetValue(Key, out object? saved) && saved is int count)
-            _rowRestorer.Rebuild(template, count);
+            _queueRestorer.Rebuild(template, count);
     }
 
     public void Subscribe()

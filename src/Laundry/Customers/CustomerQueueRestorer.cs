@@ -1,8 +1,8 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// Puts customers back into their row when the player returns to the laundry, with empty hands, and replaces what they would wait for in vain.
-/// The row calls it.
+/// Puts customers back into their queue when the player returns to the laundry, with empty hands, and
+/// replaces what they would wait for in vain. The queue calls it.
 /// </summary>
 sealed class CustomerQueueRestorer(CustomerManager queue)
 {
@@ -12,9 +12,9 @@ sealed class CustomerQueueRestorer(CustomerManager queue)
         if (queue.basket && queue.roomController) queue.StartRoutine(ReplaceLostPieces(queue.basket, queue.roomController));
     }
 
-    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject road)
+    void Rebuild(Template<LaundryCustomerRoadController> template, SceneObject place)
     {
-        var customer = Pool.Take(template, road.Position, road.Rotation, queue.Object).Brain!;
+        var customer = Pool.Take(template, place.Position, place.Rotation, queue.Object).Brain!;
         customer.SetCustomerManager(queue);
         customer.Initialize();
         customer.LeaveRoad();
@@ -25,7 +25,7 @@ sealed class CustomerQueueRestorer(CustomerManager queue)
     }
 
     /// <summary>
-    /// Brings new pieces for those that were on bands, on rails and in workers' hands, which don't come back: without them the row would wait for
+    /// Brings new pieces for those that were on bands, on rails and in workers' hands, which don't come back: without them the queue would wait for
     /// ever. Runs once all storages have got theirs.
     /// </summary>
     IEnumerator ReplaceLostPieces(Storage basket, RoomController rooms)

@@ -1,8 +1,8 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// Tells the player that somebody finds no place in a row of customers: with a sign, once with a look of the camera, and from then on with a mark
-/// over the storage that has run out. The row calls it in each frame for as long as it is so.
+/// Tells the player that somebody finds no place in the queue: with a sign, once with a look of the camera, and from then on with a mark over the
+/// storage that has run out. The queue calls it in each frame for as long as it is so.
 /// </summary>
 sealed class FullQueueNotice(CustomerManager queue)
 {
@@ -12,7 +12,7 @@ sealed class FullQueueNotice(CustomerManager queue)
 
     float _secondsSinceNotice;
 
-    /// <summary>Lets the first attempt to show the full row come at once.</summary>
+    /// <summary>Lets the first attempt to show the full queue come at once.</summary>
     public void Prepare() => _secondsSinceNotice = queue.tooManyCustomersShowTimer;
 
     public void Show()
@@ -22,12 +22,12 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (_secondsSinceNotice >= queue.tooManyCustomersShowTimer)
         {
             _secondsSinceNotice = 0;
-            if (queue.showTooManyCustomersWithCamera && queue.virtualCamera) ShowRowOnce(queue.virtualCamera);
+            if (queue.showTooManyCustomersWithCamera && queue.virtualCamera) ShowQueueOnce(queue.virtualCamera);
         }
         if (queue.tooManyCustomersText) queue.tooManyCustomersText.Active = true;
     }
 
-    /// <summary>Takes sign and mark away, as the row moves on.</summary>
+    /// <summary>Takes sign and mark away, as the queue moves on.</summary>
     public void Hide()
     {
         _secondsSinceNotice = 0;
@@ -35,7 +35,7 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (queue.pointMark) queue.pointMark.Active = queue.usePointMark = false;
     }
 
-    void ShowRowOnce(CameraShot view)
+    void ShowQueueOnce(CameraShot view)
     {
         var saves = ActivityTracker.Current;
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
@@ -44,7 +44,7 @@ sealed class FullQueueNotice(CustomerManager queue)
         CameraHandler.Current.ShowObject(view, FocusSeconds, CameraPriority);
     }
 
-    /// <summary>Whether a customer finds no place while the row's storage has run out. Whoever waits has handed over all he had.</summary>
+    /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>
     bool IsSomebodyWaitingInVain() =>
         queue.pointMarkTriggerStorage && queue.pointMarkTriggerStorage.currentState == Storage.State.Empty
         && queue.waitingCustomers.Exists(static customer => !customer.IsVip);

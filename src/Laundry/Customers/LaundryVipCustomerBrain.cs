@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// A special customer, who walks in by itself with its hands full, waits until the player takes its offer, and is then served before all who
+/// A VIP, a special customer who walks in by itself with its hands full, waits until the player takes its offer, and is then served before all who
 /// wait. The room's <see cref="VipCustomers"/> sends it on each of its ways.
 /// </summary>
 public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
@@ -23,7 +23,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     public override bool IsVip => true;
 
-    /// <summary>Unlike others, a special customer keeps the load that the scene gives it.</summary>
+    /// <summary>Unlike others, a VIP keeps the load that the scene gives it.</summary>
     public override void Initialize()
     {
         controllingWithNavmesh = true;

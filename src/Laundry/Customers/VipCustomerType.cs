@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>How a special customer looks. The numbers are the order of its models.</summary>
+/// <summary>How a VIP looks. The numbers are the order of its models.</summary>
 public enum VipCustomerType { Maverick, Starlet, Headliner }

@@ -2,12 +2,12 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 
 namespace _Game.Scripts;
 
-/// <summary>The picture of one kind of special customer on its offer.</summary>
+/// <summary>The picture of one look of a VIP on its offer.</summary>
 public sealed record VipModel(VipCustomerType vipCustomerType, Picture image);
 
 /// <summary>
-/// Brings a special customer to its room now and then, one at a time. Whoever takes its offer gets money and the customer's load, and the
-/// customer goes to the desk. Each visit to the scene starts with a new wait.
+/// Brings a VIP to its room now and then, one at a time. Whoever takes its offer gets money and the customer's load, and the customer goes to the
+/// desk. Each visit to the scene starts with a new wait.
 /// </summary>
 public sealed class VipCustomers : Component
 {
@@ -19,13 +19,13 @@ public sealed class VipCustomers : Component
     static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
     static readonly Wait RetryWait = Wait.Seconds(0.3f);
 
-    /// <summary>The kind of special customer that comes to this room. Only the first entry counts.</summary>
+    /// <summary>The kind of VIP that comes to this room. Only the first entry counts.</summary>
     public List<CharacterItem> vipCustomers = [];
 
-    /// <summary>Where the special customer comes in, and where it waits for the player.</summary>
+    /// <summary>Where the VIP comes in, and where it waits for the player.</summary>
     public SceneObject spawnPoint = null!, dropPoint = null!;
 
-    /// <summary>Money pile for the special customer's bonus, and for nothing else.</summary>
+    /// <summary>Money pile for the VIP's bonus, and for nothing else.</summary>
     public CurrencyStorage currencyStorage = null!;
 
     /// <summary>Knows whether the player is near the waiting customer.</summary>
@@ -33,17 +33,17 @@ public sealed class VipCustomers : Component
 
     public CustomerManager customerManager = null!;
 
-    /// <summary>Shows the player the first special customer of this room.</summary>
+    /// <summary>Shows the player the first VIP of this room.</summary>
     public CameraShot onBoardingCamera = null!;
 
     public RoomType roomType;
 
-    /// <summary>Pictures for the offer, one for each look of a special customer.</summary>
+    /// <summary>Pictures for the offer, one for each look of a VIP.</summary>
     public List<VipModel> models = [];
 
     public Dictionary<VipCustomerType, VipModel> modelsByCustomerType = [];
 
-    /// <summary>Whether a special customer is on its way, or waits for the player or for a place in the queue.</summary>
+    /// <summary>Whether a VIP is on its way, or waits for the player or for a place in the queue.</summary>
     public bool isSpawned;
 
     LaundryVipCustomerBrain? _customer;
@@ -60,7 +60,7 @@ public sealed class VipCustomers : Component
         _ => 125,
     };
 
-    /// <summary>Whether this room hasn't had a special customer yet.</summary>
+    /// <summary>Whether this room hasn't had a VIP yet.</summary>
     public bool IsFirst
     {
         get => IsLaundry ? PersistManager.Instance.IsFirstVip : PersistManager.Instance.IsFirstShoeVip;
@@ -105,7 +105,7 @@ public sealed class VipCustomers : Component
 
     protected override void OnStart() => SpawnVipWithDelay(IsFirst ? FirstSpawnDelay : NextSpawnDelay);
 
-    /// <summary>Draws the look of the next special customer. No two in a row look the same.</summary>
+    /// <summary>Draws the look of the next VIP. No two in a row look the same.</summary>
     VipCustomerType PickType()
     {
         int drawn = GameRandom.Int(0, _lastType is null ? Types.Length : Types.Length - 1);
@@ -114,7 +114,7 @@ public sealed class VipCustomers : Component
         return Types[drawn];
     }
 
-    /// <summary>Called when the player has taken the special customer's offer.</summary>
+    /// <summary>Called when the player has taken the VIP's offer.</summary>
     void OnRewardComplete()
     {
         var customer = _customer;

@@ -3,16 +3,16 @@ using System.Globalization;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Pays for what the staff did while the player was away, in another business, with the program closed or with its window minimised: notes when he
-/// was last here, and offers the money when the laundry's scene starts or its window comes back. Whatever he does with the offer, he gets at least
-/// the plain amount.
+/// Pays for what the staff did while the player was away, in another business, with the program closed or with its window
+/// minimised: remembers when he was last here, and offers the money when the laundry's scene starts or its window comes
+/// back. Whatever he does with the offer, he gets at least the plain amount.
 /// </summary>
 public sealed class OfflineEarning : Component
 {
     const int MinutesPerHour = 60, MostLevelFactor = 3, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
-    /// Seconds between two notes of the player's presence. If the game dies, he counts as away for so long at most while he was here.
+    /// Seconds from one record of the player's presence to the next. If the game dies, he counts as away for so long at most while he was here.
     /// </summary>
     const float PresenceRecordPause = 60;
 
@@ -29,7 +29,7 @@ public sealed class OfflineEarning : Component
 
     UIFloater _uiFloater = null!;
 
-    /// <summary>How many notes fly; larger sums let several times as many fly.</summary>
+    /// <summary>How many icons fly; larger sums let several times as many fly.</summary>
     int _usualIconCount;
 
     static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
@@ -41,8 +41,8 @@ public sealed class OfflineEarning : Component
     public static void SaveQuitDate() => PersistManager.Instance.QuitDate = Clock.Now.ToBinary().ToString(CultureInfo.InvariantCulture);
 
     /// <summary>
-    /// Offers money for the time that the player was away. Whole hours count, and less than one by the minute, so that it is worth nothing to come
-    /// back often.
+    /// Offers money for the time that the player was away. Whole hours count, and less than one by
+    /// the minute, so that it is worth nothing to come back often.
     /// </summary>
     public void LoadQuitDate()
     {
@@ -122,7 +122,7 @@ public sealed class OfflineEarning : Component
     }
 
     /// <summary>
-    /// Notes that the player is here. Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
+    /// Records that the player is here. Behind a minimised window the laundry stands still, until somebody comes back or closes it from outside.
     /// </summary>
     void RecordPresence()
     {

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.UI;
 
 /// <summary>
-/// A row that sells something for money or for a rewarded advertisement. Its panel connects the two buttons; while it is shown it rebuilds
-/// itself whenever the wallet changes, and when an advertisement becomes ready or is used up.
+/// A row that sells something for money or for a rewarded ad. Its panel connects the two buttons; while it is shown it rebuilds itself whenever the
+/// wallet changes, and when an ad becomes ready or is used up.
 /// </summary>
 public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewItem
 {
@@ -13,7 +13,7 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
     public UiText? badgeText;
     public AnimatedButton rewardButton = null!, buyButton = null!;
 
-    /// <summary>Shown on the row while no advertisement is ready.</summary>
+    /// <summary>Shown on the row while no ad is ready.</summary>
     public SceneObject activityIndicator = null!;
 
     public readonly WiredEvent<IdleItemView<T>> onRewardComplete = new(), onBuyComplete = new();

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Offers free workers on the screen, one button at a time and in turn, for the room the player is in. Also opens the later places of the staff
-/// once there is more floor. Hears of unlocked buildings through the economy's channel.
+/// Offers free workers on the screen, one button at a time and in turn, for the room the player is in. Also lets more staff be hired once there is
+/// more floor. Hears of unlocked buildings through the economy's channel.
 /// </summary>
 public sealed class RewardedButtons : Component
 {

@@ -32,7 +32,7 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
             IdleItem = characterItem, level = list.currentLevel, totalCount = list.upgrades.Count, title = list.Title ?? "",
             price = next?.cost.amount ?? 0, upgradeType = upgradeType,
             progress = list.upgrades.Count == 0 ? 0 : Math.Clamp((float)list.currentLevel / list.upgrades.Count, 0, 1),
-            // What costs advertisements has their number as its price, too.
+            // What costs ads has their number as its price, too.
             CanBuy = next is not null && costType != CostType.Rewarded && IdleInventory.CanBuy(next.cost.amount),
             CostType = costType, IsMax = list.IsMaxLevel,
         };

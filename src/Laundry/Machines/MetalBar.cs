@@ -15,7 +15,7 @@ public class MetalBar : Building, IHackableMachine
 
     public readonly List<SplineFollower> controllersOnBand = [];
 
-    /// <summary>Where the last piece of the rail drops ordinary garments, and those of special customers.</summary>
+    /// <summary>Where the last piece of the rail drops ordinary garments, and those of VIPs.</summary>
     public OutputStorage? lastStorage, lastVipStorage;
 
     public MetalBar? nextBar;

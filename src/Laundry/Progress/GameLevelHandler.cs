@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Raises the game's level with the rooms of the laundry; it never falls. Many amounts go by it. Looks when the scene starts and hears of
-/// each room that is bought.
+/// Raises the game's level with the rooms of the laundry; it never falls. Many amounts go by it. Looks
+/// when the scene starts and hears of each room that is bought.
 /// </summary>
 public sealed class GameLevelHandler : Component
 {

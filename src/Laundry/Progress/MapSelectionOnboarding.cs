@@ -1,12 +1,12 @@
 namespace _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
-/// <summary>A building whose purchase opens the carpet room, and the condition that chooses it.</summary>
+/// <summary>A building whose purchase opens the carpet shop, and the condition that chooses it.</summary>
 public sealed record BuildingContainer(Building building, CarpetRoomOpeningCondition carpetRoomOpeningCondition);
 
-/// <summary>Shows the player the way to the map, once, as soon as the carpet room waits for him there. Part of the laundry.</summary>
+/// <summary>Shows the player the way to town, once, as soon as the carpet shop waits for him there. Part of the laundry.</summary>
 public sealed class MapSelectionOnboarding : Component
 {
-    /// <summary>The buildings that can open the carpet room, one for each condition.</summary>
+    /// <summary>The buildings that can open the carpet shop, one for each condition.</summary>
     public List<BuildingContainer> buildingContainers = [];
 
     protected override void OnStart() => Init();

@@ -43,8 +43,9 @@ public sealed class DailyReward : Component
     {
         var record = PersistManager.Instance;
         int next = record.ClaimedRewardCount + 1;
-        card.Show(day < next ? GiftDayState.Taken : day > next ? GiftDayState.Coming
-            : Clock.Now >= record.NextDailyRewardDate ? GiftDayState.Today : GiftDayState.Next);
+        if (day < next) card.Show(GiftDayState.Taken);
+        else if (day > next) card.Show(GiftDayState.Coming);
+        else card.Show(Clock.Now >= record.NextDailyRewardDate ? GiftDayState.Today : GiftDayState.Next);
     }
 
     protected override void OnStart() => InitData();

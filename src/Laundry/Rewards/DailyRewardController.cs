@@ -27,8 +27,8 @@ public sealed class DailyRewardController : Component, IPanelBase
     readonly Dictionary<int, DailyReward> _cardsByDay = [];
 
     /// <summary>Whether a gift can be claimed.</summary>
-    public static bool IsReady => Clock.Now >=
-        SavedWait.Shorten(PersistManager.Instance.NextDailyRewardDate, RewardPeriod, static end => PersistManager.Instance.NextDailyRewardDate = end);
+    public static bool IsReady => Clock.Now >= SavedWait.Shorten(
+        PersistManager.Instance.NextDailyRewardDate, RewardPeriod, static end => PersistManager.Instance.NextDailyRewardDate = end);
 
     public void Open()
     {

@@ -1,7 +1,7 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// The place before the present in the world, where the daily rewards open. The present stands there while a gift can be claimed, and not before the
+/// The zone before the present in the world, where the daily rewards open. The present stands there while a gift can be claimed, and not before the
 /// player has learnt the laundry; the zone looks once a second.
 /// </summary>
 public sealed class DailyRewardZone : ColliderStateBehaviour

@@ -1,8 +1,8 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// Opens a mystery box again that was paid for when the game or the visit ended before its prize was taken. Sits on an object of the laundry that is
-/// always on.
+/// Opens a mystery box again that was paid for when the game or the visit ended before its prize
+/// was taken. Sits on an object of the laundry that is always on.
 /// </summary>
 public sealed class MysteryBoxReopener : Component
 {

@@ -1,8 +1,8 @@
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// One way that customers walk in a row. Sits on its curve; its manager wires it. A road where customers come from makes them by itself as
-/// long as it has room.
+/// One way that customers walk, one behind the other. Sits on its curve; its manager wires it. A road where
+/// customers come from makes them by itself as long as it has room.
 /// </summary>
 public abstract class FootRoad : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Walks a customer to where it hands something over. Sits beside its brain, which takes over at the stop; a customer without one only ever
-/// follows the roads.
+/// Walks a customer to where it hands something over. Sits beside its brain, which takes over at
+/// the stop; a customer without one only ever follows the roads.
 /// </summary>
 public sealed class LaundryCustomerRoadController : RoadWalker
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Offers the staff room: at once, or, if the configuration puts purchases into an order, as soon as the player has some money. Goes when
-/// that is done.
+/// Offers the staff room: at once, or, if the configuration puts purchases into an order, as
+/// soon as the player has some money. Goes when that is done.
 /// </summary>
 public sealed class HRStateController : Component
 {

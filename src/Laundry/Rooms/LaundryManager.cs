@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Knows what belongs to the laundry, for the player, who outlives it, and tells its offers when a ride is over. Filled by its scene and gone
-/// with it.
+/// Knows what belongs to the laundry, for the player, who outlives it, and tells its offers
+/// when a ride is over. Filled by its scene and gone with it.
 /// </summary>
 public sealed class LaundryManager : Singleton<LaundryManager>
 {

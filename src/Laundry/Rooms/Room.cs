@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// What belongs to one room of the laundry. Workers look here for something to do. The scene connects the economy's building-unlock event to
-/// <see cref="OnBuildingUnlock"/>.
+/// What belongs to one room of the laundry. Workers look here for something to do. The scene connects the
+/// economy's building-unlock event to <see cref="OnBuildingUnlock"/>.
 /// </summary>
 public sealed class Room : Component
 {
@@ -21,7 +21,7 @@ public sealed class Room : Component
     /// <summary>Kinds of pieces that only this room has.</summary>
     public List<Currency> uniqueCurrencies = [];
 
-    /// <summary>Brings special customers to this room.</summary>
+    /// <summary>Brings VIPs to this room.</summary>
     public VipCustomers? vipCustomers;
 
     /// <summary>Places where a sleeping worker hides no machine or price. Whoever goes to one takes it off the list until he wakes up.</summary>

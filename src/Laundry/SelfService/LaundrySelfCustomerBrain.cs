@@ -11,7 +11,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
     /// <summary>Sign over the customer's head that asks for help. On it hangs the collider that others slap him by.</summary>
     public SceneObject helpUI = null!;
 
-    /// <summary>Whether the customer will fall asleep; his machine takes note of that and clears it.</summary>
+    /// <summary>Whether the customer will fall asleep; his machine reads and clears it.</summary>
     public bool shouldStuck;
 
     /// <summary>Whether the customer sleeps and keeps his machine.</summary>

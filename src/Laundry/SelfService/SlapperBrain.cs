@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Somebody who walks to each sleepy customer, wakes him by being there and goes home again. Hears of sleepers at once and looks for forgotten
-/// ones now and then.
+/// Somebody who walks to each sleepy customer, wakes him by being there and goes home again. Hears of
+/// sleepers at once and looks for forgotten ones now and then.
 /// </summary>
 public sealed class SlapperBrain : HelperBrain
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts.Scripts_Glimrod;
 
 /// <summary>
-/// A dashed line on the floor that runs from one thing to another, wherever they go. Switched on and off by the onboarding; follows both
-/// ends after all movement.
+/// A dashed line on the floor that runs from one thing to another, wherever they go. Switched on
+/// and off by the tutorial; follows both ends after all movement.
 /// </summary>
 public sealed class OnBoardingDash : Component
 {

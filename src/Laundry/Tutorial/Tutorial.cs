@@ -134,8 +134,8 @@ public sealed class Tutorial : Component
     }
 
     /// <summary>
-    /// Where a player who knows the laundry goes on with his work: where his load belongs, or where clothes wait for him. Nowhere while he is still
-    /// on his way back.
+    /// Where a player who knows the laundry goes on with his work: where his load belongs, or where
+    /// clothes wait for him. Nowhere while he is still on his way back.
     /// </summary>
     public SceneObject? FindWork()
     {

@@ -107,7 +107,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
             return;
         }
         _workedSeconds += Clock.Delta;
-        // What it carries is brought to its place first.
+        // What he carries is brought to its place first.
         collectLock = _workedSeconds >= workDuration;
         if (collectLock && !IdleStack.IsHolding)
         {

@@ -3,8 +3,8 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 namespace Quenvar.Laundry;
 
 /// <summary>
-/// Lets the player see whom he has hired: the workers' manager hands each newcomer over, who then appears near him, and a camera looks at those who
-/// come with a pack.
+/// Lets the player see whom he has hired: the workers' manager hands each newcomer over, who then
+/// appears near him, and a camera looks at those who come with a pack.
 /// </summary>
 public sealed class HirePresenter : Component
 {

@@ -8,7 +8,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
 {
     const float ShiftEasing = 2;
 
-    (SceneObject Host, List<SceneObject> Free)? _rest;
+    (SceneObject Place, List<SceneObject> Free)? _rest;
 
     /// <summary>Sends the worker to sleep or wakes him up.</summary>
     public void SetSleeping(bool isAsleep)
@@ -40,7 +40,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
 
     void LeaveRestingPlace()
     {
-        if (_rest is { } rest) rest.Free.Add(rest.Host);
+        if (_rest is { } rest) rest.Free.Add(rest.Place);
         _rest = null;
     }
 }

@@ -6,8 +6,7 @@ public enum PetState { ReadyToThink, Waiting, ReadyToMove, Moving }
 public readonly record struct Strap(float speed, float rotateSpeed);
 
 /// <summary>
-/// Lets a pet run after the player and, while he stands, stroll around him and rest in between. Thinks in every frame in which the pet is
-/// there.
+/// Lets a pet run after the player and, while he stands, stroll around him and rest in between. Thinks in every frame in which the pet is there.
 /// </summary>
 public sealed class PetBrain : Component
 {
@@ -103,8 +102,8 @@ public sealed class PetBrain : Component
     }
 
     /// <summary>
-    /// Finds a place in the ring around the player that the pet can reach, with nothing between it and the player: a stroll doesn't lead round
-    /// the house.
+    /// Finds a place in the ring around the player that the pet can reach,
+    /// with nothing between it and the player: a stroll doesn't lead round the house.
     /// </summary>
     bool TryPickPosition(out Vector3 place)
     {

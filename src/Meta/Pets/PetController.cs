@@ -9,8 +9,7 @@ public sealed class PetController : Component
     readonly Dictionary<string, Pet> _petsById = [];
 
     /// <summary>The walking animal of a pet, or null for an id without one.</summary>
-    public PetMovementController? GetPetMovementController(string petId) =>
-        _petsById.GetValueOrDefault(petId)?.brain.petMovementController;
+    public PetMovementController? GetPetMovementController(string petId) => _petsById.GetValueOrDefault(petId)?.brain.petMovementController;
 
     /// <summary>Shows another pet, or none.</summary>
     public void ChangePet(WardrobeItem? item)

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The quests of the day, of which two earn a common reward, and the time until the next ones. Part of the quest window; sets itself up whenever that
-/// opens, and before its rows do.
+/// The quests of the day, of which two earn a common reward, and the time until the next ones.
+/// Part of the quest window; sets itself up whenever that opens, and before its rows do.
 /// </summary>
 public sealed class DailyQuestController : Component, ISaveData
 {

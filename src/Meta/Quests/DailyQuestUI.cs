@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// A row of the day: it has no reward of its own but counts towards that of the day, and keeps its quest until tomorrow. Says through its event that
-/// it is finished.
+/// A row of the day: it has no reward of its own but counts towards that of the day, and keeps its quest until tomorrow.
+/// Says through its event that it is finished.
 /// </summary>
 public sealed class DailyQuestUI : QuestUI
 {

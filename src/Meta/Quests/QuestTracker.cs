@@ -36,7 +36,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     static bool IsWhereQuestsAre => Destination.Find(SceneController.activeSceneType) is { HasQuests: true };
 
-    /// <summary>Reports that something was done so many times or with so much. The second id is the property of an upgrade.</summary>
+    /// <summary>Reports that something was done so many times or with so much; of an upgrade, also which property it improved.</summary>
     public void UpdateQuest(QuestType questType, int value, string itemId, string upgradeProperty)
     {
         bool isCounted = false, isFinished = false;

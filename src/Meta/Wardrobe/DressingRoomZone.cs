@@ -1,8 +1,8 @@
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>
-/// The floor of a changing room: whoever stands there opens the wardrobe. He is back there when he leaves it, so the room waits until he has
-/// walked out.
+/// The floor of a changing room: whoever stands there opens the wardrobe.
+/// He is back there when he leaves it, so the room waits until he has walked out.
 /// </summary>
 public sealed class DressingRoomZone : SnapZone<DressingRoom>
 {

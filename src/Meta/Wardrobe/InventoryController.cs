@@ -127,7 +127,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         UpdateProps();
     }
 
-    /// <summary>Takes off what the player wears in a place, if anything is there.</summary>
+    /// <summary>Takes off what the player wears of a tab, if there is anything.</summary>
     public void DeEquipItem(SubTabType tab)
     {
         if (WardrobeItems.Find(wearingData.GetWornId(tab)) is not { } item) return;
@@ -172,7 +172,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     protected override void OnDisable() => CharacterSwitcher.OnCharacterSwitched -= WearSkin;
 
-    /// <summary>Notes what is worn in a place. A character fills both places that one can have.</summary>
+    /// <summary>Notes what is worn of a tab. A character fills the tabs of both colours.</summary>
     void RecordWorn(SubTabType tab, string id)
     {
         wearingData.wornItems[tab] = id;

@@ -87,8 +87,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         });
     }
 
-    void Fade(Action onDark, Action? onComplete = null) =>
-        StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
+    void Fade(Action onDark, Action? onComplete = null) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
     void SetGameHeld(bool isHeld)
     {

@@ -21,7 +21,7 @@ sealed class WornBonusCalculator
         bool isPremium = SkinIds.IsPremium(character) && configs.wardrobeItemProperties.ContainsKey(character);
         foreach (var (tab, id) in wearing.wornItems)
         {
-            // A character stands in two places and counts once; a premium one lets nothing count beside it but a pet.
+            // A character stands under two tabs and counts once; a premium one lets nothing count beside it but a pet.
             if (tab is SubTabType.Character or SubTabType.SecondColor) continue;
             if (isPremium && tab is not (SubTabType.MainColor or SubTabType.Pets)) continue;
             if (configs.wardrobeItemProperties.TryGetValue(id, out var bonus)) total.AddProperty(bonus);

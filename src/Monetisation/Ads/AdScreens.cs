@@ -1,8 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>
-/// Shows what stands for an advertisement: a hint from the laundry to look at for a few seconds. Set as presenter of the simulated service.
-/// </summary>
+/// <summary>Shows what stands for an ad: a hint from the laundry to look at for a few seconds. Set as presenter of the simulated service.</summary>
 public sealed class AdScreens : IAdPresenter
 {
     static readonly (Picture Picture, string Title, string Text)[] Hints =
@@ -60,8 +58,8 @@ public sealed class AdScreens : IAdPresenter
         ground.Object.Add<UiButton>().onClick.Add(clicked);
     }
 
-    sealed class FullScreenAd((Picture Picture, string Title, string Text) hint, float wholeSeconds, bool hasReward, Action clicked,
-        Action<bool> closed)
+    sealed class FullScreenAd(
+        (Picture Picture, string Title, string Text) hint, float wholeSeconds, bool hasReward, Action clicked, Action<bool> closed)
         : ScreenOverlay(closed)
     {
         const int SortingOrder = 1000;
@@ -80,8 +78,10 @@ public sealed class AdScreens : IAdPresenter
             var layer = Elements.AddLayer("BreakCard", SortingOrder).Object;
             TellClicks(Elements.AddBox(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
             _rays = Panels.AddRays(layer, 0.36f).Place(Anchor.Middle, 0, 170, 2800, 2800).Rect;
-            var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f)) { Radius = Style.PillRadius,
-                BorderWidth = 4 };
+            var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f))
+            {
+                Radius = Style.PillRadius, BorderWidth = 4,
+            };
             for (int i = 0; i < Bubbles; i++) _bubbles[i] = Elements.AddBox(layer, skin, "Bubble").Rect;
             _picture = Elements.AddIcon(layer, hint.Picture, 560).Place(Anchor.Middle, 0, 250, 560, 560).Rect;
             Elements.AddText(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, 690, 960, 120);

@@ -4,23 +4,22 @@ using ZandrelSDK;
 namespace PlovikStudio.Ads;
 
 /// <summary>
-/// Where the game asks for advertisements, and who knows whether any come by themselves. Lives in the managers scene for the whole run;
-/// start-up initialises it.
+/// Where the game asks for ads, and who knows whether any come by themselves. Lives in the managers scene for the whole run; start-up initialises it.
 /// </summary>
 public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 {
     public const string RewardAdCompletedEventName = "rw_ad_completed";
 
-    /// <summary>Seconds by which an advertisement break is put off if there is none to show.</summary>
+    /// <summary>Seconds by which an ad break is put off if there is none to show.</summary>
     const float RetryDelay = 10;
 
-    /// <summary>Set by testers: rewards come without an advertisement, and no breaks come at all.</summary>
+    /// <summary>Set by testers: rewards come without an ad, and no breaks come at all.</summary>
     public static bool isSkippingRewardedAd, IsSkippingInters;
 
     /// <summary>Screens that announce a break, one for each condition that the configuration can name.</summary>
     public Dictionary<AdBreakPopupCondition, AdBreaker> adBreakContainers = [];
 
-    /// <summary>The button above the banner that sells the end of all advertisements.</summary>
+    /// <summary>The button above the banner that sells the end of all ads.</summary>
     public BannerButton bannerButton = null!;
 
     /// <summary>May propose something from the store before a break.</summary>
@@ -46,7 +45,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         _runningBreak = new(this, FinishBreak);
     }
 
-    /// <summary>Raised when a rewarded advertisement has become ready, or the one that was ready is used up.</summary>
+    /// <summary>Raised when a rewarded ad has become ready, or the one that was ready is used up.</summary>
     public static event Action? onRewardedAdsChange;
 
     /// <summary>Raised when a break is due, in place of showing the break's screen, if a present comes with it.</summary>
@@ -62,13 +61,13 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public bool IsRewardedAdsReady => Zandrel.ApplovinMaxAdapter.IsAlive() && Zandrel.ApplovinMaxAdapter.IsRewardedAdReady;
 
-    /// <summary>Whether the player has ended all advertisement breaks for good.</summary>
+    /// <summary>Whether the player has ended all ad breaks for good.</summary>
     public bool IsAdsOff { get; private set; }
 
     /// <summary>When the last break was over, in game time.</summary>
     public double LastBreakTime { get; private set; } = double.NegativeInfinity;
 
-    /// <summary>Seconds until the next rewarded advertisement, or 0 if that can't be told.</summary>
+    /// <summary>Seconds until the next rewarded ad, or 0 if that can't be told.</summary>
     public float SecondsToRewardedAd => OutsideServices.Current.Ads?.Rewarded.WaitSeconds ?? 0;
 
     /// <summary>Whether a screen is open that the banner's button would lie on.</summary>
@@ -84,7 +83,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         ads.Interstitial.RevenuePaid += _ => AnalyticsManager.Instance.SendAdEvent("reward_received", "interstitial");
         ads.Interstitial.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "interstitial");
         ads.Interstitial.DisplayFailed += _ => AnalyticsManager.Instance.SendAdEvent("failed_show", "interstitial");
-        // No break comes soon after a rewarded advertisement.
+        // No break comes soon after a rewarded ad.
         ads.Rewarded.Displayed += InterstitialHandler.ResetTimer;
         ads.Rewarded.Hidden += InterstitialHandler.ResetTimer;
         ads.Rewarded.Clicked += () => AnalyticsManager.Instance.SendAdEvent("clicked", "rewarded_video");
@@ -96,7 +95,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         };
     }
 
-    /// <summary>Tells the advertisement service whether the player has agreed to personal advertisements.</summary>
+    /// <summary>Tells the ad service whether the player has agreed to personal ads.</summary>
     public static void SetGdprConsent(bool isGiven)
     {
         if (OutsideServices.Current.Ads is { } ads) ads.ArePersonal = isGiven;
@@ -104,7 +103,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     public void SetNoAds(bool isOff) => IsAdsOff = isOff;
 
-    /// <summary>Ends all advertisement breaks for good, and the banner with them.</summary>
+    /// <summary>Ends all ad breaks for good, and the banner with them.</summary>
     public void TurnAdsOff()
     {
         SetNoAds(true);
@@ -126,8 +125,8 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
     }
 
     /// <summary>
-    /// Begins the break once the proposals before it are closed. A player who has just bought something, or is on his way to another place, is
-    /// spared it.
+    /// Begins the break once the proposals before it are closed.
+    /// A player who has just bought something, or is on his way to another destination, is spared it.
     /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {
@@ -172,7 +171,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
         }
     }
 
-    /// <summary>Shows a rewarded advertisement. Calls back with true when the reward was earned, with false when there was none to be had.</summary>
+    /// <summary>Shows a rewarded ad. Calls back with true when the reward was earned, with false when there was none to be had.</summary>
     public void DisplayRewardedAd(Action<bool> callback)
     {
         if (isSkippingRewardedAd) callback(true);

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>Stands above the banner and sells the end of all advertisements. The ads manager shows and hides it.</summary>
+/// <summary>Stands above the banner and sells the end of all ads. The ads manager shows and hides it.</summary>
 public sealed class BannerButton : Component
 {
     /// <summary>Holds the button above the banner.</summary>

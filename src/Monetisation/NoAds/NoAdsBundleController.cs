@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The panel that sells a pack together with the end of all ad breaks. Opened by the button for that, if the configuration says so, once the store
-/// is there.
+/// The panel that sells a pack together with the end of all ad breaks.
+/// Opened by the button for that, if the configuration says so, once the store is there.
 /// </summary>
 public sealed class NoAdsBundleController : Component, IPanelBase
 {

@@ -1,6 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>A business where things come and go on offer for a view.</summary>
+/// <summary>A business in which offers for a rewarded ad come and go.</summary>
 public interface IHasRewardOffers
 {
     /// <summary>Lets the offers of this business come and go; null until the business has opened.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>
-/// The buttons of an offer: one for an advertisement, which can turn into one for tickets, and one for tickets alone. Their zone tells them the
-/// price; which of them are there, the configuration says.
+/// The buttons of an offer: one for an ad, which can turn into one for tickets, and one for tickets alone.
+/// Their zone tells them the price; which of them are there, the configuration says.
 /// </summary>
 public sealed class OfferButtons(RewardPopupZone zone)
 {

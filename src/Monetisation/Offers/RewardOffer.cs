@@ -16,8 +16,8 @@ public sealed class RewardOffer
     public bool skipsCameraIntroduction;
 
     /// <summary>
-    /// Seconds before the offer comes for the first time and before each later time, as the configuration has them. Needed by all that come on a
-    /// timer of their own.
+    /// Seconds before the offer comes for the first time and before each later time, as the configuration has them.
+    /// Needed by all that come on a timer of their own.
     /// </summary>
     public Func<(float First, float Later)>? getPauses;
 

@@ -171,7 +171,7 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     void StartTimedOffer(RewardOffer offer)
     {
-        if (offer.canCome is { } holds && !holds()) return;
+        if (offer.canCome is { } canCome && !canCome()) return;
         if (offer.requiredRoom is var room && room && !room.IsUnlocked)
         {
             room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));

@@ -1,9 +1,9 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>
-/// One offer: its popup gives something for watching a rewarded advertisement or for tickets. The feature that owns it switches its object on
-/// and off, opens the popup and grants the reward on <see cref="onRewardComplete"/>. It is no zone and has no trigger. Build it active, then
-/// hide it once: the first appearance is not counted.
+/// One offer: its popup gives something for watching a rewarded ad or for tickets.
+/// The feature that owns it switches its object on and off, opens the popup and grants the reward on <see cref="onRewardComplete"/>.
+/// It is no zone and has no trigger. Build it active, then hide it once: the first appearance is not counted.
 /// </summary>
 public class RewardPopupZone : Component
 {
@@ -39,7 +39,7 @@ public class RewardPopupZone : Component
     /// <summary>The buttons that accept the offer. Each stands in a holder in a group; the group is what comes and goes.</summary>
     public AnimatedButton rewardButton = null!, ticketButton = null!;
 
-    /// <summary>Shown in place of the reward button's contents while there is no advertisement.</summary>
+    /// <summary>Shown in place of the reward button's contents while there is no ad.</summary>
     public SceneObject activityIndicator = null!;
 
     /// <summary>Button for trying the offer for free, which only the cashier has.</summary>
@@ -48,7 +48,7 @@ public class RewardPopupZone : Component
     /// <summary>The popup stays open after a purchase, for more of them.</summary>
     public bool closePopupManually;
 
-    /// <summary>How much the offer will bring, as its owner notes it.</summary>
+    /// <summary>How much the offer will bring, as its owner sets it.</summary>
     public int? itemOutcome;
 
     /// <summary>Raised when the offer is paid for.</summary>
@@ -74,7 +74,7 @@ public class RewardPopupZone : Component
     /// <summary>Whether the popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
 
-    /// <summary>Whether the reward button takes tickets, so that it needs no advertisement.</summary>
+    /// <summary>Whether the reward button takes tickets, so that it needs no ad.</summary>
     bool PaysWithTicketsOnly => LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
 
     /// <summary>Leads to where tickets can be had. Called by offers that aren't made by these zones.</summary>
@@ -134,7 +134,7 @@ public class RewardPopupZone : Component
         rewardButton.ShowContent(!isShown);
     }
 
-    /// <summary>Looks whether there is an advertisement for the reward button, when one became ready or the last one is used up.</summary>
+    /// <summary>Looks whether there is an ad for the reward button, when one became ready or the last one is used up.</summary>
     public void OnRewardAdsReady() =>
         HandleActivityIndicator(!PaysWithTicketsOnly && AdsManager.Instance && !AdsManager.Instance.IsRewardedAdsReady);
 

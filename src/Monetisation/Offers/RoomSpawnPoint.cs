@@ -13,7 +13,8 @@ public sealed class RoomSpawnPoint : Component
     /// <summary>The places of a room that are open by now; none in a room without places. Where there is no shoe room, all rooms are one.</summary>
     public IEnumerable<SpawnPoint> GetPoints(RoomType room) =>
         _points.TryGetValue(shoeSpawnPoints.Count > 0 ? room : RoomType.Laundry, out var points)
-            ? points.Where(static point => point.marker.IsActiveInScene) : [];
+            ? points.Where(static point => point.marker.IsActiveInScene)
+            : [];
 
     /// <summary>The free place nearest to the target on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)

@@ -28,7 +28,7 @@ public static class ProposalTexts
         ["booster_card_pack"] = new("BOOSTER CARDS", Icons.Star, (Potion, "Potions whenever you like"), (Star, "And tips, too")),
     };
 
-    /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
+    /// <summary>The icons beside the lines at each destination; the first set stands in for the others.</summary>
     public static MapSpriteConnector[] IconSets => [.. Destination.All.Select(destination => new MapSpriteConnector(destination.Type, new()
     {
         [Money] = destination.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,
@@ -45,11 +45,12 @@ public static class ProposalTexts
             productIDContainer = product,
             header = words.Header,
             icon = words.Icon,
-            descriptions = [.. words.Lines.Select(line =>
-                new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
-            proposalType = prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
+            descriptions = [.. words.Lines.Select(line => new ProposeDescriptionContainer { sprite = line.Icon, text = line.Text })],
+            proposalType =
+                prize is CarwashOfferPrize ? ProposePopUpSettings.ProposalType.InsideCarwash
                 : prize.offerKey == "nc_carwash" ? ProposePopUpSettings.ProposalType.Carwash
-                : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet : ProposePopUpSettings.ProposalType.Default,
+                : prize.petId == Pets.Stray.Id ? ProposePopUpSettings.ProposalType.Pet
+                : ProposePopUpSettings.ProposalType.Default,
             conditions = words.Conditions,
         };
     }
@@ -70,7 +71,8 @@ public static class ProposalTexts
         : prize.isGrantingCostume ? Icons.Shirt
         : prize.laundryMoney > 0 ? Icons.Gift
         : prize.diamonds > 0 ? Icons.Diamonds
-        : prize.tickets > 0 ? Icons.Tickets : Icons.Gift;
+        : prize.tickets > 0 ? Icons.Tickets
+        : Icons.Gift;
 
     sealed record Words(string Header, Picture Icon, params (string Icon, string Text)[] Lines)
     {

@@ -5,8 +5,8 @@ using Product = ZandrelSDK.DataModels.IAPProduct;
 namespace PlovikStudio.IAP;
 
 /// <summary>
-/// The one way to the store. Knows from where a purchase was asked for and reports how it ended; what it gives is up to those who hear of it.
-/// Lives in the managers scene.
+/// The one way to the store. Knows from where a purchase was asked for and reports how it ended;
+/// what it gives is up to those who hear of it. Lives in the managers scene.
 /// </summary>
 public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
 {
@@ -135,7 +135,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
         {
             AnalyticsManager.Instance.SendSplitEvent(_eventCategory, EventIdOf(product.Id), _iapTriggerEventKey, "iap", "no_level");
             int cents = (int)MathF.Round((float)(product.Price * 100), MidpointRounding.ToEven);
-            AnalyticsManager.Instance.EventPusher.PushBusinessEvent(product.CurrencyCode, cents, $"{product.Type}", product.Id, "iap");
+            AnalyticsManager.Instance.EventPusher.PushPurchaseEvent(product.CurrencyCode, cents, $"{product.Type}", product.Id, "iap");
         }
         catch (Exception failure)
         {
@@ -170,5 +170,6 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
 
     static string EventIdOf(string productId) =>
         SharedSettings.Find<IAPSettings>() is { } settings && settings.GetProductContainer(productId, out var container)
-            ? container.eventID : GetSuffixAfterPrefix(productId);
+            ? container.eventID
+            : GetSuffixAfterPrefix(productId);
 }

@@ -3,8 +3,7 @@ using IAPProduct = ZandrelSDK.DataModels.IAPProduct;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Sells one product of the store for its owner, who makes it, binds it and grants what is bought. It stops listening when the scene
-/// is left.
+/// Sells one product of the store for its owner, who makes it, binds it and grants what is bought. It stops listening when the scene is left.
 /// </summary>
 public sealed class InAppPurchaseHandler
 {

@@ -19,9 +19,10 @@ public sealed class StoreDialogs : IStorePresenter
             Elements.AddText(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
             var price = Elements.AddWell(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
             Elements.AddText(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
-            Elements.AddText(body, isSoldOut ? "You had this today. It is here again tomorrow."
-                    : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.",
-                Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
+            string explanation = isSoldOut
+                ? "You had this today. It is here again tomorrow."
+                : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.";
+            Elements.AddText(body, explanation, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
             if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
             AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, false);
             sheet.Close.onClick.Add(() => Close(false));

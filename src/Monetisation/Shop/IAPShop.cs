@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The shop of the laundry, the carpet shop and the town. Sits on its layer, which stays active, so that what a pack brings about goes on after
-/// the shop has closed. Opened by buttons, counters and whoever lacks something.
+/// The shop of the laundry, the carpet shop and the town. Opened by buttons, counters and whoever lacks something.
+/// Sits on its layer, which stays active, so that what a pack brings about goes on after the shop has closed.
 /// </summary>
 public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 {
@@ -81,7 +81,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
         iapUi.SetNoAdsButton(false);
     }
 
-    /// <summary>Ends all advertisement breaks, which are paid for already, and thanks the player if asked to.</summary>
+    /// <summary>Ends all ad breaks, which are paid for already, and thanks the player if asked to.</summary>
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.TurnAdsOff();

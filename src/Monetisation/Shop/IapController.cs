@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out. Lives in the managers scene; its
-/// builder brings windows and pictures.
+/// What the shop shares with others: its window, the icons of rewards, and the place where one is handed out.
+/// Lives in the managers scene; its builder brings windows and pictures.
 /// </summary>
 public sealed class IapController : Singleton<IapController>, ISaveData
 {
@@ -35,10 +35,10 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         shop.Scroll(0.2f, 0.6f, section);
     }
 
-    /// <summary>Ends all advertisement breaks without thanking the player.</summary>
+    /// <summary>Ends all ad breaks without thanking the player.</summary>
     public void SetNoAds() => IAPShop.SetNoAds();
 
-    /// <summary>Ends all advertisement breaks and thanks the player.</summary>
+    /// <summary>Ends all ad breaks and thanks the player.</summary>
     public void BuyNoAds() => IAPShop.BuyNoAds(true);
 
     /// <summary>Keeps a product that was paid for and can't be handed out yet.</summary>

@@ -20,20 +20,21 @@ public static class Products
         Sell("ticket_2", IAPProductType.TicketPack2, 1.99m, "Three tickets", new() { tickets = 3 }) with { Level = 2 },
         Sell("ticket_3", IAPProductType.TicketPack3, 2.99m, "Five tickets", new() { tickets = 5 }) with { Level = 3 },
         Sell("premium_pack_2", IAPProductType.PremiumPack2, 2.99m, "Big box",
-            new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 },
-            priceWithoutBreaks: 4.99m) with { HasNoAdsVariant = true },
+            new() { bundleType = BundleType.Pack2, laundryMoney = 500, diamonds = 20, tickets = 5 }, priceWithoutBreaks: 4.99m)
+            with { HasNoAdsVariant = true },
         Sell("premium_pack", IAPProductType.PremiumPack, 3.99m, "Flying carpet",
-            MakeCostumePrize(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m) with
-            { Section = ShopOfferType.AladdinOffer, HasNoAdsVariant = true },
+            MakeCostumePrize(BundleType.Pack1, SkinTypes.Ottoman, money: 500, diamonds: 20), priceWithoutBreaks: 5.99m)
+            with { Section = ShopOfferType.AladdinOffer, HasNoAdsVariant = true },
         Sell("fairy_pack", IAPProductType.FairyPack, 3.99m, "Fairy",
-            MakeCostumePrize(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1)) with { Section = ShopOfferType.FairyOffer,
-            IsDaily = true },
+            MakeCostumePrize(BundleType.FairyPack, SkinTypes.Fairy, diamonds: 3, tickets: 1))
+            with { Section = ShopOfferType.FairyOffer, IsDaily = true },
         Sell("barbie_pack", IAPProductType.BarbiePack, 3.99m, "Disco star",
-            MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m) with
-            { Section = ShopOfferType.BarbieOffer },
+            MakeCostumePrize(BundleType.BarbiePack, SkinTypes.Barbie, money: 250, diamonds: 5, petId: Pets.Disco.Id), priceWithoutBreaks: 5.99m)
+            with { Section = ShopOfferType.BarbieOffer },
         Sell("barbie_and_ken_pack", IAPProductType.BarbieAndKenPack, 4.99m, "Disco duo",
             MakeCostumePrize(BundleType.BarbieKenPack, SkinTypes.Ken, money: 250, diamonds: 5, petId: Pets.Disco.Id, partnerSkin: SkinTypes.Barbie),
-            priceWithoutBreaks: 6.99m) with { Section = ShopOfferType.BarbieAndKenOffer, HasNoAdsVariant = true },
+            priceWithoutBreaks: 6.99m)
+            with { Section = ShopOfferType.BarbieAndKenOffer, HasNoAdsVariant = true },
         Sell("c_extra_worker", IAPProductType.WorkerPack1, 1.99m, "Two more hands", new() { isAddingWorker = true }),
         Sell("nc_worker_speed", IAPProductType.WorkerBoost, 2.99m, "Quick crew",
             new() { bundleType = BundleType.WorkerBoost, isBoostingWorker = true }),
@@ -69,8 +70,8 @@ public static class Products
         new("", new() { offerKey = offerKey, laundryMoney = money }) { DiamondPrice = diamonds, Level = level };
 
     /// <summary>Makes an offer of a product that the game knows by name.</summary>
-    static ShopOffer Sell(string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize,
-        decimal? priceWithoutBreaks = null) =>
+    static ShopOffer Sell(
+        string offerKey, IAPProductType product, decimal price, string title, OfferPrize prize, decimal? priceWithoutBreaks = null) =>
         Sell(offerKey, IAPProducts.Products[product].Tail, price, title, prize, priceWithoutBreaks);
 
     /// <param name="offerKey">Key of the offer in proposals and in the configuration.</param>
@@ -100,8 +101,8 @@ public static class Products
     }
 
     static OfferPrize MakeCostumePrize(
-        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0, string petId = "", SkinTypes? partnerSkin = null) =>
-            new()
+        BundleType bundle, SkinTypes skin, int money = 0, int diamonds = 0, int tickets = 0,
+        string petId = "", SkinTypes? partnerSkin = null) => new()
     {
         bundleType = bundle,
         isGrantingCostume = true,

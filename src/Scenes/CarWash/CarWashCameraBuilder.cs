@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>The car wash's camera, which turns a little towards the ends of the yard.</summary>
+/// <summary>Sets up the car wash's camera, which turns a little towards the ends of the yard.</summary>
 static class CarWashCameraBuilder
 {
     /// <summary>The camera's part for the car wash. Only to be asked for once the managers are there.</summary>

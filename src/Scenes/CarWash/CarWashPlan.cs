@@ -60,7 +60,7 @@ static class CarWashPlan
     public static readonly Vector3 BuyZonePlace = new(0, 0, -4);
 
     /// <summary>
-    /// Toilets, and the line before them. There are fewer places than cars that park there: one sees drivers queue, and others wait in their cars.
+    /// Toilets, and the queue before them. There are fewer places than cars that park there: one sees drivers queue, and others wait in their cars.
     /// </summary>
     public static readonly Vector3[] StallPlaces = [new(28.2f, 0, 2.5f), new(29.8f, 0, 2.5f)], WaitingPlaces = [new(29, 0, -1.4f)];
 
@@ -68,8 +68,7 @@ static class CarWashPlan
         ToiletMoneyPlace = new(27.5f, 0, -4.4f), PaperMillPlace = new(30.5f, 0, -4.4f), PaperBinPlace = new(29, 0, -7.8f),
         Start = new(-4, 0, -5.6f), FirstMoneyPlace = new(-1.2f, 0, -6.4f),
         StaffCornerZonePlace = new(-2.6f, 0, -9.4f), HiringZonePlace = new(-3.6f, 0, -11.4f), HiringDeskPlace = new(-3.6f, 0, -10),
-        ToolZonePlace = new(0.6f, 0, -11.4f),
-        ToolBenchPlace = new(0.6f, 0, -10),
+        ToolZonePlace = new(0.6f, 0, -11.4f), ToolBenchPlace = new(0.6f, 0, -10),
         ClubPlace = new(-3.5f, 0, 21), ClubZonePlace = new(-3.5f, 0, 16.8f);
 
     /// <summary>z of the lane before the club, along which a car drives past it while the club is presented.</summary>

@@ -25,39 +25,39 @@ static class CarWashTutorialBuilder
 
     /// <summary>Adds the tutorial, once the whole yard stands.</summary>
     public static void Add(SceneObject yard, CarServiceManager services, CarSpawnManager spawners, CarWashHrPopup hiringWindow) =>
-        Scenes.Create("Lesson", yard, made => made.Add<CarWashOnboarding>(it =>
-    {
-        it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
-        it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
-        it.arrow.cam = CameraBuilder.AddCamera(made);
-        it.tutorialCam = CameraBuilder.AddCamera(made);
-        var washing = services.carWashingServiceHandler;
-        it.collectMoney.carwashMoneyPrize = CarWashBayBuilder.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
-        it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
-        it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
-        it.washCar.service = washing.carServices[0];
-        it.washCar.carSpawner = spawners.basicCarSpawner;
-        it.washCar.canvasGroupPrefab = WashHint;
-        var repair = services.carRepairServiceHandler;
-        it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
-        it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
-        it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
-        it.paintCarTutorial.service = repair.carServices[0];
-        it.paintCarTutorial.carSpawner = spawners.repairCarSpawner;
-        it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
-        it.hireRepairWorker.hiringWindow = hiringWindow;
-        it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
-        it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
-            .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
-        it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
-        it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
-        it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
-        it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
-        made.Add<MachinePushHint>(reminder =>
+        Scenes.Create("Tutorial", yard, made => made.Add<CarWashOnboarding>(it =>
         {
-            reminder.hint = WashHint.Create(made);
-            reminder.tutorial = it;
-            reminder.player = CarWashPlayerBuilder.Player;
-        });
-    }));
+            it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
+            it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
+            it.arrow.cam = CameraBuilder.AddCamera(made);
+            it.tutorialCam = CameraBuilder.AddCamera(made);
+            var washing = services.carWashingServiceHandler;
+            it.collectMoney.carwashMoneyPrize = CarWashBayBuilder.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
+            it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
+            it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
+            it.washCar.service = washing.carServices[0];
+            it.washCar.carSpawner = spawners.basicCarSpawner;
+            it.washCar.canvasGroupPrefab = WashHint;
+            var repair = services.carRepairServiceHandler;
+            it.repairSectionBarrier.carBarrier = repair.serviceBarrier!;
+            it.repairSectionBarrier.firstCarRepairService = repair.carServices[0];
+            it.repairSectionBarrier.carRepairSection = yard.FindInChildren<CarRepairSection>(includesInactive: true)!;
+            it.paintCarTutorial.service = repair.carServices[0];
+            it.paintCarTutorial.carSpawner = spawners.repairCarSpawner;
+            it.paintCarTutorial.repairService2 = yard.FindBuilding<Building>(Buildings.CarRepairService2);
+            it.hireRepairWorker.hiringWindow = hiringWindow;
+            it.hireRepairWorker.fakeLockPrefab = CarWashSaleRowBuilder.Lock;
+            it.hireRepairWorker.repairWorkerHireRect = yard.FindAllInChildren<HireHandler>(includesInactive: true)
+                .Find(row => row.workerContainer == CarWashWorkerKinds.Repairer)!.Find<CarwashUpgradeRect>()!;
+            it.toiletPaperTutorial.toiletSection = yard.FindInChildren<ToiletSection>(includesInactive: true)!;
+            it.toiletPaperTutorial.toiletPaperGenerator = yard.FindInChildren<ToiletPaperGenerator>(includesInactive: true)!;
+            it.toiletPaperTutorial.hands = CarWashPlayerBuilder.Player.FindInChildren<CarWashPlayerStacker>(includesInactive: true)!;
+            it.toiletPaperTutorial.toilets = [.. it.toiletPaperTutorial.toiletSection.toilets];
+            made.Add<MachinePushHint>(reminder =>
+            {
+                reminder.hint = WashHint.Create(made);
+                reminder.tutorial = it;
+                reminder.player = CarWashPlayerBuilder.Player;
+            });
+        }));
 }

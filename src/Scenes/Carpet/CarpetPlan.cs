@@ -50,8 +50,10 @@ public static class CarpetPlan
     public static readonly Vector3 BugStationPlace = new(-4.2f, 0, 11.6f), RepairStationPlace = new(4.2f, 0, 11.6f);
 
     public static readonly (CarpetCleaningMachineType Machine, Vector3 Place)[]
-        HallStands = [(CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)),
-            (CarpetCleaningMachineType.WaterCleanerMachine, new(0.75f, 0, 2.1f))],
+        HallStands =
+        [
+            (CarpetCleaningMachineType.FoamerMachine, new(-0.75f, 0, 2.1f)), (CarpetCleaningMachineType.WaterCleanerMachine, new(0.75f, 0, 2.1f)),
+        ],
         BugStands = [(CarpetCleaningMachineType.BugVacuum, new(-5, 0, 8.4f)), (CarpetCleaningMachineType.BugSprayer, new(-3.2f, 0, 8.4f))],
         RepairStands = [(CarpetCleaningMachineType.RepairMachine, new(3.2f, 0, 8.4f)), (CarpetCleaningMachineType.PaintMachine, new(5, 0, 8.4f))];
 
@@ -124,10 +126,10 @@ public static class CarpetPlan
     public static readonly Vector3 GoldenRoomPlace = new(80, 0, 0);
 
     /// <summary>
-    /// Where customers of a kind wait to hand in, facing right, the next one first. Each line is as long as its kind has chairs; neighbouring
-    /// lines stand in each other's gaps, as rolled carpets are long.
+    /// Where customers of a kind wait to hand in, facing right, the next one first. Each queue is as long as its kind has chairs; neighbouring
+    /// queues stand in each other's gaps, as rolled carpets are long.
     /// </summary>
-    public static IEnumerable<Vector3> GetLinePlaces(CarpetCustomerType kind)
+    public static IEnumerable<Vector3> GetQueuePlaces(CarpetCustomerType kind)
     {
         var (firstX, z, placeCount) = kind switch
         {

@@ -68,7 +68,10 @@ static class CarpetPlayerBuilder
     /// <summary>Lets a machine fly on its rug, from which it reaches a little further.</summary>
     static AladdinSprayVacuumOptimizer MakeRugFlight(CleanerView cleaner) => new()
     {
-        aladdinObj = cleaner.Rug!, normalObj = cleaner.Wheels!, cleaningPoint = cleaner.CleaningSpot,
-        normalCleaningPoint = cleaner.CleaningSpot.LocalPosition, aladdinCleaningPoint = cleaner.CleaningSpot.LocalPosition + new Vector3(0, 0, 0.1f),
+        aladdinObj = cleaner.Rug!,
+        normalObj = cleaner.Wheels!,
+        cleaningPoint = cleaner.CleaningSpot,
+        normalCleaningPoint = cleaner.CleaningSpot.LocalPosition,
+        aladdinCleaningPoint = cleaner.CleaningSpot.LocalPosition + new Vector3(0, 0, 0.1f),
     };
 }

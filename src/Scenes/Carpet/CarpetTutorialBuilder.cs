@@ -14,47 +14,47 @@ static class CarpetTutorialBuilder
     static readonly Vector3 PickUpArrowShift = new(0, -1.7f, 0);
 
     /// <summary>Adds the tutorial, once the whole hall stands.</summary>
-    public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) => Scenes.Create(
-        "Lesson", shop, made =>
-    {
-        var station = shop.FindBuilding<CarpetArea>(Buildings.CarpetArea1);
-        var checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
-        var pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
-        var tutorial = made.Add<CarpetTutorial>(it =>
+    public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) =>
+        Scenes.Create("Tutorial", shop, made =>
         {
-            it.tutorialArrowController = GuideProps.AddArrowController(made);
-            it.firstMoney = firstMoney;
-            it.carpetCustomerController = customers;
-            var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
-            it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
-            it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
-            it.firstCarpetArea = station.dropZone!.Object;
-            it.firstCarpetAreaDup = Mark(station.Position + StationArrowShift);
-            it.firstCarpetAreaDup2 = Mark(station.Position + StationArrowShift);
-            it.firstCarpetAreaDup3 = Mark(station.Position);
-            it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
-            it.checkoutSnapZone = checkout.scalerZone.Object;
-            it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
-            it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + PickUpArrowShift);
-            it.carpetPickUpMoney = pickUp.currencyStorage.Object;
-        });
-        firstMoney.onFirstMoneyTaken.Add(tutorial.OnFirstMoneyTaken);
-        station.onUnlocked.Add(() => tutorial.OnFirstCarpetAreaUnlocked(station));
-        checkout.checkOutInputStorage.onAddItem.Add(_ => tutorial.OnFirstCustomerServed());
-        checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnFirstCarpetTaken());
-        tutorial.foamerMachineZone.onChanged += tutorial.OnFoamerMachineTaken;
-        tutorial.waterCleanerZone.onChanged += tutorial.OnWaterCleanerTaken;
-        station.inputStorage.onAddItem.Add(_ => tutorial.OnFirstCarpetAreaFilled());
-        station.onFoamed += tutorial.OnFoamingFinished;
-        station.onHasCarpetStateChanged += () =>
-        {
-            if (!station.hasCarpet) tutorial.OnCarpetWaterCleaningCompleted();
-        };
-        station.outputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetTakenFromCarpetArea());
-        pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetPickedUpByCustomer());
-        pickUp.currencyStorage.onTakeItem.Add(_ => tutorial.OnCarpetPickUpMoneyTaken());
-        return tutorial;
+            var station = shop.FindBuilding<CarpetArea>(Buildings.CarpetArea1);
+            var checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
+            var pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
+            var tutorial = made.Add<CarpetTutorial>(it =>
+            {
+                it.tutorialArrowController = GuideProps.AddArrowController(made);
+                it.firstMoney = firstMoney;
+                it.carpetCustomerController = customers;
+                var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
+                it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
+                it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
+                it.firstCarpetArea = station.dropZone!.Object;
+                it.firstCarpetAreaDup = Mark(station.Position + StationArrowShift);
+                it.firstCarpetAreaDup2 = Mark(station.Position + StationArrowShift);
+                it.firstCarpetAreaDup3 = Mark(station.Position);
+                it.firstCarpetAreaStorageSlot = station.outputStorage.slots[0];
+                it.checkoutSnapZone = checkout.scalerZone.Object;
+                it.checkoutOutputstorage = checkout.checkOutInputStorage.checkOutOutputStorage.trigger!.Object;
+                it.carpetPickUp = Mark(pickUp.checkOutInputStorage.trigger!.Position + PickUpArrowShift);
+                it.carpetPickUpMoney = pickUp.currencyStorage.Object;
+            });
+            firstMoney.onFirstMoneyTaken.Add(tutorial.OnFirstMoneyTaken);
+            station.onUnlocked.Add(() => tutorial.OnFirstCarpetAreaUnlocked(station));
+            checkout.checkOutInputStorage.onAddItem.Add(_ => tutorial.OnFirstCustomerServed());
+            checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnFirstCarpetTaken());
+            tutorial.foamerMachineZone.onChanged += tutorial.OnFoamerMachineTaken;
+            tutorial.waterCleanerZone.onChanged += tutorial.OnWaterCleanerTaken;
+            station.inputStorage.onAddItem.Add(_ => tutorial.OnFirstCarpetAreaFilled());
+            station.onFoamed += tutorial.OnFoamingFinished;
+            station.onHasCarpetStateChanged += () =>
+            {
+                if (!station.hasCarpet) tutorial.OnCarpetWaterCleaningCompleted();
+            };
+            station.outputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetTakenFromCarpetArea());
+            pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetPickedUpByCustomer());
+            pickUp.currencyStorage.onTakeItem.Add(_ => tutorial.OnCarpetPickUpMoneyTaken());
+            return tutorial;
 
-        SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
-    });
+            SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
+        });
 }

@@ -45,7 +45,7 @@ static class QuestWindowBuilder
         Elements.AddText(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
         var button = claim.Control.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
         List<QuestUI> rows = [.. Enumerable.Range(0, DailyRows).Select(_ => AddDailyRow(section))];
-        var done = AddNote(section, "You have done them all!");
+        var done = AddDoneText(section, "You have done them all!");
         var today = section.Add<DailyQuestController>(it =>
         {
             it.timer = heading.Time.Text;
@@ -66,7 +66,7 @@ static class QuestWindowBuilder
     {
         Labels.AddHeading(section, "YOUR BUSINESS").Line.Width = ListWidth;
         List<QuestUI> rows = [.. Enumerable.Range(0, ChainRows).Select(_ => AddRow(section))];
-        var done = AddNote(section, "All done! The town is proud of you.");
+        var done = AddDoneText(section, "All done! The town is proud of you.");
         return section.Add<NormalQuestController>(it =>
         {
             it.questUis = rows;
@@ -152,11 +152,11 @@ static class QuestWindowBuilder
         text.Rect.AnchorMax = new(to, 1);
     }
 
-    static SceneObject AddNote(SceneObject section, string text)
+    static SceneObject AddDoneText(SceneObject section, string text)
     {
-        var note = Labels.AddSmallPrint(section, text).Row.Object.Parent!;
-        note.Find<UiRect>()!.Width = ListWidth;
-        note.Active = false;
-        return note;
+        var line = Labels.AddSmallPrint(section, text).Row.Object.Parent!;
+        line.Find<UiRect>()!.Width = ListWidth;
+        line.Active = false;
+        return line;
     }
 }

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Something on sale for money or for an ad, as its row stands before it is known what it sells.</summary>
+/// <summary>The parts of a row that sells something for money or for an ad, for whoever fills it and lets it sell.</summary>
 sealed record SaleRowParts(RowParts Parts, ButtonParts BuyButton, ButtonParts AdButton)
 {
     public SceneObject RowObject => Parts.Card.Object;

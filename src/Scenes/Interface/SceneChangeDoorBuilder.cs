@@ -94,15 +94,14 @@ public static class SceneChangeDoorBuilder
             const float margin = 54, handleMargin = 70, windowBottom = 760;
             // The edges where both leaves meet are broader, for the handles.
             float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
-            var window = Elements.AddBox(bay, new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f),
-                "Window")
-                .Fill(left, windowBottom, right, awningHeight + 60).Object;
+            var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
+            var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, awningHeight + 60).Object;
             foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
                 Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
                     .Rect.TurnDegrees = -24;
             Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
-            var panel = new BoxLook(Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip)
-                { Radius = 44, BorderWidth = 6 };
+            var panel = new BoxLook(
+                Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, BorderWidth = 6 };
             var lower = Elements.AddBox(bay, panel, "Panel");
             lower.Rect.AnchorMin = Vector2.Zero;
             lower.Rect.AnchorMax = new(1, 0);
@@ -143,9 +142,8 @@ public static class SceneChangeDoorBuilder
                 .Place(Anchor.Top, side * cordSpread / 2, -CordHeight / 2, cordWidth, length)
                 .Rect.TurnDegrees = side * MathF.Atan2(cordSpread, CordHeight) * Angles.DegreesPerRadian;
         }
-        var board = Elements.AddBox(sign.Object,
-            new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, BorderWidth = 16, LipHeight = 14 }.Raised(16, 24, 0.35f),
-            "Board");
+        var wood = new BoxLook(Style.Paper, 0xFFEFD2, 0xC98F55) { Radius = Style.PanelRadius, BorderWidth = 16, LipHeight = 14 };
+        var board = Elements.AddBox(sign.Object, wood.Raised(16, 24, 0.35f), "Board");
         board.Place(Anchor.Bottom, 0, SignHeight / 2, SignWidth, SignHeight);
         Elements.AddBox(sign.Object, (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(5, 6), "Nail")
             .Place(Anchor.Top, 0, 0, 52, 52);
@@ -162,19 +160,20 @@ public static class SceneChangeDoorBuilder
         var door = Elements.AddBox(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
         door.TakesPointer = true;
         for (int i = 0; i < 24; i++)
-            StretchAcross(Elements.AddBox(door.Object, (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 },
-                "Slat"), 90 + i * slatHeight, slatHeight - 4);
+        {
+            var slat = (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 };
+            StretchAcross(Elements.AddBox(door.Object, slat, "Slat"), 90 + i * slatHeight, slatHeight - 4);
+        }
         for (int i = -GarageWindowsPerSide; i <= GarageWindowsPerSide; i++)
         {
             AddPorthole(door.Object, i, 540, PortholePictures[Math.Abs(i) % PortholePictures.Length]);
             AddPorthole(door.Object, i, -520, PortholePictures[(Math.Abs(i) + 2) % PortholePictures.Length]);
         }
         Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
-        StretchAcross(Elements.AddBox(door.Object,
-            new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 }, "Edge"), 0, 90);
-        var badge = Elements.AddBox(door.Object,
-            new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, BorderWidth = 14 }.Raised(12, 18), "Badge")
-            .Place(Anchor.Middle, 0, 60, 960, 380);
+        var stripes = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 };
+        StretchAcross(Elements.AddBox(door.Object, stripes, "Edge"), 0, 90);
+        var enamel = new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, BorderWidth = 14 }.Raised(12, 18);
+        var badge = Elements.AddBox(door.Object, enamel, "Badge").Place(Anchor.Middle, 0, 60, 960, 380);
         Elements.AddText(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
         var gauge = Gauges.AddLoadingBar(door.Object, Style.Yellow);
         gauge.Ground.Place(Anchor.Middle, 0, -230, 640, 96);

@@ -45,24 +45,25 @@ static class SettingsWindowBuilder
         return panel!;
     }
 
-    /// <summary>Builds the dialogs about what becomes of the player's data, and about personal advertisements.</summary>
+    /// <summary>Builds the dialogs about what becomes of the player's data, and about personal ads.</summary>
     public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", null, made =>
     {
         var (terms, sheet) = Windows.AddPopup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
         Panels.AddShowcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
         var (heading, text) = Settings.Current.TellsOfPlayer
-            ? ("Some of it is told to a server.", "The game is saved on this computer. What happens in it, the kind of computer and "
-                + "your results in tournaments also go to the servers in settings.json.")
-            : ("What you do here stays here.", "The game is saved on this computer only. It collects nothing about you and "
-                + "sends nothing to anybody.");
+            ? ("Some of it is told to a server.", "The game is saved on this computer. "
+                + "What happens in it, the kind of computer and your results in tournaments also go to the servers in settings.json.")
+            : ("What you do here stays here.", "The game is saved on this computer only. "
+                + "It collects nothing about you and sends nothing to anybody.");
         Elements.AddText(sheet.Body.Object, heading, Style.Heading).Place(Anchor.Top, 0, -350, 760, 60);
         Elements.AddText(sheet.Body.Object, text, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -470, 700, 160);
         var (gdpr, question) = Windows.AddPopup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
         Elements.AddText(question.Body.Object, "Ads Personalization", Style.Heading, TextAlignment.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
         var toggle = InputElements.AddSwitch(question.Body.Object);
         toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, 192, 88);
-        Elements.AddText(question.Body.Object, "When enabled, you'll see ads that are more relevant to you. Otherwise, you will still receive ads, "
-            + "but they will no longer be tailored toward you.", Style.Body.In(Style.SoftInk), TextAlignment.Left, wraps: true)
+        const string adsText = "When enabled, you'll see ads that are more relevant to you. "
+            + "Otherwise, you will still receive ads, but they will no longer be tailored toward you.";
+        Elements.AddText(question.Body.Object, adsText, Style.Body.In(Style.SoftInk), TextAlignment.Left, wraps: true)
             .Place(Anchor.Top, 0, -230, 740, 220);
         var done = Buttons.AddLabelled(question.Body.Object, Style.Green, "DONE");
         done.Ground.Place(Anchor.Bottom, 0, 78, 440, 130);

@@ -123,9 +123,10 @@ static class TournamentWindows
         var body = sheet.Body.Object;
         var podium = Panels.AddShowcase(body, Icons.Podium, 250);
         podium.Ground.Place(Anchor.Top, 0, -podiumHeight / 2, InnerWidth, podiumHeight);
-        var text = Elements.AddText(body, TournamentAPI.IsPractice
+        string invitation = TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
-            : "Everything paid for in the laundry is a point. Which name shall all others see?", Style.Body.At(26), wraps: true);
+            : "Everything paid for in the laundry is a point. Which name shall all others see?";
+        var text = Elements.AddText(body, invitation, Style.Body.At(26), wraps: true);
         text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
         var raisedPlace = Elements.AddHolder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
         var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);

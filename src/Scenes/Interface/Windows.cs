@@ -121,8 +121,8 @@ public static class Windows
     }
 }
 
-/// <summary>A popup and its sheet.</summary>
+/// <summary>A popup, to be shown, and its sheet, to be filled.</summary>
 public sealed record PopupParts(Popup Popup, SheetParts Sheet);
 
-/// <summary>A fading screen and its sheet.</summary>
+/// <summary>The fader that opens a screen, and the screen's sheet, to be filled.</summary>
 public sealed record ScreenParts(PanelFader Fader, SheetParts Sheet);

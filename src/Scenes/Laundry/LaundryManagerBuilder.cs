@@ -61,7 +61,8 @@ static class LaundryManagerBuilder
         });
         var workerButtons = LaundryWorkerButtonBuilder.AddAll(HudBuilder.AddFadingLayer("Free workers", laundry),
             laundry.FindBuilding<Building>(Buildings.LaundryExpansion),
-            laundry.FindBuilding<Building>(Buildings.ShoeRoom), laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
+            laundry.FindBuilding<Building>(Buildings.ShoeRoom),
+            laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
         Listen(workerButtons.Object, events.onBuildingUnlock, workerButtons.OnBuildingUnlocked);
         return manager;
     }
@@ -79,20 +80,20 @@ static class LaundryManagerBuilder
     });
 
     /// <summary>
-    /// Adds the areas that tell which room the player is in. Those of two rooms lie apart at the door, so that one step over it and back never leaves
-    /// the wrong one set.
+    /// Adds the areas that tell which room the player is in. Those of two rooms lie apart at the door, so that one step over it and back never
+    /// leaves the wrong one set.
     /// </summary>
-    static void AddRoomAreas(SceneObject laundry)
+    static void AddRoomAreas(SceneObject host)
     {
         const float doorGap = 0.6f;
         var entered = new ObjectEvent();
-        Listen(laundry, entered, Premises.Shared.OnRoomEnter);
+        Listen(host, entered, Premises.Shared.OnRoomEnter);
         Add(RoomType.Laundry, new(LaundryPlan.Left + doorGap, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
         Add(RoomType.Self, new(LaundrySelfServicePlan.Left, LaundrySelfServicePlan.Front),
             new(LaundrySelfServicePlan.Right - doorGap, LaundrySelfServicePlan.Back));
         Add(RoomType.Shoe, new(ShoePlan.FarLeft, ShoePlan.Front), new(ShoePlan.Right - doorGap, ShoePlan.Back));
 
-        void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", laundry, made =>
+        void Add(RoomType type, Vector2 low, Vector2 high) => Scenes.Create($"{type} area", host, made =>
         {
             var (middle, size) = ((low + high) / 2, high - low);
             made.LocalPosition = new(middle.X, 1, middle.Y);

@@ -105,5 +105,5 @@ static class LaundryPlan
 
     /// <summary>Where workers begin: in two lines that end before the player, who would be lost among them.</summary>
     public static readonly Vector3[] WorkerStarts =
-        [.. from place in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - place * 0.62f)];
+        [.. from i in Enumerable.Range(0, 6) from x in new[] { -5.3f, 5.1f } select new Vector3(x, 0, 2.4f - i * 0.62f)];
 }

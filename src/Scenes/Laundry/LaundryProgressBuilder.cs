@@ -2,10 +2,10 @@ using Room = _Game.Scripts.Room;
 
 namespace Quenvar.Places;
 
-/// <summary>Lets the scene know how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
+/// <summary>Builds what knows how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgressBuilder
 {
-    /// <summary>Adds it, once all buildings below the laundry's root stand, and their rooms.</summary>
+    /// <summary>Adds all of it, once the buildings below the laundry's root stand, and their rooms.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
     {
         made.Add<BuildingController>(it => it.GetBuildings(laundry));

@@ -21,12 +21,12 @@ public static class LaundryScene
         var shoeRoom = ShoeRoomBuilder.Add(laundry);
         LaundrySelfServiceBuilder.Add(laundry);
         LoungeRoomBuilder.Add(laundry);
-        var (hiringWindow, trainingWindow) =
-            (LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup, LaundryStaffWindows.AddUpgradeWindow(laundry).Popup);
+        var hiringWindow = LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup;
+        var upgradeWindow = LaundryStaffWindows.AddUpgradeWindow(laundry).Popup;
         LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
         LaundryStaffCornerBuilder.AddHiringDesk(laundry, hiringWindow);
-        LaundryStaffCornerBuilder.AddLockers(laundry, trainingWindow);
+        LaundryStaffCornerBuilder.AddLockers(laundry, upgradeWindow);
         LaundryStrayBuilder.Add(laundry);
         var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));

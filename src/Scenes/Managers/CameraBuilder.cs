@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Builds the camera and one view of the player for each business.</summary>
+/// <summary>Builds the camera and one view of the player for each destination.</summary>
 static class CameraBuilder
 {
     public const float FieldOfViewDegrees = 32, PitchDegrees = 45;

@@ -3,7 +3,7 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the player: one body with a model, and on it a holder with a brain for each scene that can be entered. Zones react to every
+/// Builds the player: one body with a model, and on it a holder with a brain for each destination. Zones react to every
 /// collider, so only the body and the reach of the hands carry one.
 /// </summary>
 static class PlayerBuilder
@@ -103,14 +103,14 @@ static class PlayerBuilder
         });
         var skins = AddSkins(model, figure);
         Scenes.Create("Magnet", body, made => made.Add<CurrencyMagnet>(magnet => magnet.playerItem2 = Characters.Player));
-        var loadPlace = AddLoadPlace(body, figure);
+        var loadRoots = AddLoadRoots(body, figure);
         return body.Add<PlayerCharacter>(character =>
         {
             character.characterItem = Characters.Player;
             character.characterModel = model;
             character.characterSwitcher = skins;
             character.collider = collider;
-            character.stackerRootController = loadPlace;
+            character.stackerRootController = loadRoots;
         });
     }
 
@@ -151,8 +151,8 @@ static class PlayerBuilder
         });
     }
 
-    /// <summary>Adds the place where the player holds what he carries.</summary>
-    static StackerRootController AddLoadPlace(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
+    /// <summary>Adds what says where the player holds what he carries: in his hands, or on the cart of the carpet shop.</summary>
+    static StackerRootController AddLoadRoots(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);
         it.rootContainers =
@@ -167,8 +167,8 @@ static class PlayerBuilder
     /// <summary>Adds what the player can ride. It hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
     static CharacterRideableSystem AddRides(PlayerCharacter character)
     {
-        var (model, loadPlace) = (character.characterModel!, character.stackerRootController!);
-        var places = loadPlace.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var (model, loadRoots) = (character.characterModel!, character.stackerRootController!);
+        var rideRoots = loadRoots.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
         var system = model.Add<CharacterRideableSystem>(made =>
         {
             Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
@@ -178,14 +178,14 @@ static class PlayerBuilder
             void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
-                places.Add(new(kind, model.AddEmpty("Ride load", ride.LoadPlace)));
+                rideRoots.Add(new(kind, model.AddEmpty("Ride load", ride.LoadPlace)));
                 made.rideables[offer] = new()
                 {
                     prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.LiftHeight, rideableRewardedType = kind,
                 };
             }
         });
-        loadPlace.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. places]));
+        loadRoots.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. rideRoots]));
         return system;
     }
 

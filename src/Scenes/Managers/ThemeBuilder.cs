@@ -3,7 +3,8 @@ namespace Quenvar.Places;
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
 static class ThemeBuilder
 {
-    public static readonly Template<ParticleEmitter> Hearts = MakeFlyingParticles(ParticleLooks.Hearts, 60),
+    public static readonly Template<ParticleEmitter>
+        Hearts = MakeFlyingParticles(ParticleLooks.Hearts, 60),
         Bats = MakeFlyingParticles(ParticleLooks.Bats, 70);
 
     /// <param name="manager">The game manager, which carries the controller, and has its fader and its templates ready.</param>
@@ -38,9 +39,9 @@ static class ThemeBuilder
 
     static Template<ParticleEmitter> MakeFlyingParticles(ParticleLook look, float countPerSecond) =>
         new("Flight", made => made.Add<ParticleEmitter>(it =>
-    {
-        it.Look = look;
-        it.StartCount = 12;
-        it.CountPerSecond = countPerSecond;
-    }));
+        {
+            it.Look = look;
+            it.StartCount = 12;
+            it.CountPerSecond = countPerSecond;
+        }));
 }

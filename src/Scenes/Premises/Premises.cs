@@ -1,20 +1,20 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// The ground of a business: everything in its scene hangs below one root that stands at the business's own place in the world. Once all is
-/// built, it is opened: whatever has to know of each other is found below the root.
+/// The ground of a destination: everything in its scene hangs below one root that stands at the destination's own place in the world. Once all
+/// is built, it is opened: whatever has to know of each other is found below the root.
 /// </summary>
 static class Premises
 {
     const float ViewDelay = 0.9f;
 
-    /// <summary>What all places share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
+    /// <summary>What all destinations share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
     public static GameManager Shared => GameManager.Instance;
 
     public static SceneObject Create(Destination destination) =>
         Scenes.Create(destination.Key, build: root => root.LocalPosition = destination.Origin);
 
-    /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
+    /// <summary>Opens the destination, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
     public static void Open<T>(SceneObject root, Destination destination, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);

@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// Dust and confetti for what is bought; the dearer, the more. One serves a whole business and hears of every purchase by itself. It waits until
+/// Dust and confetti for what is bought; the dearer, the more. One serves a whole scene and hears of every purchase by itself. It waits until
 /// no window hides the place any more, and then celebrates all that was bought there at once.
 /// </summary>
 sealed class PurchaseCheer : Component
@@ -13,8 +13,8 @@ sealed class PurchaseCheer : Component
     const float CheapPrice = 40, PriceStepScale = 4, MostVolleys = 4;
 
     /// <summary>
-    /// Distance from the player up to which a purchase is celebrated on the spot. Farther away it may be out of sight: then the player is celebrated
-    /// himself.
+    /// Distance from the player up to which a purchase is celebrated on the spot. Farther away it may be out of sight: then the player is
+    /// celebrated himself.
     /// </summary>
     const float NearDistance = 6;
 
@@ -24,15 +24,17 @@ sealed class PurchaseCheer : Component
             Colours = [0xFF5C95, 0xFFC21F, 0x3FB4F5, 0x45C46B, 0x8E6BE8, 0xFF7A5C], Size = 0.52f, EndSize = 0.42f, LifeSeconds = 1.9f, Speed = 8,
             ScatterSpeed = 3.8f, Radius = 0.6f, Gravity = 11, TurnsPerSecond = 2,
         },
-        Dust = ParticleLooks.Dust with { Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4,
-            Radius = 0.9f };
+        Dust = ParticleLooks.Dust with
+        {
+            Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4, Radius = 0.9f,
+        };
 
     ParticleEmitter _confetti = null!, _dust = null!;
-    SceneObject? _host;
+    SceneObject? _bought;
     float _spentMoney, _waitSeconds;
     int _volleysLeft;
 
-    public static void Add(SceneObject business) => business.AddEmpty("Purchase cheer", Vector3.Zero).Add<PurchaseCheer>(cheer =>
+    public static void Add(SceneObject root) => root.AddEmpty("Purchase cheer", Vector3.Zero).Add<PurchaseCheer>(cheer =>
     {
         cheer._dust = cheer.Object.AddEmpty("Dust", new(0, 0.3f, 0)).AddBurst(Dust, 24);
         cheer._confetti = cheer.Object.AddEmpty("Confetti", Vector3.UnitY).AddBurst(Confetti, 60);
@@ -54,17 +56,17 @@ sealed class PurchaseCheer : Component
     void OnBought(int price, SceneObject? bought)
     {
         _spentMoney += MathF.Max(price, CheapPrice);
-        if (bought) _host = bought;
+        if (bought) _bought = bought;
     }
 
     void BeginVolleys()
     {
         var player = PlayerCharacter.Current.Position;
-        Object.Position = _host && Vector3.Distance(_host.Position, player) < NearDistance ? _host.Position : player;
+        Object.Position = _bought && Vector3.Distance(_bought.Position, player) < NearDistance ? _bought.Position : player;
         _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MostVolleys - 1);
         _waitSeconds = FirstVolleyDelay;
         _spentMoney = 0;
-        _host = null;
+        _bought = null;
         CoroutineExecuter.InvokeDelayed(this, FirstVolleyDelay, _dust.Play);
     }
 }

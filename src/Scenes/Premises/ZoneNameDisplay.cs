@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// Says what the zones on the floor are for: the one that the player is next to, and the one on which the pointer rests. One serves a whole business
+/// Says what the zones on the floor are for: the one that the player is next to, and the one on which the pointer rests. One serves a whole scene
 /// and looks a few times a second; while a window is open it says nothing.
 /// </summary>
 sealed class ZoneNameDisplay : Component
@@ -13,7 +13,7 @@ sealed class ZoneNameDisplay : Component
     Vector2 _pointerPosition;
     double _nextLookTime;
 
-    public static void Add(SceneObject business) => business.AddEmpty("Names of zones", Vector3.Zero).Add<ZoneNameDisplay>(names =>
+    public static void Add(SceneObject root) => root.AddEmpty("Names of zones", Vector3.Zero).Add<ZoneNameDisplay>(names =>
     {
         names._nearTag = ZoneNameTag.Build(names.Object);
         names._pointedTag = ZoneNameTag.Build(names.Object);

@@ -1,8 +1,8 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// Lets zones notice whoever stands just before them, too: seen from the camera he covers the zone and seems to stand on it. Called once all of a
-/// business stands.
+/// Lets zones notice whoever stands just before them, too: seen from the camera he covers the zone and seems to stand on it. Called once
+/// everything in the scene stands.
 /// </summary>
 static class ZoneReach
 {
@@ -15,11 +15,11 @@ static class ZoneReach
     /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
     const float MostSharedWidth = 0.75f;
 
-    public static void Extend(SceneObject business)
+    public static void Extend(SceneObject root)
     {
-        var triggers = business.FindAllInChildren<BoxCollider>(includesInactive: true)
+        var triggers = root.FindAllInChildren<BoxCollider>(includesInactive: true)
             .FindAll(static box => box.IsTrigger && (IsZone(box) || IsStorage(box)));
-        foreach (var name in business.FindAllInChildren<ZoneName>(includesInactive: true))
+        foreach (var name in root.FindAllInChildren<ZoneName>(includesInactive: true))
         {
             var zone = name.FindInParents<BoxCollider>();
             if (!zone || !IsZone(zone)) continue;

@@ -17,8 +17,9 @@ public static class BuildingProps
     /// <param name="zonePlace">Where the building is bought, seen from it; none for what is there from the start.</param>
     /// <param name="parent">Parent of the building.</param>
     /// <param name="zoneWidth">Width of the zone; less where there isn't much room.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float yawDegrees, Action<T, SceneObject> build, Vector3? zonePlace = null,
-        SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
+    public static T Add<T>(
+        BuildingItem item, Vector3 place, float yawDegrees, Action<T, SceneObject> build,
+        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() =>
         Scenes.Create(item.title, parent, made =>
         {
             made.LocalPosition = place;

@@ -28,8 +28,8 @@ static class GroundProps
     }
 
     /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
-    public static void AddWall(this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = WallModels.LowHeight,
-        params WallGap[] gaps)
+    public static void AddWall(
+        this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = WallModels.LowHeight, params WallGap[] gaps)
     {
         WallModels.PutWall(parent, from, to, colour, height, gaps);
         parent.AddBarriers(from, to, gaps);

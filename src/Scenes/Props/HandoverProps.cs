@@ -9,13 +9,13 @@ static class HandoverProps
         AIBrainType.CarpetCustomer,
     ];
 
-    /// <summary>Adds a counter. The triggers of its halves lie on two sides, seen from the place.</summary>
+    /// <summary>Adds a counter. The triggers of its halves lie on two sides, seen from the host.</summary>
     public static (CheckOutInputStorage Input, CheckOutOutputStorage Output) Add(
         SceneObject host, List<SceneObject> slots, Currency currency, int capacity,
         (Vector3 Middle, Vector2 Size) givers, (Vector3 Middle, Vector2 Size) takers)
     {
-        var output = StorageProps.Add<CheckOutOutputStorage>(host.AddEmpty("Output", Vector3.Zero),
-            slots, currency, capacity, takers.Size, hasSign: false);
+        var output = StorageProps.Add<CheckOutOutputStorage>(
+            host.AddEmpty("Output", Vector3.Zero), slots, currency, capacity, takers.Size, hasSign: false);
         var input = StorageProps.Add<CheckOutInputStorage>(host.AddEmpty("Input", Vector3.Zero), slots, currency, capacity, givers.Size);
         input.checkOutOutputStorage = output;
         output.checkOutInputStorage = input;

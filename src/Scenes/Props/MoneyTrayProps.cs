@@ -7,7 +7,7 @@ static class MoneyTrayProps
 {
     const float ColumnDistance = 0.62f, RowDistance = 0.42f, Margin = 0.5f, TriggerHeight = 2;
 
-    /// <summary>Columns of notes on a spot, which is no broader than the strips between the lanes.</summary>
+    /// <summary>Columns of notes on a tray, which is no broader than the strips between the lanes.</summary>
     const int Columns = 2;
 
     /// <summary>Adds a tray with places for so many notes.</summary>
@@ -23,18 +23,18 @@ static class MoneyTrayProps
         MoneyTrayBuilder.Build(host, new(ColumnDistance, RowDistance), noteCentres);
         var points = Array.ConvertAll(noteCentres, at => host.AddEmpty("Place", new(at.X, 0.03f, at.Z)));
         var size = new Vector2(Columns * ColumnDistance + Margin, rows * RowDistance + Margin);
-        // On the spot itself: collectors look for it there.
+        // On the tray itself: collectors look for it there.
         host.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, TriggerHeight / 2, 0);
             box.Size = new(size.X, TriggerHeight, size.Y);
             box.IsTrigger = true;
         });
-        return host.Add<T>(spot =>
+        return host.Add<T>(tray =>
         {
-            spot.points = points;
-            spot.storageCurrency = Pieces.CarWashNote;
-            setFields?.Invoke(spot);
+            tray.points = points;
+            tray.storageCurrency = Pieces.CarWashNote;
+            setFields?.Invoke(tray);
         });
     }
 }

@@ -33,11 +33,11 @@ static class OfferProps
         return offers;
     }
 
-    /// <summary>Hands a place over to the manager, which shows and hides it. The popup doesn't go with it: it may still be closing.</summary>
+    /// <summary>Hands an offer over to the manager, which shows and hides its host. The popup doesn't go with it: it may still be closing.</summary>
     /// <param name="offers">The manager of the business's offers.</param>
     /// <param name="type">What is offered.</param>
     /// <param name="host">Parent of all that is to be seen of the offer.</param>
-    /// <param name="zone">Zone of the offer, on an object of its own below the place.</param>
+    /// <param name="zone">Zone of the offer, on an object of its own below the host.</param>
     /// <param name="icon">Icon on the sign.</param>
     /// <param name="getPauses">Seconds until the offer comes, and until it comes again, unless it lasts or takes turns with others.</param>
     public static RewardOffer Register(this RewardOfferManager offers, RewardOfferType type, SceneObject host, RewardPopupZone zone, Picture icon,
@@ -54,7 +54,7 @@ static class OfferProps
         };
     }
 
-    /// <summary>Adds the place of an offer that the manager moves about.</summary>
+    /// <summary>Adds the host of an offer, which the manager moves about.</summary>
     public static SceneObject AddHost(this RewardOfferManager offers, string name)
     {
         var host = offers.Object.AddEmpty(name, default);

@@ -10,20 +10,20 @@ static class ProgressBarProps
     public static ProgressUI AddBar(
         SceneObject parent, Vector3 place, Tone tone, Picture? icon = null, float width = 210, float height = 44) =>
         Scenes.Create("Progress", parent, made =>
-    {
-        made.LocalPosition = place;
-        var content = made.AddEmpty("Content", Vector3.Zero);
-        var board = Labels.AddBoard(content, width + height, height * 1.8f);
-        var gauge = Gauges.AddBar(board, tone, height: height);
-        gauge.Ground.Place(Anchor.Middle, 0, 0, width, height);
-        gauge.Ground.Box = Gauges.DarkLook;
-        if (icon is not null) Elements.AddIcon(gauge.Ground.Object, icon, isSticker: true).Place(Anchor.Left, 0, 0, height * 1.6f, height * 1.6f);
-        gauge.Fill.FillShare = 0;
-        content.Active = false;
-        return made.Add<ProgressUI>(bar =>
         {
-            bar.content = content;
-            bar.fillBarImage = gauge.Fill;
+            made.LocalPosition = place;
+            var content = made.AddEmpty("Content", Vector3.Zero);
+            var board = Labels.AddBoard(content, width + height, height * 1.8f);
+            var gauge = Gauges.AddBar(board, tone, height: height);
+            gauge.Ground.Place(Anchor.Middle, 0, 0, width, height);
+            gauge.Ground.Box = Gauges.DarkLook;
+            if (icon is not null) Elements.AddIcon(gauge.Ground.Object, icon, isSticker: true).Place(Anchor.Left, 0, 0, height * 1.6f, height * 1.6f);
+            gauge.Fill.FillShare = 0;
+            content.Active = false;
+            return made.Add<ProgressUI>(bar =>
+            {
+                bar.content = content;
+                bar.fillBarImage = gauge.Fill;
+            });
         });
-    });
 }

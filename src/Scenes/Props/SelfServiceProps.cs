@@ -1,12 +1,12 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts lines into a scene in which people wait for a machine of their own.</summary>
+/// <summary>Puts queues into a scene, in which people wait for a machine of their own.</summary>
 static class SelfServiceProps
 {
-    /// <summary>Adds the line of those who wait for a machine of their own.</summary>
-    /// <param name="host">Parent of the line, which also holds the machines.</param>
+    /// <summary>Adds the queue of those who wait for a machine of their own.</summary>
+    /// <param name="host">Parent of the queue, which also holds the machines.</param>
     /// <param name="streetPlace">Where customers come from and go to.</param>
-    /// <param name="waitingPlaces">Places of the line, from its end to its head.</param>
+    /// <param name="waitingPlaces">Places of the queue, from its end to its head.</param>
     /// <param name="markColour">Colour of the marks on the places.</param>
     /// <param name="markSize">Size of the marks on the places.</param>
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
@@ -28,10 +28,10 @@ static class SelfServiceProps
                 road.roadDots.Add(AddDot(made, made.ToLocal(machine.Position) - new Vector3(0, 0, standingDistance), 0, machine));
         }));
 
-    /// <summary>Sends customers to a line once its room is bought. The first of them is shown.</summary>
+    /// <summary>Sends customers to a queue once its room is bought. The first of them is shown.</summary>
     /// <param name="host">The object that sends the customers. Always on, so that it notices the opening.</param>
     /// <param name="building">The building that sells the room.</param>
-    /// <param name="queue">The line where the customers wait.</param>
+    /// <param name="queue">The queue in which the customers wait.</param>
     /// <param name="customer">Makes a customer.</param>
     /// <param name="firstStart">Where the first customer begins.</param>
     public static void AddCustomers(

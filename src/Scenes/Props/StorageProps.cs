@@ -12,8 +12,8 @@ static class StorageProps
 
     /// <summary>Adds a storage over slots that stand already, with a trigger of the given ground size and a sign for when it is full.</summary>
     public static T Add<T>(
-        SceneObject host, List<SceneObject> slots, Currency currency, int capacity, Vector2 triggerSize, Action<T>? setFields = null,
-        bool hasSign = true)
+        SceneObject host, List<SceneObject> slots, Currency currency, int capacity, Vector2 triggerSize,
+        Action<T>? setFields = null, bool hasSign = true)
         where T : Storage, new()
     {
         return host.Add<T>(it =>
@@ -34,8 +34,8 @@ static class StorageProps
     }
 
     /// <summary>
-    /// Lets a storage's trigger cover the furniture as well, so that people can deal from every side of it. The trigger's object stays where workers
-    /// go.
+    /// Lets a storage's trigger cover the furniture as well, so that people can deal from every side of it. The trigger's object stays where
+    /// workers go.
     /// </summary>
     public static void ExtendTriggerOver(Storage storage, Vector2 furnitureSize)
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts zones into a scene.</summary>
+/// <summary>Puts zones into a scene: ground on which somebody stands to buy, to open something or to leave.</summary>
 static class ZoneProps
 {
     const float BuySeconds = 0.4f, OpenSeconds = 0.5f, TriggerHeight = 2;

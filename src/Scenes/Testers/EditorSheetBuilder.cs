@@ -22,12 +22,15 @@ static class EditorSheetBuilder
             });
             tool.closeInstead = panel.CloseButtonTapped;
             TesterElements.AddHeading(list, "Surroundings");
-            TesterElements.AddButtonsInPairs(list, ("NormalTheme", "Older", panel.SetDefaultEnv, false),
+            TesterElements.AddButtonsInPairs(list,
+                ("NormalTheme", "Older", panel.SetDefaultEnv, false),
                 ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
-                ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false), ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
+                ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false),
+                ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
                 ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
                 ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
-                ("RemoveOld", "Remove older", deleter.DeleteEnv, true), ("Pattern", "Squares on the floor", FloorPatternBuilder.Toggle, false),
+                ("RemoveOld", "Remove older", deleter.DeleteEnv, true),
+                ("Pattern", "Squares on the floor", FloorPatternBuilder.Toggle, false),
                 ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
                 ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
                 ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
@@ -35,19 +38,26 @@ static class EditorSheetBuilder
             panel.installationIdButton = AddId(list, "InstallationId");
             panel.zandrelIdButton = AddId(list, "ServerId");
             TesterElements.AddHeading(list, "Overlays and checks");
-            TesterElements.AddButtonsInPairs(list, ("Stats", "Stats", panel.ToggleStatsShower, false), ("LogToggle", "Log", panel.ToggleDebug, false),
-                ("FramesToggle", "Frames", panel.ToggleFrames, false), ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
+            TesterElements.AddButtonsInPairs(list,
+                ("Stats", "Stats", panel.ToggleStatsShower, false),
+                ("LogToggle", "Log", panel.ToggleDebug, false),
+                ("FramesToggle", "Frames", panel.ToggleFrames, false),
+                ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
                 ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
             TesterElements.AddHeading(list, "Picture");
-            TesterElements.AddButtonsInPairs(list, ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
+            TesterElements.AddButtonsInPairs(list,
+                ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
                 ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
                 ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
-                ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false), ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
-                ("Finer", "Finer picture", quality.IncreaseDpi, false), ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
+                ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false),
+                ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
+                ("Finer", "Finer picture", quality.IncreaseDpi, false),
+                ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
                 ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
                 ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
             TesterElements.AddHeading(list, "Saves");
-            TesterElements.AddButtonsInPairs(list, ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
+            TesterElements.AddButtonsInPairs(list,
+                ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
                 ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
             AddNumbers(list, panel);
         });

@@ -124,5 +124,5 @@ static class TesterElements
     }
 }
 
-/// <summary>A sheet of the testers: entries go below List.</summary>
+/// <summary>The parts of a testers' sheet, for whoever fills it: entries go below List.</summary>
 sealed record TesterSheetParts(ToolSheet Tool, UiScroll Scroll, SceneObject List);

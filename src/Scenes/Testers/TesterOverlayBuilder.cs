@@ -157,9 +157,12 @@ static class TesterOverlayBuilder
             });
         }
         var debugger = made.Add<AdsDebugger>();
-        TesterElements.AddButtonsInPairs(sheet.List, ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
-            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false), ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
-            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false), ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
+        TesterElements.AddButtonsInPairs(sheet.List,
+            ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
+            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false),
+            ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
+            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false),
+            ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
             ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),
             ("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney, false),
             ("CheatTime", "Daily gifts and quests now", debugger.CheatTime, false));

@@ -2,7 +2,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the map that leads from one business to the next: a small town on an island. The plan says where things stand.</summary>
+/// <summary>Builds the town, a small one on an island, which leads from one business to the next. The plan says where things stand.</summary>
 public static class MapScene
 {
     public const float DoorSize = 2.4f;
@@ -17,31 +17,31 @@ public static class MapScene
         foreach (var destination in Destinations.All)
             if (destination.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Destination == destination))
                 Log.Error($"Nobody gets into the business {destination.Key}: TownPlan.Plots has no plot for its house {house}.");
-        var map = Premises.Create(Destinations.Town);
-        TownGroundBuilder.Add(map);
+        var town = Premises.Create(Destinations.Town);
+        TownGroundBuilder.Add(town);
         yield return 0.4f;
-        TownLifeBuilder.Add(map);
+        TownLifeBuilder.Add(town);
         yield return 0.7f;
-        TownMoneyBuilder.Add(map);
+        TownMoneyBuilder.Add(town);
         var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var plot in TownPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Destination.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(map, plot);
-        TownSalonBuilder.Add(map);
-        foreach (var plot in TownPlan.Plots) AddName(map, plot.Door, plot.Destination.House!.title);
-        AddName(map, SalonNamePlace, TownSalonBuilder.Title);
-        var exits = TownPlan.Plots.Select(plot => AddHouse(map, plot)).ToList();
-        TownBillboardBuilder.Add(map);
-        Scenes.Create("Choices", map, made => made.Add<MapSelectionEventHandler>(it =>
+            if (plot.AddForSale is not null && progress[plot.Destination.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
+        TownSalonBuilder.Add(town);
+        foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Destination.House!.title);
+        AddName(town, SalonNamePlace, TownSalonBuilder.Title);
+        var exits = TownPlan.Plots.Select(plot => AddHouse(town, plot)).ToList();
+        TownBillboardBuilder.Add(town);
+        Scenes.Create("Choices", town, made => made.Add<MapSelectionEventHandler>(it =>
         {
-            it.carpet = map.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
-            it.laundry = map.FindBuilding<SceneBuilding>(Buildings.LaundryHouse);
+            it.carpet = town.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
+            it.laundry = town.FindBuilding<SceneBuilding>(Buildings.LaundryHouse);
         }));
-        map.Add<HouseClicks>(it => it.places =
+        town.Add<HouseClicks>(it => it.places =
         [
-            .. TownPlan.Plots.Select(plot => (map.Position + plot.Place, map.Position + plot.Door)),
-            (map.Position + TownPlan.SalonPlace, map.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
+            .. TownPlan.Plots.Select(plot => (town.Position + plot.Place, town.Position + plot.Door)),
+            (town.Position + TownPlan.SalonPlace, town.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
         ]);
-        Premises.Open<MapSelectionSceneController>(map, Destinations.Town, controller =>
+        Premises.Open<MapSelectionSceneController>(town, Destinations.Town, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
@@ -59,15 +59,16 @@ public static class MapScene
         return door;
     }
 
-    static BuildingSpawnPoints AddHouse(SceneObject map, TownPlot plot)
+    static BuildingSpawnPoints AddHouse(SceneObject town, TownPlot plot)
     {
-        var house = plot.AddForSale is { } sell ? sell(map, plot)
-            : BuildingProps.Add<SceneBuilding>(plot.Destination.House!, plot.Place, 0,
-                (building, content) => AddDoor(building, content, plot), parent: map);
-        return new(house.BuildingKey, plot.Destination.Type, map.AddEmpty("Exit", plot.Exit));
+        var house = plot.AddForSale is { } sell
+            ? sell(town, plot)
+            : BuildingProps.Add<SceneBuilding>(
+                plot.Destination.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
+        return new(house.BuildingKey, plot.Destination.Type, town.AddEmpty("Exit", plot.Exit));
     }
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
-    static void AddName(SceneObject map, Vector3 door, string title) =>
-        ZoneProps.AddName(map.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
+    static void AddName(SceneObject town, Vector3 door, string title) =>
+        ZoneProps.AddName(town.AddEmpty("Name", door + Vector3.UnitY * NameHeight), title, DoorSize, DoorSize);
 }

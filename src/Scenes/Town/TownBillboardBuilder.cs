@@ -15,7 +15,7 @@ static class TownBillboardBuilder
     });
 
     /// <summary>Adds the board, once the houses stand.</summary>
-    public static void Add(SceneObject map) => Scenes.Create("Billboard", map, made =>
+    public static void Add(SceneObject town) => Scenes.Create("Billboard", town, made =>
     {
         made.LocalPosition = TownPlan.FlagPlace;
         var flag = made.AddEmpty("Flag", default);
@@ -32,8 +32,9 @@ static class TownBillboardBuilder
             it.progress = Premises.Shared.mapProgressionHandler;
             it.houses =
             [
-                map.FindBuilding<SceneBuilding>(Buildings.CarpetHouse), map.FindInChildren<CarwashBuilding>(includesInactive: true)!,
-                map.FindInChildren<PetGroomingBuilding>(includesInactive: true)!,
+                town.FindBuilding<SceneBuilding>(Buildings.CarpetHouse),
+                town.FindInChildren<CarwashBuilding>(includesInactive: true)!,
+                town.FindInChildren<PetGroomingBuilding>(includesInactive: true)!,
             ];
         });
     });

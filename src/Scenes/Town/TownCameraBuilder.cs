@@ -2,7 +2,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>Sets up the map's camera: high enough for the whole town from front to back, and never farther over the sea than it must.</summary>
+/// <summary>Sets up the town's camera: high enough to see all of it from front to back, and never farther over the sea than it must.</summary>
 static class TownCameraBuilder
 {
     const float ShoreMargin = 2.5f;

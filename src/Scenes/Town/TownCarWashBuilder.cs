@@ -14,14 +14,14 @@ static class TownCarWashBuilder
     /// <summary>Place of the sign, seen from the house. One pays beside the door, so that nobody is sent in at once.</summary>
     static readonly Vector3 SignPlace = new(3.3f, 0, -5);
 
-    public static IBuilding Add(SceneObject map, TownPlot plot)
+    public static IBuilding Add(SceneObject town, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(map, plot.Destination.Key, plot.Model, plot.Place);
+        var house = TownGroundBuilder.AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
         var item = plot.Destination.House!;
-        var entrance = Scenes.Create("Entrance", map, made => made.LocalPosition = plot.Place + SignPlace);
+        var entrance = Scenes.Create("Entrance", town, made => made.LocalPosition = plot.Place + SignPlace);
         var sign = entrance.AddEmpty("Sign", default);
         sign.LocalScale = new(TownGroundBuilder.SignScale);
-        var store = Scenes.Create("In the store", map, made => made.Add<NonconsumableBuilding>(it =>
+        var store = Scenes.Create("In the store", town, made => made.Add<NonconsumableBuilding>(it =>
         {
             made.LocalPosition = plot.Place;
             it.buildingKey = item.id;
@@ -38,7 +38,7 @@ static class TownCarWashBuilder
             it.paymentZone = PaymentProps.AddPaymentZone(sign.AddEmpty("Zone", default), item.title, item.cost.currency);
         }));
         var room = AddRoom(building.Object, house, plot);
-        var notice = map.AddEmpty("Lock", plot.Place + TownGroundBuilder.LockPlace);
+        var notice = town.AddEmpty("Lock", plot.Place + TownGroundBuilder.LockPlace);
         var text = TownGroundBuilder.AddLock(notice).text;
         building.Object.Add<CarwashSceneChangeConfigSetter>(it =>
         {

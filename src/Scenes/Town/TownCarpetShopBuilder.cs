@@ -12,15 +12,15 @@ static class TownCarpetShopBuilder
     /// <summary>Place of the sign: beside the door, so that nobody who pays is sent in at once.</summary>
     static readonly Vector3 SignPlace = new(2.95f, 0, 0);
 
-    public static IBuilding Add(SceneObject map, TownPlot plot)
+    public static IBuilding Add(SceneObject town, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(map, plot.Destination.Key, plot.Model, plot.Place);
+        var house = TownGroundBuilder.AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
         SceneObject door = null!;
         var building = BuildingProps.Add<SceneBuilding>(plot.Destination.House!, plot.Place, 0, (it, content) =>
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, plot);
-        }, zonePlace: plot.Door - plot.Place + SignPlace, parent: map);
+        }, zonePlace: plot.Door - plot.Place + SignPlace, parent: town);
         building.dropZone!.Object.LocalScale = new(TownGroundBuilder.SignScale);
         // Whoever owns a part of the shop has paid for its house, whatever became of the record.
         building.Object.Add<UniqueMonoBehaviourConverter>(it =>
@@ -59,7 +59,7 @@ static class TownCarpetShopBuilder
         it.colorToChange = OpenForecourtColour;
         it.openingObjectsParent = house.AddEmpty("Goods", default);
         for (int i = 0; i < 2; i++)
-            it.openingObjects.Add(CarpetShopModels.PutDryingCarpet(it.openingObjectsParent, CarpetRoll.Designs[i], i * 6 - 3,
-                FacadeModels.Depth / 2 + 0.6f, 0));
+            it.openingObjects.Add(CarpetShopModels.PutDryingCarpet(
+                it.openingObjectsParent, CarpetRoll.Designs[i], i * 6 - 3, FacadeModels.Depth / 2 + 0.6f, 0));
     });
 }

@@ -4,7 +4,7 @@ using static Quenvar.Places.TownPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the island with its streets, houses and greenery: all that stands still on the map, and where one can walk.</summary>
+/// <summary>Builds the island with its streets, houses and greenery: all that stands still in town, and where one can walk.</summary>
 static class TownGroundBuilder
 {
     public const uint ClosedForecourtColour = 0xD3D7E4;
@@ -17,17 +17,18 @@ static class TownGroundBuilder
 
     const float RailingDistance = PathModels.Width / 2 + 0.35f, LeadWidth = 1.13f;
 
-    static readonly MeshData DoorPath = PathModels.MakeSlabs(3), Forecourt = Shape.Model(court =>
-        court.Paint(Dye.Main, shine: 0.05f).Tile(FacadeModels.Width - 0.6f, 1.7f, 0.03f), stands: false);
+    static readonly MeshData
+        DoorPath = PathModels.MakeSlabs(3),
+        Forecourt = Shape.Model(court => court.Paint(Dye.Main, shine: 0.05f).Tile(FacadeModels.Width - 0.6f, 1.7f, 0.03f), stands: false);
 
-    public static void Add(SceneObject map) => Scenes.Create("Town", map, town =>
+    public static void Add(SceneObject town) => Scenes.Create("Town", town, made =>
     {
-        AddGround(town);
-        AddBarriers(town);
+        AddGround(made);
+        AddBarriers(made);
         foreach (var plot in Plots)
-            if (plot.AddForSale is null) AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
-        AddGreenery(town);
-        AddLandmarks(town);
+            if (plot.AddForSale is null) AddHouse(made, plot.Destination.Key, plot.Model, plot.Place);
+        AddGreenery(made);
+        AddLandmarks(made);
     });
 
     /// <summary>

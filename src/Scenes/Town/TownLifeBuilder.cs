@@ -3,7 +3,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>Adds what moves on the map without a purpose: people, a car, boats, clouds, water, a flag.</summary>
+/// <summary>Adds what moves in town without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class TownLifeBuilder
 {
     const float CloudDriftDistance = 5, CloudDriftSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
@@ -21,7 +21,7 @@ static class TownLifeBuilder
             Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, ScatterSpeed = 0.5f, Radius = 1.6f, Gravity = -0.3f,
         };
 
-    public static void Add(SceneObject map) => Scenes.Create("Life", map, life =>
+    public static void Add(SceneObject town) => Scenes.Create("Life", town, life =>
     {
         AddPeople(life);
         AddTraffic(life);
@@ -36,13 +36,13 @@ static class TownLifeBuilder
         int strangerNumber = 0;
         foreach (var (outfit, stroll, startShare, speed) in new[]
         {
-            (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f), (Townspeople.Student, 2, 0.3f, 1.5f),
-                (Townspeople.Painter, 2, 0.8f, 1.3f),
+            (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f),
+            (Townspeople.Student, 2, 0.3f, 1.5f), (Townspeople.Painter, 2, 0.8f, 1.3f),
         }) Scenes.Create("Passer-by", life, made =>
         {
             // Somebody else may come this way at the next visit.
-            var figures = PeopleProps.AddFigures(made, outfit, Townspeople.MakeCustomer(strangerNumber++),
-                Townspeople.MakeCustomer(strangerNumber++));
+            var figures = PeopleProps.AddFigures(
+                made, outfit, Townspeople.MakeCustomer(strangerNumber++), Townspeople.MakeCustomer(strangerNumber++));
             made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
             RoundTrip.Send(made, speed, startShare, 0.9f, TownPlan.Strolls[stroll]);
         });

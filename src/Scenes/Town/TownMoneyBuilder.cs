@@ -10,25 +10,25 @@ static class TownMoneyBuilder
 
     static readonly Template<PickableResourceItem> LaundryMoney = LooseMoneyProps.MakeNoteTemplate(Currencies.Money);
 
-    public static void Add(SceneObject map) => Scenes.Create("Money", map, money =>
+    public static void Add(SceneObject town) => Scenes.Create("Money", town, money =>
     {
-        var places = TownPlan.PickupPlaces.Select(place => AddPlace(money, place, LaundryMoney)).ToList();
+        var slots = TownPlan.PickupPlaces.Select(place => AddSlot(money, place, LaundryMoney)).ToList();
         var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.PrizePlace), PrizeNotes,
             it => it.storageCurrency = Pieces.MoneyNote);
         money.Add<LaundryPickableMoneys>(it =>
         {
-            it.items = places;
+            it.items = slots;
             it.laundryMoneyPrize = prize;
             it.progress = Premises.Shared.mapProgressionHandler;
         });
     });
 
     /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
-    public static void AddBeforeHouse(SceneObject map, TownPlot plot) => Scenes.Create($"Money of the {plot.Destination.Key}", map, money =>
+    public static void AddBeforeHouse(SceneObject town, TownPlot plot) => Scenes.Create($"Money of the {plot.Destination.Key}", town, money =>
     {
         money.LocalPosition = plot.Place;
         var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
-        var places = TownPlan.HousePickupPlaces.Select(place => AddPlace(money, place, note)).ToList();
+        var slots = TownPlan.HousePickupPlaces.Select(place => AddSlot(money, place, note)).ToList();
         var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrizePlace), HousePrizeNotes, it =>
         {
             it.Key = plot.Destination.PrizeKey;
@@ -38,7 +38,7 @@ static class TownMoneyBuilder
         {
             it.sceneType = plot.Destination.Type;
             it.dataKey = plot.Destination.Key;
-            it.items = places;
+            it.items = slots;
             it.laundryMoneyPrize = prize;
             it.progress = Premises.Shared.mapProgressionHandler;
         });
@@ -54,7 +54,7 @@ static class TownMoneyBuilder
         GuideProps.AddRing(holder, RingSize);
     }
 
-    static PickableResItemSlot AddPlace(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
+    static PickableResItemSlot AddSlot(SceneObject money, Vector3 place, Template<PickableResourceItem> note)
     {
         var spot = money.AddEmpty("Spot", place);
         spot.Add<FloorMark>(plate =>

@@ -2,7 +2,7 @@ using Quenvar.Art.Town;
 
 namespace Quenvar.Places;
 
-/// <summary>Where everything on the map stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
+/// <summary>Where everything in town stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
 static class TownPlan
 {
     public const float BackStreetZ = 5, FrontStreetZ = -16, StreetEndX = 11.6f, BridgeLength = 6;
@@ -18,6 +18,7 @@ static class TownPlan
         new(Destinations.CarWash, HouseModels.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
     ];
 
+    /// <summary>Where one stands before the door of a house, seen from the house.</summary>
     public static readonly Vector3 BeforeHouse = new(0, 0, -5);
 
     /// <summary>Place of the pet salon. It is no business: it only sells a look at what goes on inside.</summary>
@@ -112,6 +113,8 @@ static class TownPlan
     static RoadStrip MakeStreet(float x, float z, float toX, float toZ) => new(PathModels.Width, new(x, 0, z), new(toX, 0, toZ));
 
     static Vector3[] MakeWaterCourse(float x, float halfWidth, float halfDepth) =>
-        [new(x - halfWidth, IslandModels.SeaHeight, -halfDepth), new(x + halfWidth, IslandModels.SeaHeight, -halfDepth),
-            new(x + halfWidth, IslandModels.SeaHeight, halfDepth), new(x - halfWidth, IslandModels.SeaHeight, halfDepth)];
+    [
+        new(x - halfWidth, IslandModels.SeaHeight, -halfDepth), new(x + halfWidth, IslandModels.SeaHeight, -halfDepth),
+        new(x + halfWidth, IslandModels.SeaHeight, halfDepth), new(x - halfWidth, IslandModels.SeaHeight, halfDepth),
+    ];
 }

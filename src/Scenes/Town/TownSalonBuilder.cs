@@ -14,11 +14,11 @@ static class TownSalonBuilder
     /// <summary>Place of the sign on the lawn before the house, seen from the house.</summary>
     public static readonly Vector3 SignPlace = new(0, 0, -4.7f);
 
-    static readonly Vector3 Tub = new(-3.2f, 0, -4.3f), Brushes = new(3.3f, 0, -4.5f);
+    static readonly Vector3 TubPlace = new(-3.2f, 0, -4.3f), BrushesPlace = new(3.3f, 0, -4.5f);
 
     static readonly Vector3[] Stroll = [new(-4.1f, 0, -5.3f), new(1.2f, 0, -5.2f), new(-1.3f, 0, -4), new(4.2f, 0, -5.4f), new(0, 0, -5.3f)];
 
-    public static void Add(SceneObject map) => Scenes.Create("Pet salon", map, salon =>
+    public static void Add(SceneObject town) => Scenes.Create("Pet salon", town, salon =>
     {
         salon.LocalPosition = TownPlan.SalonPlace;
         var shutters = FacadeModels.AddShutters(TownGroundBuilder.AddHouse(salon, Buildings.PetSalonId, HouseModels.Pets, default));
@@ -45,7 +45,7 @@ static class TownSalonBuilder
 
     static void AddRoom(SceneObject salon, SceneObject shutters) => salon.Add<PetGroomingMapRoom>(room =>
     {
-        var (tub, brushes) = (AddLargeEmpty(salon, "Tub", Tub, 1.2f), AddLargeEmpty(salon, "Brushes", Brushes, 1.2f));
+        var (tub, brushes) = (AddLargeEmpty(salon, "Tub", TubPlace, 1.2f), AddLargeEmpty(salon, "Brushes", BrushesPlace, 1.2f));
         tub.Put(SalonModels.Tub, yawDegrees: 180).Tint(0xFF9EBB).BlockGround(1.7f, 1.1f);
         AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
         foreach (int side in Sides.Both)

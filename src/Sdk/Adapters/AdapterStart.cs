@@ -4,8 +4,7 @@ using ZandrelSDK.Core.RemoteConfig;
 namespace Quenvar.Sdk;
 
 /// <summary>
-/// Starts one adapter after the other, of which some are waited for, then hands on what was fetched.
-/// The last part of <see cref="ZandrelStart"/>.
+/// Starts one adapter after the other, of which some are waited for, then hands on what was fetched. The last part of <see cref="ZandrelStart"/>.
 /// </summary>
 sealed class AdapterStart(ZandrelCore core)
 {

@@ -3,8 +3,8 @@ using ZandrelSDK;
 namespace ZandrelApplovinMax;
 
 /// <summary>
-/// Advertisements. The service itself starts only once the fetched configuration says which there are. If that asks for it, interstitials come by
-/// themselves from time to time.
+/// Ads. The service itself starts only once the fetched configuration says which there are.
+/// If that asks for it, interstitials come by themselves from time to time.
 /// </summary>
 public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplovinMaxAdapter
 {
@@ -148,14 +148,14 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         LoadMRecAd();
     }
 
-    /// <summary>Whether advertisements have started; warns if not.</summary>
+    /// <summary>Whether ads have started; warns if not.</summary>
     bool CheckInitialized()
     {
         if (!IsInitialized) ZandrelLogger.LogWarning("Advertisements haven't started, so there is nothing to show or hide.", LogTag);
         return IsInitialized;
     }
 
-    /// <summary>Tells the outside services that want to know what an advertisement earned.</summary>
+    /// <summary>Tells the outside services that want to know what an ad earned.</summary>
     static void ReportIncome(AdIncome paid, string unit)
     {
         if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()

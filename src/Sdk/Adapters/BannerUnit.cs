@@ -2,7 +2,7 @@ using ZandrelSDK;
 
 namespace Quenvar.Sdk;
 
-/// <summary>An advertisement beside which the game goes on. Once destroyed it stays away for the rest of the run. Owned by the adapter.</summary>
+/// <summary>An ad beside which the game goes on. Once destroyed it stays away for the rest of the run. Owned by the adapter.</summary>
 sealed class BannerUnit(IAdBanner unit)
 {
     public AdUnitStatus Status { get; private set; }

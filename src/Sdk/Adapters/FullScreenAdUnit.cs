@@ -2,12 +2,12 @@ using ZandrelSDK;
 
 namespace ZandrelApplovinMax;
 
-/// <summary>One kind of full-screen advertisement: keeps the next one ready and answers whoever had one shown. Owned by the adapter.</summary>
+/// <summary>One kind of full-screen ad: keeps the next one ready and answers whoever had one shown. Owned by the adapter.</summary>
 sealed class FullScreenAdUnit
 {
     const int MostDoublings = 6;
 
-    /// <summary>Real seconds of play in which an advertisement must have come up. While it shows, the game's clocks stand still.</summary>
+    /// <summary>Real seconds of play in which an ad must have come up. While it shows, the game's clocks stand still.</summary>
     const float MostWaitSeconds = 10;
 
     readonly IAdUnit _unit;
@@ -61,7 +61,7 @@ sealed class FullScreenAdUnit
 
     public void Load() => _unit.Load();
 
-    /// <summary>Shows an advertisement. Answers once, also if the service never does.</summary>
+    /// <summary>Shows an ad. Answers once, also if the service never does.</summary>
     public void Show(Action<bool>? onComplete)
     {
         if (!IsReady)

@@ -1,11 +1,11 @@
 namespace ZandrelSDK;
 
-/// <summary>Which advertisements there are, from the fetched configuration.</summary>
+/// <summary>Which ads there are, from the fetched configuration.</summary>
 public record struct AdConfig(
     bool IsAdsOff, bool IsBannerAdsEnabled, bool IsInterstitialAdsEnabled, bool IsRewardedAdsEnabled, bool IsMRecAdsEnabled,
     bool IsLoadAdsOnStart, bool IsInterstitialTimeBased, int InterstitialFrequency, bool? IsCallbackOnMainThread);
 
-/// <summary>What an advertisement earned, for the attribution service.</summary>
+/// <summary>What an ad earned, for the attribution service.</summary>
 public sealed record AdRevenue
 {
     public string Source { get; init; } = "";
@@ -20,10 +20,10 @@ public sealed record AdRevenue
     public string CreativeIdentifier { get; init; } = "";
 }
 
-/// <summary>What became of a small advertisement.</summary>
+/// <summary>What became of a small ad.</summary>
 public enum AdUnitStatus { Loading, Showing, Hidden, Destroyed }
 
-/// <summary>Advertisements. Whatever can't be shown is answered with false.</summary>
+/// <summary>Ads. Whatever can't be shown is answered with false.</summary>
 public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 {
     event Action? OnInterstitialAdReady;
@@ -43,7 +43,7 @@ public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
     /// <summary>Shows an interstitial and answers once: true when there was one to show.</summary>
     void ShowInterstitialAd(Action<bool>? onComplete);
 
-    /// <summary>Shows a rewarded advertisement and answers once: true when the reward was earned.</summary>
+    /// <summary>Shows a rewarded ad and answers once: true when the reward was earned.</summary>
     void ShowRewardedAd(Action<bool>? onComplete);
 
     void LoadBannerAd();
@@ -61,7 +61,7 @@ public interface IApplovinMaxAdapter : IAdapter, IStarter<AdConfig>
 
     void HideMRecAd();
 
-    /// <summary>Removes the small advertisement beside the game for the rest of the run.</summary>
+    /// <summary>Removes the small ad beside the game for the rest of the run.</summary>
     void DestroyMRecAd();
 
     void PauseInterstitialTimer();

@@ -19,8 +19,8 @@ public interface ISubscriptionAdapter : IAdapter
 }
 
 /// <summary>
-/// Counts from the midnight before a claim, so that a present of the evening is there again in the morning. Not registered: this game has no
-/// subscriptions.
+/// Counts from the midnight before a claim, so that a present of the evening is there again in the morning.
+/// Not registered: this game has no subscriptions.
 /// </summary>
 public sealed class SubscriptionAdapter : BaseAdapter<SubscriptionAdapter>, ISubscriptionAdapter
 {

@@ -9,8 +9,7 @@ namespace ZandrelIAP;
 public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdapter
 {
     /// <summary>
-    /// Real seconds of play that a purchase may take.
-    /// The store's own dialog stops the game's clocks, so it may stay open for ever.
+    /// Real seconds of play that a purchase may take. The store's own dialog stops the game's clocks, so it may stay open for ever.
     /// </summary>
     const float MostPurchaseSeconds = 10;
 

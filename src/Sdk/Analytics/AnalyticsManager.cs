@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Where every feature reports what the player did. Created in the splash scene, because start-up needs it before the other managers are
-/// there; it survives the loads.
+/// Where every feature reports what the player did.
+/// Created in the splash scene, because start-up needs it before the other managers are there; it survives the loads.
 /// </summary>
 public sealed class AnalyticsManager : Singleton<AnalyticsManager>
 {
@@ -98,22 +98,28 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
             CostType.Currency => "mny", CostType.Rewarded => "rwr", CostType.Both => "bth", CostType.Iap => "iap",
             CostType.CurrencyDiamond => "dmd", CostType.Time => "time", _ => $"{costType}".ToLowerInvariant(),
         };
-        string end = level is not null ? $"lvl_{level}"
-            : !string.IsNullOrEmpty(result) ? result : state is null ? "n_lvl" : $"{state}".ToLowerInvariant();
+        string end =
+            level is not null ? $"lvl_{level}"
+            : !string.IsNullOrEmpty(result) ? result
+            : state is null ? "n_lvl"
+            : $"{state}".ToLowerInvariant();
         return string.Join('_', category, id.AbRewardedEvent(), how, cost, end);
     }
 
     public void SendEvent(
-        string category, string id, string unlockType, CostType costType, int? level, string? result = null, bool includeRevenue = false,
-        EventOutcome? state = null)
+        string category, string id, string unlockType, CostType costType, int? level,
+        string? result = null, bool includeRevenue = false, EventOutcome? state = null)
     {
         string cost = costType switch
         {
             CostType.Currency => "money", CostType.CurrencyDiamond => "diamond", _ => $"{costType}".ToLowerInvariant(),
         };
         id = id == "nc_premium_pack_no_ads" ? "nc_prmum_pck_no_ads" : id.ToLowerInvariant();
-        string end = level is not null ? $"level_{level}"
-            : state is not null ? $"{state}".ToLowerInvariant() : string.IsNullOrEmpty(result) ? "no_level" : result;
+        string end =
+            level is not null ? $"level_{level}"
+            : state is not null ? $"{state}".ToLowerInvariant()
+            : string.IsNullOrEmpty(result) ? "no_level"
+            : result;
         string name = string.Join(':', category, id, unlockType, cost, end);
         EventPusher.PushGAEvent(AddTournamentMark(name));
 
@@ -135,8 +141,8 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     }
 
     public void SendBuildingEvent(
-        string eventCategory, string id, string unlockType, CostType costType, int? level = null, bool includeRevenue = false,
-        EventOutcome? outcome = null) =>
+        string eventCategory, string id, string unlockType, CostType costType,
+        int? level = null, bool includeRevenue = false, EventOutcome? outcome = null) =>
         SendEvent(eventCategory, id, unlockType, costType, level, outcome is null ? null : $"{outcome}".ToLowerInvariant(), includeRevenue);
 
     /// <summary>Tells the attribution service that a milestone was reached, if there is a token for it.</summary>
@@ -148,7 +154,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     /// <summary>Tells the attribution service that a part of a business was bought, by the name of its event.</summary>
     public void SendBuildingAdjustEvent(string name) => TrySendAdjustEvent(AdjustHelper.GetToken(name));
 
-    /// <summary>Lets an event count for the start of a recording of the screen. The one that starts it is noted there.</summary>
+    /// <summary>Lets an event count for the start of a recording of the screen. The one that starts it is marked there.</summary>
     public void TrySendSmartLookEvent(string name)
     {
         if (!smartLookInitialized || !LaundryRemoteConfig.Current.isSmartLookActive || SmartLookManager.HasRecordingStarted) return;

@@ -64,12 +64,12 @@ public sealed class EventPusher
             new Dictionary<string, object?> { ["zandrel_id"] = Zandrel.ZandrelId, ["game_version"] = App.Version });
     }
 
-    /// <summary>Reports what became of an advertisement.</summary>
+    /// <summary>Reports what became of an ad.</summary>
     public void PushAdEvent(string action, string type, string unitId) =>
         SendToGameAnalytics("ad_event", new() { ["action"] = action, ["ad_type"] = type, ["network"] = "applovin", ["ad_unit_id"] = unitId });
 
     /// <summary>Reports a purchase, with its amount in hundredths of the currency.</summary>
-    public void PushBusinessEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
+    public void PushPurchaseEvent(string currency, int amount, string itemType, string itemId, string cartType) =>
         SendToGameAnalytics($"business:{itemType}:{itemId}", new() { ["currency"] = currency, ["amount"] = amount, ["cart_type"] = cartType });
 
     void PushImpression(AdIncome income) =>

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Counts the events after which a recording of the screen may start; the configuration says how often each has to come. Asked by the analytics
-/// manager where recordings are allowed at all.
+/// Counts the events after which a recording of the screen may start;
+/// the configuration says how often each has to come. Asked by the analytics manager where recordings are allowed at all.
 /// </summary>
 public sealed class SmartLookManager : Singleton<SmartLookManager>
 {

@@ -3,8 +3,8 @@ using ZandrelSDK;
 namespace Quenvar.Sdk;
 
 /// <summary>
-/// What waits to be sent to the server, and what has to be sent again. Nothing is lost: a file keeps for the next start what has no answer yet, so
-/// that after a crash some of it may arrive twice. Driven by <see cref="ZandrelCore"/>.
+/// What waits to be sent to the server, and what has to be sent again. Nothing is lost:
+/// a file keeps for the next start what has no answer yet, so that after a crash some of it may arrive twice. Driven by <see cref="ZandrelCore"/>.
 /// </summary>
 sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed)
 {

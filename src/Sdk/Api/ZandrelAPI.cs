@@ -1,8 +1,8 @@
 namespace ZandrelSDK;
 
 /// <summary>
-/// The one sender of requests to the service layer's server. Those whose reply matters go out from here; the others go through the native side, and
-/// come back to the list of failed ones if they don't arrive. Owned by <see cref="ZandrelCore"/>.
+/// The one sender of requests to the service layer's server. Those whose reply matters go out from here;
+/// the others go through the native side, and come back to the list of failed ones if they don't arrive. Owned by <see cref="ZandrelCore"/>.
 /// </summary>
 public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plugin, List<Request> failed)
 {
@@ -24,8 +24,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
     }
 
     /// <summary>Sends a request. The routine ends when one of the two callbacks has been called.</summary>
-    public IEnumerator RequestWithResponse<T>(Request request, Action<Response<T>>? onSuccess, Action<Response<T>>? onFailure)
-        where T : class
+    public IEnumerator RequestWithResponse<T>(Request request, Action<Response<T>>? onSuccess, Action<Response<T>>? onFailure) where T : class
     {
         ZandrelLogger.Log($"Request url: {request.url}");
         string body = BodyOf(request), path = new Uri(request.url).PathAndQuery;
@@ -46,8 +45,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
     }
 
     /// <summary>Sends a request for those who await its reply. Ends normally also when the request fails.</summary>
-    public Task<Response<T>> RequestAsync<T>(Request request)
-        where T : class
+    public Task<Response<T>> RequestAsync<T>(Request request) where T : class
     {
         var done = new TaskCompletionSource<Response<T>>();
         ZandrelCore.Instance.StartRoutine(RequestWithResponse<T>(request, done.SetResult, done.SetResult));

@@ -14,9 +14,7 @@ public sealed record CmpError(CmpError.ErrorCode Code, string Message, int CmpCo
     public override string ToString() => $"Code: {Code}, Message: {Message}, CmpCode: {CmpCode}, CmpMessage: {CmpMessage}";
 }
 
-/// <summary>
-/// What players allow to be done with their data, as the native side knows it. Without a form everything counts as allowed.
-/// </summary>
+/// <summary>What players allow to be done with their data, as the native side knows it. Without a form everything counts as allowed.</summary>
 public sealed class CmpService : Singleton<CmpService>
 {
     Action<CmpError?>? _onCompletedAction;

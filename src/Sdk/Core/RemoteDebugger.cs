@@ -1,7 +1,8 @@
 namespace ZandrelSDK.Core.RemoteConfig;
 
-/// <summary>Knows the testers' devices, which see developer tools and don't count in statistics.
-/// Some stand in the settings, others are fetched.</summary>
+/// <summary>
+/// Knows the testers' devices, which see developer tools and don't count in statistics. Some stand in the settings, others are fetched.
+/// </summary>
 public static class RemoteDebugger
 {
     static readonly Dictionary<string, string> Testers = [];

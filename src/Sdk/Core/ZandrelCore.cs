@@ -3,8 +3,8 @@ using ZandrelSDK.Core.RemoteConfig;
 namespace ZandrelSDK;
 
 /// <summary>
-/// The heart of the service layer: created by whoever asks first, which starts the native side and then, through <see cref="ZandrelStart"/>, all
-/// else. Lives for the whole run, sends events to the server and hears what the native side reports.
+/// The heart of the service layer: created by whoever asks first, which starts the native side and then,
+/// through <see cref="ZandrelStart"/>, all else. Lives for the whole run, sends events to the server and hears what the native side reports.
 /// </summary>
 public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 {
@@ -97,8 +97,8 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public void SendCustomEvent(string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
         SendActivityEvent(ActivityKind.Event, eventName, level, levelName, levelTime, parameters);
 
-    public void SendActivityEvent(ActivityKind kind, string eventName, int level = -1, string? levelName = null,
-        long levelTime = 0, Params? parameters = null) =>
+    public void SendActivityEvent(
+        ActivityKind kind, string eventName, int level = -1, string? levelName = null, long levelTime = 0, Params? parameters = null) =>
         Send(kind, eventName, () => new EventPayload(kind, eventName, level, levelName, levelTime, parameters));
 
     public void SendDiagnosticEvent(string eventName) => Send(ActivityKind.Event, eventName, () => DiagnosticPayload.New(eventName));

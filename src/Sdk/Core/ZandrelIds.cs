@@ -12,8 +12,8 @@ public sealed class IdDatabase
 }
 
 /// <summary>
-/// Who this installation is: by the id that it gave itself, and by the one that the server knows it under. Until there is a second one, the first
-/// stands in. Owned by <see cref="ZandrelCore"/>.
+/// Who this installation is: by the id that it gave itself, and by the one that the server knows it under.
+/// Until there is a second one, the first stands in. Owned by <see cref="ZandrelCore"/>.
 /// </summary>
 sealed class ZandrelIds(ZandrelCore core)
 {

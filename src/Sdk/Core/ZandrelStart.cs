@@ -4,8 +4,8 @@ using UpdateType = ZandrelSDK.UpdateType;
 namespace Quenvar.Sdk;
 
 /// <summary>
-/// The start of the service layer, once the native side is up: the server's greeting, what it asks of the player, then all adapters. Only a blocked
-/// player and a version that is too old end it; whatever hangs or fails is left behind in time. Run by <see cref="ZandrelCore"/>.
+/// The start of the service layer, once the native side is up: the server's greeting, what it asks of the player, then all adapters.
+/// Only a blocked player and a version that is too old end it; whatever hangs or fails is left behind in time. Run by <see cref="ZandrelCore"/>.
 /// </summary>
 sealed class ZandrelStart(ZandrelCore core)
 {

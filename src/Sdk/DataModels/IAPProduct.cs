@@ -6,7 +6,7 @@ public sealed class IAPProduct(string id, IAPProductType type, bool containsNoAd
     public string Id => id;
     public IAPProductType Type => type;
 
-    /// <summary>Whoever owns this product sees no advertisements.</summary>
+    /// <summary>Whoever owns this product sees no ads.</summary>
     public bool ContainsNoAds => containsNoAds;
 
     public decimal Price { get; set; }

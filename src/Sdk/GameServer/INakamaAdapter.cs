@@ -26,24 +26,24 @@ public interface INakamaAdapter : IAdapter, IStarter<NakamaConfig>
 
     Task<LeaderboardList> GetLeaderboards(bool byCountry = false);
 
-    Task<LeaderboardRecordList> ListLeaderboardRecords(string leaderboardId, string[]? ownerIds = null, int? expiry = null, int limit = 100,
-        string? cursor = null, bool byCountry = false);
+    Task<LeaderboardRecordList> ListLeaderboardRecords(
+        string leaderboardId, string[]? ownerIds = null, int? expiry = null, int limit = 100, string? cursor = null, bool byCountry = false);
 
-    Task<LeaderboardRecordList> ListLeaderboardRecordsAroundMe(string leaderboardId, int? expiry = null, int limit = 100, string? cursor = null,
-        bool byCountry = false);
+    Task<LeaderboardRecordList> ListLeaderboardRecordsAroundMe(
+        string leaderboardId, int? expiry = null, int limit = 100, string? cursor = null, bool byCountry = false);
 
     Task<LeaderboardRecord> SubmitScoreToLeaderboard(long score, long subScore = 0, Dictionary<string, object?>? metadata = null);
 
-    Task<LeaderboardRecord> SubmitScoreToLeaderboard(string leaderboardId, long score, long subScore = 0,
-        Dictionary<string, object?>? metadata = null);
+    Task<LeaderboardRecord> SubmitScoreToLeaderboard(
+        string leaderboardId, long score, long subScore = 0, Dictionary<string, object?>? metadata = null);
 
     Task<TournamentList> GetTournaments(int? startTime = null, int? endTime = null, bool byCountry = false);
 
-    Task<TournamentRecordList> ListTournamentRecords(string tournamentId, string[]? ownerIds = null, int? expiry = null, int limit = 100,
-        string? cursor = null, bool byCountry = false);
+    Task<TournamentRecordList> ListTournamentRecords(
+        string tournamentId, string[]? ownerIds = null, int? expiry = null, int limit = 100, string? cursor = null, bool byCountry = false);
 
-    Task<TournamentRecordList> ListTournamentRecordsAroundMe(string tournamentId, int? expiry = null, int limit = 100, string? cursor = null,
-        bool byCountry = false);
+    Task<TournamentRecordList> ListTournamentRecordsAroundMe(
+        string tournamentId, int? expiry = null, int limit = 100, string? cursor = null, bool byCountry = false);
 
     Task<bool> JoinTournament(string tournamentId);
 

@@ -7,8 +7,7 @@ public readonly record struct OfflinePlayConfig(bool IsOfflinePlayEnabled, int N
 }
 
 /// <summary>
-/// Covers the game while there is no connection. Where one may play without, it goes at once.
-/// Started by <see cref="AdapterStart"/>.
+/// Covers the game while there is no connection. Where one may play without, it goes at once. Started by <see cref="AdapterStart"/>.
 /// </summary>
 public sealed class OfflinePlay : BaseModule<OfflinePlay>
 {

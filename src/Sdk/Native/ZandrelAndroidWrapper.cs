@@ -63,8 +63,8 @@ public sealed class ZandrelAndroidWrapper : ZandrelPlugin
     public override void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle) =>
         _controller?.ShowBlockedPopupView(title, content, warningContent, buttonTitle);
 
-    public override void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle,
-        string privacyPolicyText, string privacyPolicyUrl,
+    public override void ShowPopupView(
+        PopupType popupType, string title, string content, string buttonTitle, string privacyPolicyText, string privacyPolicyUrl,
         string termsOfServiceText, string termsOfServiceUrl, string dataRequestText, string dataRequestUrl) =>
         _controller?.ShowPopupView(popupType.ToUpperString(), title, content, buttonTitle,
             (privacyPolicyText, privacyPolicyUrl), (termsOfServiceText, termsOfServiceUrl), (dataRequestText, dataRequestUrl));

@@ -70,8 +70,8 @@ public abstract class ZandrelPlugin
 
     public abstract void ShowBlockedPopupView(string title, string content, string warningContent, string buttonTitle);
 
-    public abstract void ShowPopupView(PopupType popupType, string title, string content, string buttonTitle,
-        string privacyPolicyText, string privacyPolicyUrl,
+    public abstract void ShowPopupView(
+        PopupType popupType, string title, string content, string buttonTitle, string privacyPolicyText, string privacyPolicyUrl,
         string termsOfServiceText, string termsOfServiceUrl, string dataRequestText, string dataRequestUrl);
 
     public abstract int GetMemoryUsage();

@@ -38,8 +38,8 @@ public class EventPayload : BasePayload
 }
 
 /// <summary>Something was earned or spent.</summary>
-public sealed class TransactionPayload(string name, int level, string? levelName, long levelTime, Params? parameters,
-    string source, long amount, long remainAmount)
+public sealed class TransactionPayload(
+    string name, int level, string? levelName, long levelTime, Params? parameters, string source, long amount, long remainAmount)
     : EventPayload(ActivityKind.Event, name, level, levelName, levelTime, parameters)
 {
     public string source = source;

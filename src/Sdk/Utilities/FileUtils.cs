@@ -27,8 +27,8 @@ public static class FileUtils
     public static bool IsFileExists(FileType type) => Folder.Has(FileNames[type]);
 
     /// <summary>
-    /// What the file holds; the default without a readable file. One that holds something else is the caller's to judge: a <see
-    /// cref="JsonException"/>.
+    /// What the file holds; the default without a readable file.
+    /// One that holds something else is the caller's to judge: a <see cref="JsonException"/>.
     /// </summary>
     public static T? ReadFromFile<T>(FileType type)
     {

@@ -73,8 +73,9 @@ public static class Utils
     public static string GetStringFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, string fallback = "") =>
         Find(map, key)?.ToString() ?? fallback;
 
-    public static IReadOnlyDictionary<string, object?>? GetDictionaryFromDictionary(IReadOnlyDictionary<string, object?>? map, string key,
-        IReadOnlyDictionary<string, object?>? fallback = null) => Find(map, key) as IReadOnlyDictionary<string, object?> ?? fallback;
+    public static IReadOnlyDictionary<string, object?>? GetDictionaryFromDictionary(
+        IReadOnlyDictionary<string, object?>? map, string key, IReadOnlyDictionary<string, object?>? fallback = null) =>
+        Find(map, key) as IReadOnlyDictionary<string, object?> ?? fallback;
 
     public static List<object?>? GetListFromDictionary(IReadOnlyDictionary<string, object?>? map, string key, List<object?>? fallback = null) =>
         Find(map, key) as List<object?> ?? fallback;
@@ -96,7 +97,6 @@ public static class Utils
 
     static object? Find(IReadOnlyDictionary<string, object?>? map, string key) => map?.GetValueOrDefault(key);
 
-    static T ParseNumber<T>(IReadOnlyDictionary<string, object?>? map, string key, T fallback)
-        where T : INumber<T> =>
+    static T ParseNumber<T>(IReadOnlyDictionary<string, object?>? map, string key, T fallback) where T : INumber<T> =>
         T.TryParse(InvariantCultureToString(Find(map, key)), NumberStyles.Any, CultureInfo.InvariantCulture, out var value) ? value : fallback;
 }

@@ -9,8 +9,8 @@ public static class VersionCheckUtils
     public static string EngineVersion { get; } = $"Quenvar {App.Version}";
 
     /// <summary>
-    /// Compares versions: -1 if the first is older, 1 if it is newer. Missing pieces and those that are no numbers count as 0; an empty text equals
-    /// everything.
+    /// Compares versions: -1 if the first is older, 1 if it is newer.
+    /// Missing pieces and those that are no numbers count as 0; an empty text equals everything.
     /// </summary>
     public static int CompareVersions(string? a, string? b)
     {

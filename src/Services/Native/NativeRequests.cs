@@ -8,8 +8,8 @@ namespace Quenvar.Services;
 sealed record NativeRequest(string Method, string Address, string Body, string AppId, string AuthToken, int TryCount);
 
 /// <summary>
-/// Sends requests one after the other, so that they arrive in order, and reports those that fail. Remembers for the next start if the program ends
-/// while the server can't be reached.
+/// Sends requests one after the other, so that they arrive in order, and reports those that fail.
+/// Remembers for the next start if the program ends while the server can't be reached.
 /// </summary>
 sealed class NativeRequests(SaveSubfolder folder, string offlineFile, Action<string> failed)
 {

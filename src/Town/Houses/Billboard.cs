@@ -37,7 +37,9 @@ public sealed class Billboard : Component
         if (data is not { active: true }) return;
         var face = data.type switch
         {
-            BillboardType.Banner => banner, BillboardType.Video => video, _ => throw new ArgumentOutOfRangeException(nameof(data), data.type, "type"),
+            BillboardType.Banner => banner,
+            BillboardType.Video => video,
+            _ => throw new ArgumentOutOfRangeException(nameof(data), data.type, "type"),
         };
         banner.root.Active = face == banner;
         video.root.Active = face == video;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The money that lies about between the businesses.</summary>
+/// <summary>The laundry's money that lies about between the houses. Its times have a record of their own.</summary>
 public sealed class LaundryPickableMoneys : PickableMoneys
 {
     const string Key = "map_monies";

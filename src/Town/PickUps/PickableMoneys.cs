@@ -3,8 +3,8 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 namespace Quenvar.Town;
 
 /// <summary>
-/// Money that lies about on a map: lays it out when the scene begins, and remembers when each place may have some again. A pile that comes
-/// only once appears last. What is taken during a visit comes back at a later one.
+/// Lays out the money that lies about when the scene begins, and remembers when each place may have some again. A pile that comes only once
+/// appears last. What is taken during a visit comes back at a later one.
 /// </summary>
 public abstract class PickableMoneys : Component, ISaveData
 {

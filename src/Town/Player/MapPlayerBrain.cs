@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Steers the player on the map.</summary>
+/// <summary>Steers the player in town.</summary>
 public sealed class MapPlayerBrain : PlayerBrain
 {
     const float StepAnimationSpeed = 2.2f;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What the player carries on the map. He keeps it while he is elsewhere.</summary>
+/// <summary>What the player carries in town. He keeps it while he is elsewhere.</summary>
 public sealed class MapStacker : Stacker, IPlayerStacker
 {
     public override int CollectCapacity => 10;

@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>The camera of the map, which only follows the player.</summary>
+/// <summary>The zoomer of the town's camera, which only follows the player.</summary>
 public sealed class SceneChangeCameraZoomer : CameraZoomer;

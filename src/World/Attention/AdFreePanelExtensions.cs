@@ -2,7 +2,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.World;
 
-/// <summary>Opens and closes a whole screen between which no advertisement comes. Called by whoever owns the screen.</summary>
+/// <summary>Opens and closes a whole screen between which no ad comes. Called by whoever owns the screen.</summary>
 public static class AdFreePanelExtensions
 {
     extension(PanelFader panel)

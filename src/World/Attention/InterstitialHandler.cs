@@ -3,17 +3,16 @@ using _Game.Scripts.Utilities;
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>
-/// Times the advertisements between scenes of play. Each business scene has one, wired by its controller; it says how often and from when on.
-/// One elapsed time serves all scenes.
+/// Times the ads that interrupt play. The scene of each destination has one, wired by its controller; it
+/// says how often and from when on. One elapsed time serves all scenes.
 /// </summary>
 public abstract class InterstitialHandler
 {
-    /// <summary>Seconds after the player's arrival at a place in which no advertisement comes.</summary>
+    /// <summary>Seconds after the player's arrival at a destination in which no ad comes.</summary>
     const float ArrivalSeconds = 20;
 
     /// <summary>
-    /// Seconds of undisturbed play before each advertisement, so that it doesn't follow on the heels of another window or spoil the joy at
-    /// something new.
+    /// Seconds of undisturbed play before each ad, so that it doesn't follow on the heels of another window or spoil the joy at something new.
     /// </summary>
     const float LeastCalmSeconds = 8;
 
@@ -30,21 +29,21 @@ public abstract class InterstitialHandler
         onDue = null;
     });
 
-    /// <summary>Raised when an advertisement is due. Whoever has advertisements tries to show one.</summary>
+    /// <summary>Raised when an ad is due. Whoever has ads tries to show one.</summary>
     public static event Action? onDue;
 
-    /// <summary>Whoever must not be interrupted holds advertisements off here, under an id. A scene change drops all holds.</summary>
+    /// <summary>Whoever must not be interrupted holds ads off here, under an id. A scene change drops all holds.</summary>
     public static ActivityHandler ActivityHandler { get; private set; } = new(true);
 
-    /// <summary>Seconds since the last advertisement. Testers can set it.</summary>
+    /// <summary>Seconds since the last ad. Testers can set it.</summary>
     public float PassedSeconds { get => s_passedSeconds; set => s_passedSeconds = value; }
 
-    /// <summary>Seconds of play from one advertisement to the next.</summary>
+    /// <summary>Seconds of play from one ad to the next.</summary>
     protected abstract float PeriodSeconds { get; }
 
     public static void ResetTimer() => s_passedSeconds = 0;
 
-    /// <summary>Puts the next advertisement off by seconds.</summary>
+    /// <summary>Puts the next ad off by seconds.</summary>
     public static void DelayInterstitialTimer(float delay) => s_passedSeconds = MathF.Max(0, s_passedSeconds - delay);
 
     public void ResolveDependencies(SceneController sceneController)
@@ -57,13 +56,13 @@ public abstract class InterstitialHandler
         Resolve();
     }
 
-    /// <summary>Subscribes the timer of advertisements, at once or when the business has got that far.</summary>
+    /// <summary>Subscribes the timer of ads, at once or when the business has got that far.</summary>
     protected abstract void Resolve();
 
-    /// <summary>Lets the next advertisement come in so many seconds.</summary>
+    /// <summary>Lets the next ad come in so many seconds.</summary>
     protected void SetLeftTime(float seconds) => s_passedSeconds = PeriodSeconds - seconds;
 
-    /// <summary>Lets the time to the next advertisement run from now on, for as long as the scene is loaded.</summary>
+    /// <summary>Lets the time to the next ad run from now on, for as long as the scene is loaded.</summary>
     protected void SubscribeTimer() => _sceneController.OnTick += Tick;
 
     protected virtual void Tick()
@@ -77,7 +76,7 @@ public abstract class InterstitialHandler
         ResetTimer();
     }
 
-    /// <summary>Puts the next advertisement off when a window opens, so that the two don't follow each other at once.</summary>
+    /// <summary>Puts the next ad off when a window opens, so that the two don't follow each other at once.</summary>
     static void PostponeForWindow(Popup window) =>
         DelayInterstitialTimer(window.isHr ? LaundryRemoteConfig.Current.interstitialHrDelayTime : LaundryRemoteConfig.Current.interstitialDelayTime);
 

@@ -55,8 +55,8 @@ public static class BuildingConfiguration
         if (item.CostType == CostType.Rewarded) cost.rewardAmount = item.Cost ?? cost.rewardAmount;
     }
 
-    static void ApplyValues(IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity,
-        ref int outputCapacity)
+    static void ApplyValues(
+        IdleRemotePropertyType property, IdleRemoteItem item, ref float produceDuration, ref int inputCapacity, ref int outputCapacity)
     {
         if (item.Value is not { } value) return;
         if (property == IdleRemotePropertyType.ProduceDuration) produceDuration = value;

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>
-/// A building that comes with another one and costs nothing. Opens it when that is bought, and on its first frame if that was missed because
-/// somebody left too soon.
+/// A building that comes with another one and costs nothing. Opens it when that is bought, and on its
+/// first frame if that was missed because somebody left too soon.
 /// </summary>
 public sealed class BuildingDepender : Component
 {

@@ -1,6 +1,6 @@
 namespace Quenvar.World;
 
-/// <summary>Takes the price of a building from whoever stands on its sign. Owned by the building, which is told when all is paid.</summary>
+/// <summary>Takes the price of a building from whoever stands in its zone. Owned by the building, which is told when all is paid.</summary>
 sealed class BuildingPayment(Building building)
 {
     readonly PayingSound _sound = new();
@@ -17,7 +17,7 @@ sealed class BuildingPayment(Building building)
         ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
         : Cost.paidAmount > 0 && Cost.RemainingAmount <= 0;
 
-    /// <summary>Starts to take the price when somebody has stood on the sign long enough.</summary>
+    /// <summary>Starts to take the price when somebody has stood in the zone long enough.</summary>
     public void Begin(DropZone zone)
     {
         if (!zone.isReady || zone.isEntered || !building.persistData.available || building.persistData.unlocked) return;
@@ -64,7 +64,7 @@ sealed class BuildingPayment(Building building)
         }
     }
 
-    /// <summary>Whether the wallet holds money for the building. What only costs advertisements has no currency.</summary>
+    /// <summary>Whether the wallet holds money for the building. What only costs ads has no currency.</summary>
     bool HasMoney() => building.buildingItem.cost.currency is { } currency && IdleInventory.Instance.state.GetCurrencyAmountBy(currency) > 0;
 
     void OnAdEnded(bool isWatched)

@@ -8,7 +8,7 @@ public sealed class PriceSign : Component
 {
     const float CheckPause = 0.25f;
 
-    /// <summary>Counts how long somebody stands on the sign.</summary>
+    /// <summary>Counts how long somebody stands at the sign.</summary>
     public Zone zone = null!;
 
     public ZoneSignParts sign = null!;

@@ -1,8 +1,8 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// The floor of a room from wall to wall, around the middle of its object. Buildings stand on it, and the camera that follows the player keeps
-/// over all rooms that are open.
+/// The floor of a room from wall to wall, around the middle of its object. Buildings stand on it, and the
+/// camera that follows the player keeps over all rooms that are open.
 /// </summary>
 public sealed class RoomGround : Component
 {

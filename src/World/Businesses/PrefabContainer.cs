@@ -24,7 +24,8 @@ public sealed class PrefabContainer
 
     /// <summary>The template for the property that asks. One that no scene has set is an error.</summary>
     public Template<T> Get<T>([CallerMemberName] string name = "") where T : Component =>
-        _businessTemplates.TryGetValue(name, out object? template) ? (Template<T>)template
+        _businessTemplates.TryGetValue(name, out object? template)
+            ? (Template<T>)template
             : throw new InvalidOperationException($"No scene has set the template {name}.");
 
     public void Set<T>(Template<T> template, [CallerMemberName] string name = "") where T : Component => _businessTemplates[name] = template;

@@ -90,8 +90,9 @@ public sealed class CameraHandler : Component
 
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
     /// <param name="isOutdated">Asked when the request's turn comes: whether there is nothing to see any more.</param>
-    public void ShowObject(CameraShot toCamera, float focusSeconds, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null,
-        Func<bool>? isOutdated = null) =>
+    public void ShowObject(
+        CameraShot toCamera, float focusSeconds, int priority,
+        Action? onComplete = null, Action? onCameraBlendComplete = null, Func<bool>? isOutdated = null) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
             FocusTime = focusSeconds,

@@ -4,8 +4,7 @@ using Request = _Game.Scripts.CameraHandler.ShowObjectParams;
 namespace Quenvar.World;
 
 /// <summary>
-/// Shows one thing after the other while the player stands still and no advertisement comes. Owned by the camera handler, which takes the
-/// requests.
+/// Shows one thing after the other while the player stands still and no ad comes. Owned by the camera handler, which takes the requests.
 /// </summary>
 sealed class CameraQueue(CameraHandler cameras)
 {
@@ -78,7 +77,7 @@ sealed class CameraQueue(CameraHandler cameras)
         if (request.IsTimeDependent) CoroutineExecuter.InvokeDelayedInGame(cameras, request.FocusTime, () => End(request));
     }
 
-    /// <summary>Gives the view and the stick back to the player, and lets advertisements come again.</summary>
+    /// <summary>Gives the view and the stick back to the player, and lets ads come again.</summary>
     void ReturnToPlayer(Request request)
     {
         InputManager.Instance.SetJoystickActive(true, cameras.InstanceId);

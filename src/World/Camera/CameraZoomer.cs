@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// What is special about the camera of one scene. Sits on that camera; the camera handler wires it and tells it when its scene comes and
-/// goes.
+/// What is special about the camera of one scene. Sits on that camera; the camera handler wires it and tells it when its scene comes and goes.
 /// </summary>
 public abstract class CameraZoomer : Component
 {

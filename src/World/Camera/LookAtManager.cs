@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Keeps signs and labels turned to the camera, which always looks from the same side. Works after all movement. Lives in the managers
-/// scene.
+/// Keeps signs and labels turned to the camera, which always looks from the same side. Works after all movement. Lives in the managers scene.
 /// </summary>
 public sealed class LookAtManager : Singleton<LookAtManager>
 {

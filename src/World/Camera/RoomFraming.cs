@@ -1,8 +1,8 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is bought. Asked once a frame by
-/// the camera of the present business.
+/// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is
+/// bought. Asked once a frame by the camera of the present destination.
 /// </summary>
 public sealed class RoomFraming
 {
@@ -24,8 +24,8 @@ public sealed class RoomFraming
     {
         if (RoomGround.OpenRooms.Count == 0) return cameraPlace;
         WidenToOpenRooms();
-        float pitchRadians = shot.Object.EulerAngles.X * Angles.RadiansPerDegree,
-            halfLensRadians = shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2;
+        float pitchRadians = shot.Object.EulerAngles.X * Angles.RadiansPerDegree;
+        float halfLensRadians = shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2;
         float spread = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height, halfWidth = cameraPlace.Y / MathF.Sin(pitchRadians) * spread;
         float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
         float front = _low.Y - FrontMargin - cameraPlace.Y / MathF.Tan(pitchRadians + halfLensRadians);
@@ -49,7 +49,7 @@ public sealed class RoomFraming
             low = Vector2.Min(low, room.Low);
             high = Vector2.Max(high, room.High);
         }
-        // Businesses stand far from each other, so the view jumps from one to the next.
+        // Destinations stand far from each other, so the view jumps from one to the next.
         if (low.X > _high.X || high.X < _low.X) (_low, _high) = (low, high);
         float share = MathF.Min(1, Clock.Delta * WideningEasing);
         _low = Vector2.Lerp(_low, low, share);

@@ -8,7 +8,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Characters;
 /// </summary>
 public class Character : Component
 {
-    /// <summary>Tag of the places in which alone a stack is awake.</summary>
+    /// <summary>Tag of the zones in which alone a stack is awake.</summary>
     public const string Zone = "Zone";
 
     /// <summary>The visible body, which can be lifted off the ground.</summary>

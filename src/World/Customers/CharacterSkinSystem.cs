@@ -11,7 +11,8 @@ public sealed class CharacterSkinSystem : Component
     protected override void OnEnable()
     {
         int person = GameRandom.Cosmetic.Int(0, OutfitCount);
-        figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween ? Townspeople.MakeHalloweenCustomer(person)
+        figure.Outfit = EnvironmentController.CurrentEnvType == EnvironmentTypes.Halloween
+            ? Townspeople.MakeHalloweenCustomer(person)
             : Townspeople.MakeCustomer(person);
     }
 }

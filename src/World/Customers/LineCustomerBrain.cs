@@ -1,8 +1,8 @@
 namespace Quenvar.World;
 
 /// <summary>
-/// A customer who walks by himself from place to place, each of which he keeps until he has the next one. Comes from the pool; whoever keeps
-/// the line gives him his places, the last of which is the way out.
+/// A customer who walks by himself from place to place, each of which he keeps until he has the next one. Comes from the pool; whoever keeps the
+/// queue gives him his places, the last of which is the way out.
 /// </summary>
 public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacker where TDot : LineDot
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Animates the player: legs follow the movement, arms what the brain in charge carries or works with. The player handler wires it; it works
-/// while its model is shown.
+/// Animates the player: legs follow the movement, arms what the brain in charge carries or works with.
+/// The player handler wires it; it works while its model is shown.
 /// </summary>
 public sealed class PlayerAnimatorController : CharacterAnimatorController
 {

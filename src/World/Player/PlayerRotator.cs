@@ -1,7 +1,8 @@
 namespace _Game.Scripts;
 
-/// <summary>Turns the body to where it walks, not faster than a limit.
-/// Owned by the movement; whoever wants the body to face elsewhere switches it off.</summary>
+/// <summary>
+/// Turns the body to where it walks, but not faster than a limit. Owned by the movement; whoever wants the body to face elsewhere switches it off.
+/// </summary>
 public sealed class PlayerRotator
 {
     /// <summary>Most degrees that the body turns in a second.</summary>

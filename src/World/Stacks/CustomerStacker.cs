@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// What a customer brings and takes away again. The customer's brain makes it ready, as often as the customer comes, and then lets it
-/// fill itself.
+/// What a customer brings and takes away again. The customer's brain makes it ready, as often as the customer comes, and then lets it fill itself.
 /// </summary>
 public class CustomerStacker : IdleStack
 {

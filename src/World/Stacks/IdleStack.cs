@@ -250,8 +250,8 @@ public class IdleStack : CarriedStack, IStacker
 
     protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
 
-    protected void RefreshState() => CurrentStackState =
-        currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+    protected void RefreshState() =>
+        CurrentStackState = currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
 
     /// <summary>Whether this stack deals with the storage at all.</summary>
     protected virtual bool DealsWith(Storage storage) =>

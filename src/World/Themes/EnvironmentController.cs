@@ -34,8 +34,8 @@ public sealed class EnvironmentController : Component
     static EnvironmentTypes ThemeOfLastSkin => ThemeOf(PersistManager.Instance.LastSelectedSkinType);
 
     /// <summary>
-    /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is remembered by then, so that a second one
-    /// in between doesn't get lost.
+    /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is
+    /// remembered by then, so that a second one in between doesn't get lost.
     /// </summary>
     public void ChangeEnvWithAnim(EnvironmentTypes theme, float seconds, bool isInstant)
     {

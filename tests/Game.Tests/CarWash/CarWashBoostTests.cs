@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What helps for a while in the car wash.</summary>
-public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
 {
     static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);

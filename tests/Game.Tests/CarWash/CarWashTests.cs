@@ -6,7 +6,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>The car wash as it ships, in the whole game.</summary>
-public sealed class CarWashTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarWashTests() : DestinationRun(SceneType.Carwash)
 {
     static readonly BuildingItem[] Bought =
         [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];

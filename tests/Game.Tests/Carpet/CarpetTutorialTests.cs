@@ -2,11 +2,11 @@ using _Game.Scripts.Carpet;
 
 namespace Quenvar.Tests;
 
-public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
+public sealed class CarpetTutorialTests() : DestinationRun(SceneType.Carpet)
 {
     static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
 
-    static bool IsMapOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
+    static bool IsWayToTownOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
 
     [Fact]
     public void What_was_done_too_early_in_the_tutorial_counts_when_its_step_comes()
@@ -43,9 +43,9 @@ public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
         Tutorial.OnCleanCarpetPickedUpByCustomer();
         Tutorial.OnCarpetPickUpMoneyTaken();
         Tutorial.OnCarpetWaterCleaningCompleted();
-        Assert.False(IsMapOpen);
+        Assert.False(IsWayToTownOpen);
         Tutorial.OnCleanCarpetTakenFromCarpetArea();
-        Assert.True(Tutorial.IsTutorialCompleted && IsMapOpen);
+        Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen);
     }
 
     [Fact]
@@ -56,7 +56,7 @@ public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
         Restart();
         Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
         World.Run(1);
-        Assert.True(Tutorial.IsTutorialCompleted && IsMapOpen && !Tutorial.foamerMachineZone.zoneLock);
+        Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen && !Tutorial.foamerMachineZone.zoneLock);
     }
 
     [Fact]

@@ -73,19 +73,19 @@ public sealed class SceneManagerTests : GameRun
     {
         StartAndWalk();
         var player = PlayerMovement.Current;
-        var shop = Scenes.FindFirst<BuildingUpgradePopup>()!;
-        player.agent.PlaceAt(shop.Position);
-        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
-        shop.popup.Hide();
+        var panel = Scenes.FindFirst<BuildingUpgradePopup>()!;
+        player.agent.PlaceAt(panel.Position);
+        Assert.True(World.RunUntil(() => panel.popup.state == Popup.State.Showing, 3));
+        panel.popup.Hide();
         Visit(SceneType.SceneSelection);
         Visit(SceneType.Laundry);
         World.Run(5);
-        shop = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
-        Assert.Equal(Popup.State.Hidden, shop.popup.state);
+        panel = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
+        Assert.Equal(Popup.State.Hidden, panel.popup.state);
         World.Stick = new(0, 1);
         World.Run(0.05f);
         World.Stick = default;
-        Assert.True(World.RunUntil(() => shop.popup.state == Popup.State.Showing, 3));
+        Assert.True(World.RunUntil(() => panel.popup.state == Popup.State.Showing, 3));
     }
 
     [Fact]

@@ -9,8 +9,7 @@ public class GroundAgentTests
         {
             host.Position = position;
             host.EulerAngles = new(0, yaw, 0);
-        })
-            .Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
+        }).Add<GroundBlocker>(blocker => blocker.Size = new(width, depth));
 
     static GroundAgent AddAgent(Vector3 position) =>
         Scenes.Create("agent", null, host => host.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);

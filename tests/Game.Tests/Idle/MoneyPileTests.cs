@@ -135,9 +135,9 @@ public sealed class MoneyPileTests : WorldWithStorages
                 it.slots = look.Slots;
                 it.currencies = [Currencies.Money];
                 it.modelLayerContainer = new()
-            {
-                littleLayers = look.Little, mediumLayers = look.Medium, bigLayers = look.Big, hugeLayers = look.Huge,
-            };
+                {
+                    littleLayers = look.Little, mediumLayers = look.Medium, bigLayers = look.Big, hugeLayers = look.Huge,
+                };
             });
         });
         AddNotes(pile, notes);

@@ -108,8 +108,8 @@ public sealed class WalletTests : WorldWithWallet
         Assert.Equal((0f, CostType.Rewarded, 60), (own[5].value, own[5].cost.costType, own[5].cost.rewardAmount));
         Assert.All(own, upgrade => Assert.Same(Currencies.Money, upgrade.cost.currency));
 
-        var (dirty, clean) = (IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier),
-            IdleInventory.GetCharacterData(Characters.CleanClothesCarrier));
+        var dirty = IdleInventory.GetCharacterData(Characters.DirtyClothesCarrier);
+        var clean = IdleInventory.GetCharacterData(Characters.CleanClothesCarrier);
         Assert.NotSame(dirty.upgrades["CollectCapacity"], clean.upgrades["CollectCapacity"]);
         Assert.Single(clean.upgrades["CollectCapacity"].upgrades);
     }

@@ -135,7 +135,7 @@ public sealed class LaundryOfferTests : GameRun
         return offer;
     }
 
-    /// <summary>After the first tutorial, with advertisements that are always ready and skipped.</summary>
+    /// <summary>After the first tutorial, with ads that are always ready and skipped.</summary>
     void StartAfterTutorial(float frameSeconds = 1 / 60f)
     {
         StartAndWalk(frameSeconds: frameSeconds);

@@ -61,12 +61,12 @@ public sealed class LaundryPeopleTests : GameRun
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
         Assert.True(World.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
-        var row = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
-        foreach (var customer in row.Take(4).Reverse())
+        var waiting = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
+        foreach (var customer in waiting.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
                 customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
         World.Run(0.2f);
-        Assert.Equal(row[4], queue.cashDeskPoints[0].customerInside);
+        Assert.Equal(waiting[4], queue.cashDeskPoints[0].customerInside);
     }
 
     [Fact]
@@ -107,16 +107,16 @@ public sealed class LaundryPeopleTests : GameRun
     }
 
     [Fact]
-    public void After_a_visit_elsewhere_all_customers_in_the_row_can_still_be_served()
+    public void After_a_visit_elsewhere_all_customers_in_the_queue_can_still_be_served()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         Assert.True(World.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
-        int row = queue.cashDeskPoints.Count(point => point.customerInside);
+        int waiting = queue.cashDeskPoints.Count(point => point.customerInside);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
 
         queue = Scenes.FindFirst<CustomerManager>()!;
-        Assert.InRange(queue.cashDeskPoints.Count(point => point.customerInside), row, row + 2);
-        var served = queue.cashDeskPoints.Take(row).Select(point => point.customerInside!).ToList();
+        Assert.InRange(queue.cashDeskPoints.Count(point => point.customerInside), waiting, waiting + 2);
+        var served = queue.cashDeskPoints.Take(waiting).Select(point => point.customerInside!).ToList();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         Assert.True(World.RunUntil(() => served.TrueForAll(customer =>
             customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));

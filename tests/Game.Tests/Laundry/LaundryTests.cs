@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 namespace Quenvar.Tests;
 
 /// <summary>The laundry as it ships, played in the whole game.</summary>
-public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
+public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
 {
     static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine, Buildings.SecondRail];
 

@@ -144,8 +144,8 @@ public sealed class QuestTests : GameRun
     [InlineData(QuestType.UpgradeItem, "you", "Income", "you", "MovementSpeed", false)]
     [InlineData(QuestType.UpgradeItem, "you", null, "you", "MovementSpeed", true)]
     [InlineData(QuestType.CollectItem, "dirty_cloth", null, "clean_cloth", "", false)]
-    public void A_deed_only_counts_for_quests_that_ask_for_it(QuestType type, string id, string? id2, string reported, string reported2,
-        bool isCounted)
+    public void A_deed_only_counts_for_quests_that_ask_for_it(
+        QuestType type, string id, string? id2, string reported, string reported2, bool isCounted)
     {
         StartAndWalk();
         var quest = new QuestItem { questType = type, itemId = id, itemId2 = id2, value = 5 };

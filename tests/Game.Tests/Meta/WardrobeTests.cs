@@ -30,7 +30,7 @@ public class WardrobeTests : GameRun
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 
-    /// <summary>The money may be gone by the time of the click; advertisements count towards their own item, and the last one pays.</summary>
+    /// <summary>The money may be gone by the time of the click; ads count towards their own item, and the last one pays.</summary>
     [Fact]
     public void Clothes_are_not_sold_for_too_few_diamonds_or_ads()
     {
@@ -75,12 +75,12 @@ public class WardrobeTests : GameRun
 
         (float Speed, int Load) MeasureSpeedAndLoad()
         {
-            var player = GameManager.Instance;
+            var game = GameManager.Instance;
             World.Stick = new(0, -1);
             World.Run(0.2f);
             World.Stick = default;
-            return (player.playerMovement.AppliedMovementVector.Length(),
-                player.playerRootTransform.FindInChildren<LaundryIdleStack>()!.CollectCapacity);
+            return (game.playerMovement.AppliedMovementVector.Length(),
+                game.playerRootTransform.FindInChildren<LaundryIdleStack>()!.CollectCapacity);
         }
     }
 

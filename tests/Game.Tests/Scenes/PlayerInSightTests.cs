@@ -9,10 +9,10 @@ public sealed class PlayerInSightTests : GameRun
     [InlineData(SceneType.Carpet)]
     [InlineData(SceneType.Carwash)]
     [InlineData(SceneType.SceneSelection)]
-    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType business)
+    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType destination)
     {
         Start();
-        WaitAndVisit(business);
+        WaitAndVisit(destination);
         for (int second = 0; second < 20; second++)
         {
             foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
@@ -21,7 +21,7 @@ public sealed class PlayerInSightTests : GameRun
 
         var player = PlayerMovement.Current;
         PlayerCharacter.Current.collider.Enabled = false;
-        var origin = Destinations.All.First(each => each.Type == business).Origin;
+        var origin = Destinations.All.First(each => each.Type == destination).Origin;
         var lost = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
         {

@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
+public sealed class SceneCheckTests() : DestinationRun(SceneType.Laundry)
 {
     [Fact]
     public void A_machine_that_can_never_work_is_reported_with_all_its_faults()

@@ -39,18 +39,18 @@ public sealed class AnalyticsTests : GameRun
     {
         Start();
         var names = from building in Buildings.All
-                    let place = Business(building)
+                    let category = CategoryOf(building)
                     from name in new[]
                     {
-                        Name(place, building.eventID, "unlock", building.cost.costType, null),
-                        Name(place, building.eventID, "produceduration", CostType.Rewarded, 10),
+                        Name(category, building.eventID, "unlock", building.cost.costType, null),
+                        Name(category, building.eventID, "produceduration", CostType.Rewarded, 10),
                     }
                     select name;
         names = names.Concat(
             from kind in Characters.All
-            from place in new[] { "laundry", "shoe" }
+            from category in new[] { "laundry", "shoe" }
             from how in Enum.GetNames<CharacterLevelUpgradeType>().Append("hire").Append("offer")
-            select Name(place, kind.id, how.ToLowerInvariant(), CostType.Rewarded, 10));
+            select Name(category, kind.id, how.ToLowerInvariant(), CostType.Rewarded, 10));
         Assert.DoesNotContain(names, name => name.Length > EventPusher.MostNameCharacters);
 
         // Too long a name is an error in the log.
@@ -58,12 +58,14 @@ public sealed class AnalyticsTests : GameRun
         GameManager.Instance.currentRoom = RoomType.Shoe;
         foreach (var item in WardrobeItems.All) Analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
 
-        static string Name(string place, string id, string how, CostType cost, int? level) =>
-            AnalyticsManager.ConvertToAbbreviation(place, id, how, cost, level, null, null)!;
+        static string Name(string category, string id, string how, CostType cost, int? level) =>
+            AnalyticsManager.ConvertToAbbreviation(category, id, how, cost, level, null, null)!;
 
-        static string Business(BuildingItem building) =>
+        static string CategoryOf(BuildingItem building) =>
             building.id.EndsWith("_house") || building.id.EndsWith("_room") ? "laundry"
-            : building.cost.currency == Currencies.CarWashMoney ? "car" : building.cost.currency == Currencies.CarpetMoney ? "carpet" : "laundry";
+            : building.cost.currency == Currencies.CarWashMoney ? "car"
+            : building.cost.currency == Currencies.CarpetMoney ? "carpet"
+            : "laundry";
     }
 
     void AssertSends(Action report, params string[] names)

@@ -36,8 +36,8 @@ public sealed class ServerTests : GameRun, IDisposable
     public void Events_arrive_signed_and_in_order_and_a_fetched_price_replaces_its_own_alone()
     {
         var lines = new List<string>();
-        Action<LogLine> note = line => lines.Add(line.Text);
-        Log.OnLine += note;
+        Action<LogLine> keepLine = line => lines.Add(line.Text);
+        Log.OnLine += keepLine;
         WalkWithServer();
         int shipped = DearestLevel, others = GameManager.configs.buildings.Count;
         Assert.Equal(("player-7", "DE", true), (Zandrel.ZandrelId, Zandrel.CountryCode, Zandrel.IsFirstOpen));
@@ -46,12 +46,13 @@ public sealed class ServerTests : GameRun, IDisposable
         Zandrel.Event("second");
         World.Run(1);
         Assert.Equal(["session_start", "app_open", "first", "second"], _zandrelServer.EventNames);
-        Log.OnLine -= note;
+        Log.OnLine -= keepLine;
         Assert.Contains(lines, line => line.Contains("payload: ") && line.Contains("second"));
         Assert.DoesNotContain(lines,
             line => line.Contains("whisper") || line.Contains(ZandrelServerStandIn.Secret) || line.Contains(_zandrelServer.Signature));
 
-        _zandrelServer.Prices = $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
+        _zandrelServer.Prices =
+            $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
         RestartWithServer();
         Assert.Equal((shipped + 1, others, false), (DearestLevel, GameManager.configs.buildings.Count, Zandrel.IsFirstOpen));
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());

@@ -18,7 +18,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     }
 
     [Fact]
-    public void An_ad_ends_once_though_its_stage_says_so_twice_and_the_next_comes_after_a_minute()
+    public void An_ad_ends_once_though_its_presenter_says_so_twice_and_the_next_comes_after_a_minute()
     {
         var presenter = new Presenter();
         var ad = StartAds(new(), presenter);

@@ -1,7 +1,7 @@
 namespace Quenvar.Tests;
 
 /// <summary>Ways through the town between the businesses.</summary>
-public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
+public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
 {
     [Fact]
     public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()

@@ -233,8 +233,8 @@ public sealed class StackTests : WorldWithWallet
     [InlineData(2, 2, false, 2, 2)]
     [InlineData(6, 4, false, 4, 5)]
     [InlineData(8, 15, true, 2, 2)]
-    public void A_customer_brings_as_many_clothes_as_its_bounds_say(int configuredLeast, int configuredMost, bool isTutorial, int expectedLeast,
-        int expectedMost)
+    public void A_customer_brings_as_many_clothes_as_its_bounds_say(
+        int configuredLeast, int configuredMost, bool isTutorial, int expectedLeast, int expectedMost)
     {
         var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
         customer.spawnItem = _shirt.template;

@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
 namespace Quenvar.Tests;
 
-/// <summary>The money that lies about on the map.</summary>
+/// <summary>The money that lies about in town.</summary>
 public sealed class TownMoneyTests : GameRun
 {
     const int Places = 12, MoneyPerPiece = 10, PileMoney = 200;

@@ -18,15 +18,15 @@ abstract class Bot
     /// <summary>Figures of its own for the table at the end.</summary>
     public virtual IEnumerable<(string Name, float Value)> Figures => [];
 
-    /// <summary>Whether the player is somewhere and not behind the doors between two places.</summary>
+    /// <summary>Whether the player is somewhere and not behind the doors between two scenes.</summary>
     protected static bool CanPlay => GameManager.Instance && SceneController.Instance && !SceneManager.Instance.isSceneChanging;
 
-    /// <summary>Sets out for a business once the game can be played; true when there.</summary>
-    protected static bool Enter(SceneType business)
+    /// <summary>Sets out for a destination once the game can be played; true when there.</summary>
+    protected static bool Enter(SceneType destination)
     {
         if (!CanPlay) return false;
-        if (SceneController.activeSceneType == business) return true;
-        SceneManager.Instance.ChangeScene(business);
+        if (SceneController.activeSceneType == destination) return true;
+        SceneManager.Instance.ChangeScene(destination);
         return false;
     }
 

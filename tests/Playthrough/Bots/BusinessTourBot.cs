@@ -2,8 +2,8 @@ namespace Quenvar.Playthrough;
 
 /// <summary>Shows a business from place to place, as it is at first or with all that can be bought.</summary>
 /// <param name="destination">The business.</param>
-/// <param name="isFullyBought">Whether everything is there.</param>
-/// <param name="stops">Seen from the business's own place.</param>
+/// <param name="isFullyBought">Whether everything is bought first.</param>
+/// <param name="stops">Where the player stops in turn, seen from the business's origin.</param>
 sealed class BusinessTourBot(Destination destination, bool isFullyBought, params Vector3[] stops) : Bot
 {
     const int FramesAtStop = 480, FramesBetweenPurchases = 60;

@@ -7,9 +7,9 @@ namespace Quenvar.Playthrough;
 /// while the player works and while he only stands at the money. Prints a line for each.
 /// </summary>
 /// <typeparam name="TPile">Where customers put their money.</typeparam>
-/// <param name="money">Of the business.</param>
-/// <param name="habits">In which it is measured.</param>
-/// <param name="measuredSeconds">In each of them, the longer the rarer customers are.</param>
+/// <param name="money">The money that the business earns.</param>
+/// <param name="habits">What the player does while his income is measured.</param>
+/// <param name="measuredSeconds">How long each habit is measured, the longer the rarer customers are.</param>
 abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSeconds) : Bot where TPile : Component
 {
     const float SettlingSeconds = 45;
@@ -58,12 +58,12 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         Buy();
     }
 
-    /// <summary>Of the cheapest thing on offer; null when all is bought. What is free may be taken at once.</summary>
+    /// <summary>Finds the price of the cheapest thing on offer; null when all is bought. What is free may be taken at once.</summary>
     protected abstract int? FindPrice();
 
     protected abstract int MoneyOn(TPile pile);
 
-    /// <summary>What comes with something else isn't bought.</summary>
+    /// <summary>Notes what was bought. What comes with something else wasn't.</summary>
     protected void Record(string id, string how)
     {
         if (how == LaundryLedger.Uninvited) return;
@@ -104,7 +104,7 @@ abstract class IncomeBot<TPile>(Currency money, Habit[] habits, float measuredSe
         Player.Habit = Habit.Buying;
     }
 
-    /// <summary>As customers put it down: what is on its way into the wallet can't be seen.</summary>
+    /// <summary>Counts money as customers put it down: what is on its way into the wallet can't be seen.</summary>
     void CountMoney()
     {
         if (Clock.Frame % FramesBetweenLooks == 0)

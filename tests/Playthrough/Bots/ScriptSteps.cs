@@ -7,18 +7,18 @@ static class ScriptSteps
 
     public static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
-    /// <summary>After the key was pressed.</summary>
+    /// <summary>Lets the key go that was pressed a step before.</summary>
     public static void ReleaseEscape(PlayerHands hands) => hands.Hold(Key.Escape, false);
 
-    /// <summary>On an element of the interface, by its name.</summary>
+    /// <summary>Taps an element of the interface, by its name.</summary>
     public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);
 
     public static Action<PlayerHands> GoTo(SceneType scene) => _ => SceneManager.Instance.ChangeScene(scene);
 
-    /// <summary>In the present scene, as if it had been paid.</summary>
+    /// <summary>Opens a building of the present scene, as if it had been paid.</summary>
     public static Action<PlayerHands> Unlock(BuildingItem building) => _ => CurrentScene.Unlock(building);
 
-    /// <summary>By the name of its object.</summary>
+    /// <summary>Opens a window, by the name of its object.</summary>
     public static Action<PlayerHands> Open(string window) =>
         _ => Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == window)!.Show();
 }

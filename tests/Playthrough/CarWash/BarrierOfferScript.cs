@@ -3,7 +3,7 @@ using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Lets somebody come to a barrier who would like to open it, after one more car, and hires him for an advertisement.</summary>
+/// <summary>Lets somebody come to a barrier who would like to open it, after one more car, and hires him for an ad.</summary>
 static class BarrierOfferScript
 {
     const float Pause = 2;

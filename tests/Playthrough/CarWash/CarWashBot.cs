@@ -6,9 +6,9 @@ namespace Quenvar.Playthrough;
 
 /// <summary>
 /// Goes to the car wash and works there like a sensible person: does the nearest job that hasn't waited too long, collects the money and buys what
-/// can be paid. Takes what lies about for an advertisement.
+/// can be paid. Takes what lies about for an ad.
 /// </summary>
-/// <param name="usesEveryAd">Advertisements also go into levels, and one is watched whenever it is ready.</param>
+/// <param name="usesEveryAd">Ads also go into levels, and one is watched whenever it is ready.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note = null) : WorkingBot
 {
@@ -30,7 +30,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
 
     public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
 
-    /// <summary>He won't come back.</summary>
+    /// <summary>Ends the bookkeeping, as he won't come back.</summary>
     public void CloseBooks() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
@@ -53,14 +53,19 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
             _shopPlace = jobs.Count == 0 && Habit == Habit.Buying ? _shopper.PlaceToBuy : null;
             if (_shopPlace is { } shop) jobs.Add(shop);
             if (jobs.Count == 0)
-                jobs.AddRange([.. Habit == Habit.Buying ? PlacesOfFreeOffers() : [], .. Habit == Habit.Idling ? [] : PlacesOfJobs(),
-                    .. PlacesOfMoney()]);
+                jobs.AddRange(
+                [
+                    .. Habit == Habit.Buying ? PlacesOfFreeOffers() : [],
+                    .. Habit == Habit.Idling ? [] : PlacesOfJobs(),
+                    .. PlacesOfMoney(),
+                ]);
             if (jobs.Count == 0) jobs.Add(CarWashSceneController.Current.SpawnPoint.Position); // out of the way of all cars
             foreach (var gone in _waitingSince.Keys.Except(jobs).ToList()) _waitingSince.Remove(gone);
             foreach (var job in jobs) _waitingSince.TryAdd(job, Clock.GameTime);
             if (_goal is not { } goal || !jobs.Contains(goal))
-                _goal = jobs.Count > 0 ? jobs.MaxBy(job =>
-                    (Clock.GameTime - _waitingSince[job]) * MetresPerSecondWaited - Vector3.Distance(job, here)) : null;
+                _goal = jobs.Count > 0
+                    ? jobs.MaxBy(job => (Clock.GameTime - _waitingSince[job]) * MetresPerSecondWaited - Vector3.Distance(job, here))
+                    : null;
         }
         if (_goal is not { } place) hands.Stick = default;
         else if (place == _shopPlace) _guide.LeadToStop(hands, place);
@@ -73,9 +78,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
         where !toilet.IsFullPotentially && Scenes.FindFirst<CarWashPlayerStacker>()!.IsHolding
         select toilet.toiletPaperZone.Position;
 
-    /// <summary>
-    /// What costs only an advertisement or a ticket. People and machines that stay for good come before all that helps for a while.
-    /// </summary>
+    /// <summary>What costs only an ad or a ticket. People and machines that stay for good come before all that helps for a while.</summary>
     static IEnumerable<Vector3> PlacesOfFreeOffers()
     {
         if (!AdsManager.Instance.IsRewardedAdsReady && IdleInventory.TotalTicket == 0) return [];

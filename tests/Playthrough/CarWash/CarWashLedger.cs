@@ -39,7 +39,7 @@ sealed class CarWashLedger
         ("money_earned", _earned + Scenes.FindAll<CurrencyStorage>().Sum(spot => spot.moneyAmount)),
     ];
 
-    /// <summary>Of all that is bought step by step.</summary>
+    /// <summary>The levels of all that is bought step by step.</summary>
     IEnumerable<(string Key, int Level)> Levels =>
     [
         .. CarWashUpgrades.All.Select(upgrade => (upgrade.upgradeKey, upgrade.Level)),
@@ -50,7 +50,7 @@ sealed class CarWashLedger
 
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 
-    /// <summary>Nothing is written any more. Books that stay open keep the whole yard in memory.</summary>
+    /// <summary>Ends the bookkeeping. Books that stay open keep the whole yard in memory.</summary>
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;

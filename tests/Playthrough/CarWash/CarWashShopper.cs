@@ -3,17 +3,17 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level. Deals with the windows
-/// that open on the way.
+/// Spends the money of the car wash: always on the cheapest thing, be it a building, a worker or a level.
+/// Deals with the windows that open on the way.
 /// </summary>
-/// <param name="usesEveryAd">An advertisement is watched as soon as one is ready, on the best that can be had for it.</param>
+/// <param name="usesEveryAd">An ad is watched as soon as one is ready, on the best that can be had for it.</param>
 sealed class CarWashShopper(bool usesEveryAd)
 {
     const float ReadSeconds = 0.7f;
 
     double _nextTap;
 
-    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
+    /// <summary>Price of the cheapest thing on offer; null when all is bought.</summary>
     public static int? NextPrice => Buildings().Concat(Rows()).Min(offer => (int?)offer.Sale.Price);
 
     /// <summary>Where the cheapest thing is sold, once it can be paid.</summary>
@@ -60,7 +60,7 @@ sealed class CarWashShopper(bool usesEveryAd)
         return Tap(hands, cheapest ? cheapest.Find<CarwashUpgradeRect>()!.buyButton : window.closeButton);
     }
 
-    /// <summary>For something that costs an advertisement or a ticket.</summary>
+    /// <summary>Finds the button that pays with an ad or a ticket; the one that closes if there is neither.</summary>
     static UiButton PayButton(CarWashOfferButtons payment, UiButton close) =>
         AdsManager.Instance.IsRewardedAdsReady ? payment.rewardedButton : IdleInventory.TotalTicket > 0 ? payment.ticketButton : close;
 

@@ -4,8 +4,8 @@ using Quenvar.Art.CarWash;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Watches all cars of the car wash: how many are there, how often two touched each other in view, and how long any of them has stood
-/// outside its bay.
+/// Watches all cars of the car wash: how many are there, how often two touched each other in view,
+/// and how long any of them has stood outside its bay.
 /// </summary>
 sealed class TrafficWatch
 {

@@ -3,15 +3,14 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Buys the carpet shop's third station, follows the hand to the map, buys the car wash there, goes in and follows the arrows to the first washed
+/// Buys the carpet shop's third station, follows the hand to town, buys the car wash there, goes in and follows the arrows to the first washed
 /// car. Then it leaves and comes back.
 /// </summary>
 sealed class WayToCarWashBot : Bot
 {
     const float PauseSeconds = 3;
 
-    static readonly BuildingItem[] BuildingsToBuy =
-        [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea];
+    static readonly BuildingItem[] BuildingsToBuy = [Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.UpgradeRoom, Buildings.VipArea];
 
     readonly PathGuide _guide = new();
     double _nextStepTime;

@@ -4,10 +4,10 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money, takes what is free and buys the cheapest thing
-/// on offer.
+/// Plays the carpet shop like a sensible person: serves, carries, foams, rinses, collects the money,
+/// takes what is free and buys the cheapest thing on offer.
 /// </summary>
-/// <param name="startMoney">What he brings along.</param>
+/// <param name="startMoney">The money that he brings along.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) : WorkingBot
 {
@@ -41,10 +41,10 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
 
     public override bool IsThere => _ledger is not null;
 
-    /// <summary>What he doesn't touch, as he has other plans for it.</summary>
+    /// <summary>Money that he doesn't touch, as he has other plans for it.</summary>
     public int Savings { get; set; }
 
-    /// <summary>Of the cheapest thing on offer; null when all is bought.</summary>
+    /// <summary>Price of the cheapest thing on offer; null when all is bought.</summary>
     public static int? NextPrice => OnSale().MinBy(offer => offer.Price)?.Price;
 
     public override IEnumerable<(string Name, float Value)> Figures => _ledger?.Figures ?? [];
@@ -59,7 +59,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     static bool HasStaff =>
         CarpetCheckout.IsCashierHired && CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount) > 0;
 
-    /// <summary>He won't come back.</summary>
+    /// <summary>Ends the bookkeeping, as he won't come back.</summary>
     public void CloseBooks() => _ledger?.Close();
 
     public override void Play(PlayerHands hands)
@@ -120,9 +120,9 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
-    static Vector3? FindMoney() => Scenes.FindAll<CurrencyStorage>().Find(pile =>
-        pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 }) is var pile && pile
-        ? pile.Position : null;
+    static Vector3? FindMoney() =>
+        Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 })
+            is var pile && pile ? pile.Position : null;
 
     /// <summary>What has waited longest, but rather near him and with what he has in hand.</summary>
     Vector3? ChooseStation()
@@ -145,13 +145,14 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         return stand.Position + new Vector3(stand.hasMachine1 ? 0.3f : -0.3f, 0, 0);
     }
 
-    /// <summary>What he carries, to where it is wanted.</summary>
-    Vector3? FindPlaceForLoad() => Scenes.FindAll<InputStorage>().Find(storage =>
-        !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
-        && storage.HasCurrency(Stack.ownedCurrencies))
-        is var storage && storage ? storage.trigger!.Position : null;
+    /// <summary>Finds where the carpets that he carries are wanted.</summary>
+    Vector3? FindPlaceForLoad() =>
+        Scenes.FindAll<InputStorage>().Find(storage =>
+            !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
+            && storage.HasCurrency(Stack.ownedCurrencies))
+            is var storage && storage ? storage.trigger!.Position : null;
 
-    /// <summary>Clean carpets first.</summary>
+    /// <summary>Finds carpets to carry, clean ones first.</summary>
     Vector3? FindLoad()
     {
         var full = Scenes.FindAll<OutputStorage>().FindAll(storage => storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0
@@ -159,7 +160,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         return full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0) is var best && best ? best.trigger!.Position : null;
     }
 
-    /// <summary>Somebody waits, and there is a place for his carpet.</summary>
+    /// <summary>Finds the counter if somebody waits there and a station is free for his carpet.</summary>
     static Vector3? FindWaitingCustomer() => CarpetCustomerController.Instance._waitingCustomers[CarpetLineDotType.CheckoutDot].Count > 0
         && Scenes.FindAll<CarpetArea>().Exists(static area => area.IsUnlocked && !area.hasCarpet && area.inputStorage.Object.IsActiveInScene)
         ? FindCounter() : null;
@@ -171,8 +172,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     static Vector3? FindCounter() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
 
     /// <summary>
-    /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other
-    /// side.
+    /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other side.
     /// </summary>
     void CleanCarpet(PlayerHands hands, LaidCarpetHolder station)
     {
@@ -223,7 +223,8 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             for (int column = 2; column < layer.Columns; column += 4)
             {
                 var shares = layer.Cells.Slice((row * layer.Columns + column) * PaintLayer.LookCount, PaintLayer.LookCount);
-                int done = layer.BrushLook == CarpetSurfaces.WetLook ? shares[CarpetSurfaces.WetLook] + shares[CarpetSurfaces.CleanLook]
+                int done = layer.BrushLook == CarpetSurfaces.WetLook
+                    ? shares[CarpetSurfaces.WetLook] + shares[CarpetSurfaces.CleanLook]
                     : shares[layer.BrushLook];
                 var share = new Vector2(column + 0.5f, row + 0.5f) / new Vector2(layer.Columns, layer.Rows);
                 if (done <= 127) yield return (share - new Vector2(0.5f)) * layer.Size;

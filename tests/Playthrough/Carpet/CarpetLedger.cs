@@ -4,8 +4,8 @@ using _Game.Scripts.Carpet;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets wait when the
-/// player goes elsewhere; they are booked again as their owners come back.
+/// Keeps the carpet shop's books: who came, which carpets came and went, what was earned and bought. Carpets wait when the player goes elsewhere;
+/// they are booked again as their owners come back.
 /// </summary>
 sealed class CarpetLedger : IGameEventListener<object?>
 {
@@ -38,7 +38,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
         ("couches_cleaned", _couches.CleanedCount),
     ];
 
-    /// <summary>Nothing is written any more. Books that stay open keep the whole shop in memory.</summary>
+    /// <summary>Ends the bookkeeping. Books that stay open keep the whole shop in memory.</summary>
     public void Close()
     {
         IdleInventory.onMoneyChange -= CountMoney;
@@ -74,7 +74,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
         }
     }
 
-    /// <summary>Those that lie open on a station are no pieces. Whoever washes for himself keeps his own carpet.</summary>
+    /// <summary>Counts carpets in play. Those that lie open on a station are no pieces. Whoever washes for himself keeps his own carpet.</summary>
     int CountCarpets()
     {
         int open = Scenes.FindAll<LaidCarpetHolder>().Count(station => station.hasCarpet);

@@ -8,8 +8,8 @@ static class CarpetReturnScript
 {
     static readonly BuildingItem[] Bought =
     [
-        Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea, Buildings.UpgradeRoom, Buildings.BugRoom,
-        Buildings.RepairRoom,
+        Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.VipArea,
+        Buildings.UpgradeRoom, Buildings.BugRoom, Buildings.RepairRoom,
     ];
 
     public static ScriptBot Create() => new(2,

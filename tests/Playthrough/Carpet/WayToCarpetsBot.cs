@@ -2,7 +2,7 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Follows the hand to the map, buys the carpet shop there and goes in.</summary>
+/// <summary>Follows the hand to town, buys the carpet shop there and goes in.</summary>
 /// <param name="needsMachines">The laundry is new: its first three washing machines and the price of the shop are given.</param>
 sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
 {

@@ -30,15 +30,15 @@ static class CarpetRoom
             {
                 made.Position = place;
                 bool isTorn = i > 3;
-                var carpet = StationModelBuilder.Build(made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal,
-                    CarpetRoll.Designs[i % 4]);
+                var carpet = StationModelBuilder.Build(
+                    made, isTorn ? CarpetCustomerType.Repair : CarpetCustomerType.Normal, CarpetRoll.Designs[i % 4]);
                 carpet.ShowCarpet(CarpetRoll.Designs[i % 4], isClean: false, isTorn);
                 carpet.OpenShare = 1;
-                made.Add<CleaningShow>(tour =>
+                made.Add<CleaningShow>(show =>
                 {
-                    tour.Layer = carpet.Layer;
-                    tour.Passes = isTorn ? Repairing : Cleaning;
-                    tour.StartSeconds = i * 2.9f % 13;
+                    show.Layer = carpet.Layer;
+                    show.Passes = isTorn ? Repairing : Cleaning;
+                    show.StartSeconds = i * 2.9f % 13;
                 });
             });
         }

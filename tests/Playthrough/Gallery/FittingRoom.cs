@@ -11,7 +11,7 @@ static class FittingRoom
     static readonly SkinTypes[] Bodies =
         [SkinTypes.MainCharacter, SkinTypes.WomanMainCharacter, SkinTypes.BlackMainCharacter, SkinTypes.BlackWomanMainCharacter];
 
-    static readonly SubTabType[] Places =
+    static readonly SubTabType[] Tabs =
         [SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe, SubTabType.Necklace, SubTabType.Glasses];
 
     public static IEnumerable<float> Build(LoadedScene scene)
@@ -35,7 +35,7 @@ static class FittingRoom
     }
 
     /// <summary>Shelves of different lengths go round beside each other until every pair has met.</summary>
-    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Places.Select(tab =>
+    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Tabs.Select(tab =>
     {
         var items = WardrobeItems.In(tab);
         // There are as many shoes as trousers.

@@ -25,9 +25,9 @@ static class ShoeCustomerRoad
     });
 
     /// <summary>What arrives at the rack is clean at the desk a while later.</summary>
-    /// <param name="hall">With both.</param>
-    /// <param name="rack">Its free slots.</param>
-    /// <param name="desk">Those of the desk.</param>
+    /// <param name="hall">The room with rack and desk.</param>
+    /// <param name="rack">Free slots of the rack.</param>
+    /// <param name="desk">Free slots of the desk.</param>
     /// <param name="way">Two stops between its ends, at the rack and at the desk.</param>
     public static void Add(SceneObject hall, List<SceneObject> rack, List<SceneObject> desk, params Vector3[] way)
     {

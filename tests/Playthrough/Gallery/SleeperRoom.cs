@@ -3,8 +3,8 @@ using Quenvar.Art.Laundry;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// People come to wash for themselves. Every second one falls asleep at his machine, until somebody slaps him: whoever was hired for it, or
-/// the player.
+/// People come to wash for themselves. Every second one falls asleep at his machine, until somebody slaps him:
+/// whoever was hired for it, or the player.
 /// </summary>
 static class SleeperRoom
 {

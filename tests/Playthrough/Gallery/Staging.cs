@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>What exhibits of models share: a camera that stands still, people who stand about, and life.</summary>
 static class Staging
 {
-    /// <summary>In degrees.</summary>
+    /// <summary>Yaw of whoever faces the camera.</summary>
     public const float FacingCameraDegrees = 180;
 
     /// <summary>Looks down at a place on the floor. Move the shot's object, and the view goes along.</summary>
@@ -24,8 +24,8 @@ static class Staging
 
     /// <param name="flag">What the person does all the time.</param>
     /// <param name="act">What he begins with.</param>
-    public static Figure AddPerson(this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacingCameraDegrees, string? flag = null,
-        string? act = null)
+    public static Figure AddPerson(
+        this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacingCameraDegrees, string? flag = null, string? act = null)
     {
         var figure = Figure.Build(parent.AddEmpty("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
         if (flag is not null) figure.ClipPlayer.Set(flag, true);

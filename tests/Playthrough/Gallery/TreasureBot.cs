@@ -7,9 +7,8 @@ sealed class TreasureBot : Bot
 
     static readonly Vector3[] Way =
     [
-        TreasureRoom.StartingMoneyPlace, TreasureRoom.StartingMoneyPlace + new Vector3(0, 0, 3.2f), TreasureRoom.SpotPlace, TreasureRoom.PrizePlace,
-        TreasureRoom.OfferPlace,
-        TreasureRoom.DoorPlace - new Vector3(0, 0, 1),
+        TreasureRoom.StartingMoneyPlace, TreasureRoom.StartingMoneyPlace + new Vector3(0, 0, 3.2f), TreasureRoom.SpotPlace,
+        TreasureRoom.PrizePlace, TreasureRoom.OfferPlace, TreasureRoom.DoorPlace - new Vector3(0, 0, 1),
     ];
 
     int _next, _frames;

@@ -19,7 +19,7 @@ sealed record Belongings(double Time, string[] Groups)
 
     public static string[] GroupNames { get; } = ["wallet", "buildings", "record", "lessons", "wardrobe", "store", "quests"];
 
-    /// <summary>Null until it is loaded.</summary>
+    /// <summary>Looks what the player owns and knows now; null until that is loaded.</summary>
     public static Belongings? TakeStock()
     {
         if (!PersistManager.Instance || !IdleInventory.Instance || !GameManager.Instance) return null;
@@ -38,7 +38,7 @@ sealed record Belongings(double Time, string[] Groups)
         ]);
     }
 
-    /// <summary>Null for any other line.</summary>
+    /// <summary>Reads a line that was written by <see cref="ToString"/>; null for any other.</summary>
     public static Belongings? Read(string line) =>
         line.Split(Separator) is [LineStart, var time, .. var groups, LineEnd] && groups.Length == GroupNames.Length
             ? new(double.Parse(time, CultureInfo.InvariantCulture), groups) : null;
@@ -50,7 +50,8 @@ sealed record Belongings(double Time, string[] Groups)
     static int CountClaimed(ActivityTracker activities)
     {
         var quests = QuestTracker.Instance.HasBeenInitialized
-            ? QuestTracker.Instance.QuestProgressions : activities.Load("quest_progressions", new OrderedDictionary<QuestItem, Quest>());
+            ? QuestTracker.Instance.QuestProgressions
+            : activities.Load("quest_progressions", new OrderedDictionary<QuestItem, Quest>());
         return quests.Values.Count(quest => quest.hasClaimed);
     }
 

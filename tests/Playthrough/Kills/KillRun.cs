@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Kills the game again and again, at any moment and while it goes from scene to scene, starts it on the same folder, and compares what the player
-/// owned with what he still has.
+/// Kills the game again and again, at any moment and while it goes from scene to scene, starts it on the same folder,
+/// and compares what the player owned with what he still has.
 /// </summary>
 sealed class KillRun(Options options)
 {
@@ -15,7 +15,7 @@ sealed class KillRun(Options options)
     /// <summary>How the system reports a program that was killed; it may also have ended by itself.</summary>
     static readonly int KilledExitCode = OperatingSystem.IsWindows() ? -1 : 137;
 
-    /// <summary>Of game time: what saves may wait, and some more for the disk.</summary>
+    /// <summary>Game time that saves may wait, and some more for the disk.</summary>
     const double MostSecondsLost = 10;
 
     readonly Random _random = new(options.Seed);
@@ -41,8 +41,8 @@ sealed class KillRun(Options options)
         var start = new ProcessStartInfo("dotnet", ["exec", typeof(KillRun).Assembly.Location, Name, "--home", home, "--seed", $"{++_kills}"])
             { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
-        using var deathTimer = new Timer(_ => process.Kill(), null, diesAtStart ? _random.Next(MostStartMilliseconds) : MostRunMilliseconds,
-            Timeout.Infinite);
+        using var deathTimer = new Timer(
+            _ => process.Kill(), null, diesAtStart ? _random.Next(MostStartMilliseconds) : MostRunMilliseconds, Timeout.Infinite);
         var belongingsSeen = new List<Belongings>();
         while (process.StandardOutput.ReadLine() is { } line)
         {

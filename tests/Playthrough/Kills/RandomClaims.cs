@@ -5,7 +5,7 @@ sealed class RandomClaims(Random random)
 {
     const int DiamondsPerPurchase = 60;
 
-    /// <summary>One more, wherever the player is.</summary>
+    /// <summary>Claims or buys one more thing, wherever the player is.</summary>
     public void ClaimSomething()
     {
         var takes = new Action[] { TakeGift, ClaimDailyQuests, BuyCard, BuyCard, Adopt };

@@ -18,8 +18,8 @@ sealed class AdoptionBot : Bot
         if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
         PersistManager.Instance.IsOnboardingDone = true;
         Initialize.AppOpenCount = 2;
-        var band = CurrentScene.Find(Buildings.SecondRail);
-        if (!band.IsUnlocked) band.UnlockBuildingWithSave();
+        var rail = CurrentScene.Find(Buildings.SecondRail);
+        if (!rail.IsUnlocked) rail.UnlockBuildingWithSave();
         _controls.Update();
         _isAdopted = InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id);
         var popup = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;

@@ -14,7 +14,7 @@ static class AvailableOffers
     public static AvailableOffer? FindUpgrade(QuestItem quest) =>
         ListUpgrades(row => row.characterItem.id == quest.itemId && $"{row.upgradeType}" == quest.itemId2).FirstOrDefault();
 
-    /// <summary>A worker for the price of an advertisement.</summary>
+    /// <summary>A worker for the price of an ad.</summary>
     public static AvailableOffer? FindFreeHire() => FindStaffDoor() is not { } door ? null : (
         from row in Scenes.FindAll<HireItemView>(includesInactive: true)
         let entry = IdleInventory.GetCharacterShopItem(row.characterItem)
@@ -22,8 +22,8 @@ static class AvailableOffers
         orderby entry.boughtCount
         select new AvailableOffer(0, door, row.rewardButton)).FirstOrDefault();
 
-    /// <summary>Something that stands about and can be had for the price of an advertisement.</summary>
-    /// <param name="keys">Of the kinds that are worth it, the best first; none for all.</param>
+    /// <summary>Something that stands about and can be had for the price of an ad.</summary>
+    /// <param name="keys">Keys of the offers that are worth it, the best first; none for all.</param>
     public static AvailableOffer? FindFreeOffer(params string[] keys) => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()

@@ -67,7 +67,7 @@ sealed class DeskLedger(Currency wantedPiece)
         }
     }
 
-    /// <summary>They don't come over the road.</summary>
+    /// <summary>Counts a VIP who has come, as VIPs don't come over the road.</summary>
     void CountVip()
     {
         bool isHere = _vips && _vips.isSpawned;

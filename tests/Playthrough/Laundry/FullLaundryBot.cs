@@ -27,8 +27,8 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
         BuyAll();
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier, Characters.ShoeCarrier })
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
-        foreach (var kind in new CharacterItem[] { Characters.Player, Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier,
-            Characters.ShoeCarrier })
+        CharacterItem[] trained = [Characters.Player, Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier, Characters.ShoeCarrier];
+        foreach (var kind in trained)
             foreach (var type in kind.upgradeDict.Keys)
                 while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
                     IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);

@@ -5,7 +5,7 @@ sealed class HeldControlsWatch
 {
     double _lastFreeTime;
 
-    /// <summary>In seconds of game time.</summary>
+    /// <summary>Longest game time for which the stick was held off.</summary>
     public float LongestSeconds { get; private set; }
 
     /// <summary>Called once a frame.</summary>

@@ -1,7 +1,7 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Plays the laundry like a sensible person: carries, wakes sleepers, collects the money and buys the cheapest thing on offer.</summary>
-/// <param name="takesFreeOffers">Takes what costs only an advertisement, too.</param>
+/// <param name="takesFreeOffers">Takes what costs only an ad, too.</param>
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? note = null) : WorkingBot
 {

@@ -3,8 +3,8 @@ namespace Quenvar.Playthrough;
 /// <summary>Knows the ways round the furniture, as a player sees them: an invisible walker that goes a step ahead and waits.</summary>
 sealed class PathGuide
 {
-    const float ScoutDistance = 0.9f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f, StuckCheckPause = 0.5f,
-        StuckDistance = 0.1f;
+    const float ScoutDistance = 0.9f, ArrivalDistance = 0.2f, SecondsBetweenSteps = 5, StepSeconds = 0.2f,
+        StuckCheckPause = 0.5f, StuckDistance = 0.1f;
 
     GroundAgent? _scout;
     Vector3 _goal, _lastPlace;

@@ -1,8 +1,8 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays the laundry and claims every reward as soon as the quest button says that there is one. In between he buys the carpet shop and works there
-/// for a while.
+/// Plays the laundry and claims every reward as soon as the quest button says that there is one.
+/// In between he buys the carpet shop and works there for a while.
 /// </summary>
 sealed class QuestBot : Bot
 {

@@ -8,8 +8,7 @@ static class RoomScripts
     static readonly BuildingItem[] Rooms =
         [Buildings.SelfService, Buildings.ShoeRoom, Buildings.ShoeExpansion, Buildings.LaundryExpansion, Buildings.Lounge];
 
-    public static ScriptBot OpenShoeRoom() => new(0.5f,
-        _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), Unlock(Buildings.ShoeRoom));
+    public static ScriptBot OpenShoeRoom() => new(0.5f, _ => PlayerMovement.Current.agent.PlaceAt(new(-6, 0, -4.2f)), Unlock(Buildings.ShoeRoom));
 
     public static ScriptBot DrawCurtains() => new(2.5f,
         [.. Rooms.SelectMany(static room => (Action<PlayerHands>[])[StandBefore(room), Unlock(room), LookOn])]);
@@ -18,8 +17,7 @@ static class RoomScripts
         Unlock(Buildings.LaundryExpansion), LookOn, StandBefore(Buildings.Lounge), LookOn, LookOn,
         StandBefore(Buildings.LaundryExpansion), LookOn);
 
-    public static ScriptBot OfferLounge() => new(1,
-        Unlock(Buildings.LaundryExpansion), _ => CurrentScene.Find(Buildings.Lounge).MakeAvailable());
+    public static ScriptBot OfferLounge() => new(1, Unlock(Buildings.LaundryExpansion), _ => CurrentScene.Find(Buildings.Lounge).MakeAvailable());
 
     static Action<PlayerHands> StandBefore(BuildingItem room) =>
         _ => PlayerMovement.Current.agent.PlaceAt(CurrentScene.Find(room).dropZone!.Position);

@@ -24,8 +24,7 @@ static class ScreenScripts
         _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), LookOn, LookOn,
         Tap("HalloweenButton"), LookOn, LookOn, Tap("HalloweenButton"), LookOn, LookOn);
 
-    public static ScriptBot ShowOlderGarden() => new(2,
-        Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);
+    public static ScriptBot ShowOlderGarden() => new(2, Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);
 
     static Action<PlayerHands> Press(Action<EnvSetCheats> button) =>
         _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.environment = Premises.Shared.environmentController)));

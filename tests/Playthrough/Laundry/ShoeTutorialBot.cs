@@ -11,7 +11,7 @@ sealed class ShoeTutorialBot : Bot
     public override IEnumerable<(string Name, float Value)> Figures =>
         [("goals", _goals.Count), ("done", EasyTutorial.Instance.IsTutorialCompleted ? 1 : 0), ("served", _ledger.ServedCustomers)];
 
-    /// <summary>All places that the arrows have pointed at.</summary>
+    /// <summary>How many goals the arrows have pointed at.</summary>
     public int GoalCount => _goals.Count;
 
     public override void Play(PlayerHands hands)

@@ -58,7 +58,8 @@ static class CourseBuilder
 
         SceneObject AddTiles(int from, int to) =>
             FloorModels.LayTiles(root, -CoursePlan.Width / 2, from * FloorModels.TileSize, 6, to - from, (x, z) =>
-                (MathF.Floor(x / FloorModels.TileSize) + MathF.Floor(z / FloorModels.TileSize)) % 2 == 0 ? colour
+                (MathF.Floor(x / FloorModels.TileSize) + MathF.Floor(z / FloorModels.TileSize)) % 2 == 0
+                    ? colour
                     : Palette.Mix(colour, Palette.White, 0.6f));
     }
 

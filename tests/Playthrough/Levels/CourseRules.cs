@@ -23,7 +23,7 @@ sealed class CourseRules : Component, IGameEventListener<Void>
 
     readonly HashSet<Door> _spentGates = [];
 
-    /// <summary>Where he landed.</summary>
+    /// <summary>The step on which he landed at the end.</summary>
     public HighScoreBlock? ReachedStep { get; private set; }
 
     static int SoapCount => (int)CollectibleManager.Instance.GetCollectibleType1Amount();

@@ -31,7 +31,7 @@ sealed record Options(string? ExhibitName)
     /// <summary>A person plays, in a window and until that closes.</summary>
     public bool IsPlayedByPerson { get; private init; }
 
-    /// <summary>Of the window and its pictures.</summary>
+    /// <summary>Size of the window and its pictures.</summary>
     public WindowBounds WindowSize { get; private init; } = WindowBounds.Phone;
 
     /// <inheritdoc cref="FixedCamera.Keep"/>

@@ -4,8 +4,8 @@ using Quenvar.Desktop;
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Plays, or lets a person play, in the real program, in real time, at full quality. Frames are counted in the second half, when all has been
-/// shown once.
+/// Plays, or lets a person play, in the real program, in real time, at full quality.
+/// Frames are counted in the second half, when all has been shown once.
 /// </summary>
 sealed class WindowRun(Exhibit exhibit, Options options)
 {

@@ -26,8 +26,8 @@ static class GameServerScene
             screen.leaderboardContainer = AddLeaderboards(holder.Object, screen);
             screen.tournamentContainer = AddTournaments(holder.Object, screen);
             screen.scrollerAvatar = AddList<AvatarScroller, List<AvatarViewModel>>(holder.Object, GameServerCells.Avatar, AddStrip);
-            screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(holder.Object, GameServerCells.Notification,
-                foot: ButtonLineHeight);
+            screen.scrollerNotifications = AddList<NotificationScroller, Nakama.NotificationList>(
+                holder.Object, GameServerCells.Notification, foot: ButtonLineHeight);
             AddReload(screen.scrollerNotifications.Object, screen.OnGetNotificationsClick);
             sheet.Close.onClick.Add(screen.OnGoBackClick);
         }));

@@ -8,7 +8,7 @@ sealed class SampleBot : Bot
 {
     const int MomentFrames = 20, LookFrames = 70;
 
-    /// <summary>The friendly way out of each dialog. Advertisements go by themselves.</summary>
+    /// <summary>The friendly way out of each dialog. Ads go by themselves.</summary>
     static readonly string[] DialogAnswers = ["OK", "I agree", "TAKE IT", "TryAgain"];
 
     static readonly string[] Tabs = ["Leaders", "Contests", "Faces", "News"];

@@ -38,7 +38,7 @@ sealed class ZandrelServerStandIn : IDisposable
 
     public int ForgedRequests { get; private set; }
 
-    /// <summary>Of the latest request.</summary>
+    /// <summary>Signature of the latest request.</summary>
     public string Signature { get; private set; } = "";
 
     public void Dispose() => Server.Dispose();

@@ -2,10 +2,10 @@ namespace Quenvar.Playthrough;
 
 /// <summary>One voice on its way through its clip, as the program plays it. Sound devices that measure keep one for each voice that sounds.</summary>
 /// <param name="voice">Read anew for every piece.</param>
-/// <param name="samples">Of the voice's clip; reading them takes long, so devices keep them.</param>
+/// <param name="samples">Samples of the voice's clip; reading them takes long, so devices keep them.</param>
 sealed class VoiceTrack(SoundVoice voice, short[] samples)
 {
-    /// <summary>Of the mix.</summary>
+    /// <summary>Samples a second and channels of the mix.</summary>
     public const int SampleRate = 44100, Channels = 2;
 
     /// <summary>Loops that are stopped fade this long.</summary>

@@ -76,18 +76,18 @@ sealed class TesterBot : Bot
         while (true) yield return LongMomentSeconds;
     }
 
-    IEnumerator GoTo(PlayerHands hands, SceneType business)
+    IEnumerator GoTo(PlayerHands hands, SceneType destination)
     {
-        if (SceneController.activeSceneType == business) yield break;
+        if (SceneController.activeSceneType == destination) yield break;
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
-        while (SROptions.Current!.TargetScene != business)
+        while (SROptions.Current!.TargetScene != destination)
         {
             Press(FindEntry(Panel!, nameof(SROptions.TargetScene)), "More");
             yield return null;
         }
         Press(Panel!, nameof(SROptions.ChangeScene));
         _usedOptions += 2;
-        while (SceneController.activeSceneType != business) yield return MomentSeconds;
+        while (SceneController.activeSceneType != destination) yield return MomentSeconds;
         yield return LongMomentSeconds;
     }
 
@@ -117,7 +117,7 @@ sealed class TesterBot : Bot
         for (var close = CloseWindows(hands); close.MoveNext();) yield return close.Current;
     }
 
-    /// <summary>All but what clears saves, which comes once.</summary>
+    /// <summary>Presses all buttons of the editor but those that clear saves, which comes once.</summary>
     IEnumerator UseEditor(PlayerHands hands)
     {
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
@@ -152,7 +152,7 @@ sealed class TesterBot : Bot
         return MomentSeconds;
     }
 
-    /// <summary>Whatever an option has brought about that takes the screen.</summary>
+    /// <summary>Closes whatever an option has brought about that takes the screen.</summary>
     static IEnumerator CloseWindows(PlayerHands hands)
     {
         for (int tries = 0; Ui.HasWindow && tries < 20; tries++)

@@ -1,11 +1,11 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes to the map with enough money for the pet salon, buys it once it is on offer, and steps aside to watch.</summary>
+/// <summary>Goes to town with enough money for the pet salon, buys it once it is on offer, and steps aside to watch.</summary>
 sealed class SalonBot : Bot
 {
     const int StartMoney = 30_000;
 
-    /// <summary>Over the bridge, seen from the map's own place.</summary>
+    /// <summary>Over the bridge, seen from the town's origin.</summary>
     static readonly Vector3[] Way = [new(0, 0, 5), new(0, 0, -16), new(7.5f, 0, -16)];
 
     static readonly Vector3 Sign = new(7.5f, 0, -12.9f);

@@ -11,7 +11,7 @@ static class TownScripts
         _ => OpenHouses(), GoTo(SceneType.SceneSelection), LookOn);
 
     public static ScriptBot ClickOnHouses() => new(2,
-        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. TownPlan.Plots.Reverse().Select(lot => ClickOn(lot.Place)), LookOn]);
+        [GoTo(SceneType.SceneSelection), LookOn, LookOn, .. TownPlan.Plots.Reverse().Select(plot => ClickOn(plot.Place)), LookOn]);
 
     public static ScriptBot StopTaxi() => new(2,
         GoTo(SceneType.SceneSelection), LookOn, LookOn,
@@ -31,7 +31,7 @@ static class TownScripts
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
     }
 
-    /// <param name="place">Seen from the map's own place.</param>
+    /// <param name="place">Seen from the town's origin.</param>
     static Action<PlayerHands> ClickOn(Vector3 place) => hands =>
     {
         var seen = CameraRig.WorldToScreen(Destinations.Town.Origin + place);

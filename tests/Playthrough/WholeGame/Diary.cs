@@ -13,10 +13,10 @@ sealed class Diary
         [.. from business in Destinations.All where business != Destinations.Town select new WalletLedger(business)];
     double _pageEnd = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
-    /// <summary>In seconds without anything bought or claimed; the present one counts, too.</summary>
+    /// <summary>Longest time in which nothing was bought or claimed; the present one counts, too.</summary>
     public double LongestWaitSeconds => Math.Max(_longestWaitSeconds, WaitSeconds);
 
-    /// <summary>The present one.</summary>
+    /// <summary>Time since something was last bought or claimed.</summary>
     public double WaitSeconds => Clock.GameTime - _lastEntryTime;
 
     public int Purchases { get; private set; }
@@ -64,7 +64,7 @@ sealed class Diary
 
         public Destination Destination => destination;
 
-        /// <summary>In seconds, of the player.</summary>
+        /// <summary>How long the player has been there since the last page.</summary>
         public double PresenceSeconds { get; set; }
 
         public double IncomePerSecond => (_earned + _earnedBefore) / Math.Max(1, PresenceSeconds + _presenceBefore);

@@ -2,7 +2,7 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Goes from one business to another, over the map and through its doors. A house that is shut is bought on the way.</summary>
+/// <summary>Goes from one business to another, through the town and its doors. A house that is shut is bought on the way.</summary>
 /// <param name="note">Hears of the pet salon, once that is bought.</param>
 sealed class Traveller(Action<string, string> note)
 {
@@ -25,7 +25,7 @@ sealed class Traveller(Action<string, string> note)
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
         {
             // Whoever stands too near something that has just been built finds no way before he has moved.
-            var place = FindSalon() ?? SignOf(goal) ?? Destinations.Town.Origin + Array.Find(TownPlan.Plots, lot => lot.Destination == goal).Door;
+            var place = FindSalon() ?? SignOf(goal) ?? Destinations.Town.Origin + Array.Find(TownPlan.Plots, plot => plot.Destination == goal).Door;
             if (_guide.Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = -Vector2.UnitY;
         }
         else if (SceneController.activeSceneType != SceneType.Carwash || !_carWashShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));

@@ -14,8 +14,10 @@ sealed class WardrobeShopper(Action<string, string> note)
     public bool IsWanted => SkinChangeController.Instance.isOpened || _item is not null && !PopupShopper.OpenWindow;
 
     /// <summary>What he still has to earn for the next thing; null when he has all.</summary>
-    public int? MissingMoney => OnSale().Min(static thing => IdleInventory.CanBuy(thing.Currency, thing.Price) ? 0
-        : thing.Currency == Currencies.Money ? thing.Price - IdleInventory.TotalMoney : (int?)null);
+    public int? MissingMoney => OnSale().Min(static thing =>
+        IdleInventory.CanBuy(thing.Currency, thing.Price) ? 0
+        : thing.Currency == Currencies.Money ? thing.Price - IdleInventory.TotalMoney
+        : (int?)null);
 
     /// <summary>Looks for the cheapest thing that can be paid, unless he is buying already.</summary>
     /// <param name="spareMoney">What he doesn't need soon for the laundry.</param>

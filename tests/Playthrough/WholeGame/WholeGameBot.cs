@@ -6,9 +6,9 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class WholeGameBot : Bot
 {
-    /// <summary>In seconds. Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
-    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30, BoredomSeconds = 90, QuestWaitSeconds = 15 * 60,
-        ChoicePause = 5;
+    /// <summary>Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
+    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30,
+        BoredomSeconds = 90, QuestWaitSeconds = 15 * 60, ChoicePause = 5;
 
     const float QuestPriceScale = 1.5f;
 

@@ -20,13 +20,13 @@ static class GiftScripts
     }, LookOn, Tap("TakeGift"), LookOn, LookOn, LookOn]);
 
     /// <summary>Walks by the present on the pavement and stays.</summary>
-    public static ScriptBot Approach() => new(2, [Begin, _ => PlayerMovement.Current.agent.PlaceAt(
-        Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)), LookOn, Tap("TakeGift"), LookOn, LookOn,
-        _ => Ui.CloseTop(), LookOn]);
+    public static ScriptBot Approach() => new(2,
+        [Begin, _ => PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<DailyRewardZone>()!.Position + new Vector3(0.9f, 0, 0.2f)),
+        LookOn, Tap("TakeGift"), LookOn, LookOn, _ => Ui.CloseTop(), LookOn]);
 
     /// <summary>Takes the offer of a super worker.</summary>
-    public static ScriptBot HireSuperWorker() => new(2, [Begin, LookOn, _ =>
-        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker), LookOn, LookOn]);
+    public static ScriptBot HireSuperWorker() => new(2,
+        [Begin, LookOn, _ => LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker), LookOn, LookOn]);
 
     /// <summary>Sees the money bag grow, and takes it.</summary>
     public static ScriptBot TakeBag() => new(2.5f, [_ => PersistManager.Instance.GameLevel = 2, Begin, LookOn, LookOn,

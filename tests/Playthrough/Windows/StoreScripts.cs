@@ -2,7 +2,7 @@ using static Quenvar.Playthrough.ScriptSteps;
 
 namespace Quenvar.Playthrough;
 
-/// <summary>Advertisements, and what the store asks and proposes.</summary>
+/// <summary>Ads, and what the store asks and proposes.</summary>
 static class StoreScripts
 {
     static readonly string[] Proposals = ["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"];

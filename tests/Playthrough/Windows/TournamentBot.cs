@@ -1,7 +1,6 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board,
-/// plays on and comes back to the board for the rest.</summary>
+/// <summary>Plays the laundry, joins the tournament when it is offered, looks at the board, plays on and comes back to it for the rest.</summary>
 /// <param name="hasLearnt">Knows the laundry already, so that the tournament comes at once.</param>
 /// <param name="goesDown">The service is gone once he has joined.</param>
 sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot

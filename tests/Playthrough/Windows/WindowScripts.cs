@@ -26,7 +26,7 @@ static class WindowScripts
 
     public static ScriptBot LoseConnection() => new(3, Connect(NetworkKind.None), Connect(NetworkKind.LocalNetwork));
 
-    /// <summary>In the room where money lies about.</summary>
+    /// <summary>Takes an offer, in the room where money lies about.</summary>
     public static ScriptBot TakeOffer() => new(1.5f, _ =>
     {
         var offer = Scenes.FindFirst<RewardPopupZone>(includesInactive: true)!;
@@ -40,8 +40,7 @@ static class WindowScripts
 
     static Action<PlayerHands>[] CelebrateIn(SceneType business) => [GoTo(business), LookOn, LookOn, LookOn, .. Prices.Select(Celebrate)];
 
-    static Action<PlayerHands> Connect(NetworkKind network) =>
-        _ => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;
+    static Action<PlayerHands> Connect(NetworkKind network) => _ => ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = network;
 
     static Action<PlayerHands> ShowPrompt(int number) => _ =>
     {

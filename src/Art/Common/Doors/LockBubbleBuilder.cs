@@ -1,14 +1,16 @@
 namespace Quenvar.Art;
 
-/// <summary>A padlock in a bubble that pops up over a place that isn't for sale yet. Its player knows the states "Enable" and "Disable".</summary>
+/// <summary>Adds a padlock in a bubble that pops up over what isn't for sale yet. Its player knows the states "Enable" and "Disable".</summary>
 public static class LockBubbleBuilder
 {
     const float Height = 3.4f, GrowSeconds = 0.25f;
 
     static readonly MotionClip[] Clips =
-        [new("Hidden", 1, loops: true),
-            new("Enable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / GrowSeconds))),
-        new("Disable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, 1 - at / GrowSeconds))];
+    [
+        new("Hidden", 1, loops: true),
+        new("Enable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, Eases.At(Ease.OutBack, at / GrowSeconds))),
+        new("Disable", GrowSeconds, pose: static (bubble, at) => Grow(bubble, 1 - at / GrowSeconds)),
+    ];
 
     public static MotionClipPlayer Build(SceneObject host)
     {

@@ -1,8 +1,8 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// The promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway. Goes as a whole when it
-/// is bought.
+/// Hangs up the promise of a room that can be bought: dusk over its furniture, and a curtain with a padlock in its doorway.
+/// Goes as a whole when it is bought.
 /// </summary>
 public static class LockedCurtainBuilder
 {

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>Shutters that roll up before a door.</summary>
+/// <summary>Hangs up shutters that roll up before a door.</summary>
 public static class ShutterBuilder
 {
     const int SlatCount = 8;

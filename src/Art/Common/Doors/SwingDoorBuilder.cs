@@ -1,13 +1,16 @@
 namespace Quenvar.Art;
 
-/// <summary>Two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>
+/// <summary>Builds two half-high doors that swing away from whoever comes from -z. Their player knows the states "Open" and "Close".</summary>
 public static class SwingDoorBuilder
 {
     const float SwingSeconds = 0.3f, OpenDegrees = 100, LowerEdgeHeight = 0.24f, UpperEdgeHeight = 1.1f;
 
     static readonly MotionClip[] Clips =
-        [new("Closed", 1, loops: true), new("Open", SwingSeconds, pose: static (doors, at) => Turn(doors, at / SwingSeconds)),
-        new("Close", SwingSeconds, pose: static (doors, at) => Turn(doors, 1 - at / SwingSeconds))];
+    [
+        new("Closed", 1, loops: true),
+        new("Open", SwingSeconds, pose: static (doors, at) => Turn(doors, at / SwingSeconds)),
+        new("Close", SwingSeconds, pose: static (doors, at) => Turn(doors, 1 - at / SwingSeconds)),
+    ];
 
     /// <summary>Puts two posts and the doors at the object, along its x.</summary>
     public static MotionClipPlayer Build(SceneObject host, float width, uint colour)

@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>The low tray on which money waits to be taken: wood and felt, with a note woven in that says what belongs there.</summary>
+/// <summary>Lays the low tray on which money waits to be taken: wood and felt, with a note woven in that says what belongs there.</summary>
 public static class MoneyTrayBuilder
 {
     const uint Felt = 0x5FB98A, Woven = 0x78C99B;

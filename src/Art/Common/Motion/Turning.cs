@@ -13,7 +13,7 @@ public sealed class Turning : Component
 
     public Vector3 Axis = Vector3.UnitY;
 
-    /// <summary>Degrees a second.</summary>
+    /// <summary>At full speed; below 0 it turns the other way.</summary>
     public float DegreesPerSecond = 120;
 
     public bool IsWorking

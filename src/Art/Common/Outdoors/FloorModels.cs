@@ -10,8 +10,8 @@ public static class FloorModels
     /// <summary>An arrow on the floor that shows the way without a word; dyed, lying, pointing to +z.</summary>
     public static readonly MeshData Chevron = MakeFloorModel(sign =>
     {
-        foreach (int side in Sides.Both) sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f)
-            .Box(0.66f, 0.03f, 0.22f, 0.015f);
+        foreach (int side in Sides.Both)
+            sign.Paint(Dye.Main, shine: 0.05f).At(side * 0.2f, 0.012f, 0, side * 0.7f).Box(0.66f, 0.03f, 0.22f, 0.015f);
     });
 
     /// <summary>A mat at an entrance, with the way to go on it, in the view's tint.</summary>

@@ -50,8 +50,8 @@ public static class PlantModels
     }), x, 0, z, name: "Hedge");
 
     /// <summary>A thing that stands still with another on it that sways. Places far apart are turned differently.</summary>
-    static SceneObject PutTopped(SceneObject parent, string name, MeshData foot,
-        MeshData top, float height, float tiltDegrees, float x, float z, float size) =>
+    static SceneObject PutTopped(SceneObject parent, string name, MeshData foot, MeshData top, float height, float tiltDegrees,
+        float x, float z, float size) =>
         Scenes.Create(name, parent, made =>
         {
             made.LocalPosition = new(x, 0, z);

@@ -67,8 +67,8 @@ public static class RoadModels
     public static MeshData MakeCrossing(float width) => Shape.Model(bars =>
     {
         int count = (int)(width / 0.7f);
-        for (int i = 0; i < count; i++) bars.Paint(Palette.White, 0).At((i - (count - 1) / 2f) * width / count, PaintHeight, 0)
-            .Tile(0.42f, 1.5f, 0.01f);
+        for (int i = 0; i < count; i++)
+            bars.Paint(Palette.White, 0).At((i - (count - 1) / 2f) * width / count, PaintHeight, 0).Tile(0.42f, 1.5f, 0.01f);
     }, stands: false);
 
     /// <summary>The line before which cars stop on a road along z.</summary>

@@ -3,7 +3,6 @@ namespace Quenvar.Art;
 /// <summary>What makes a pavement more than stone. Flat or low, for the camera looks over it into the house.</summary>
 public static class StreetModels
 {
-    /// <summary>Length of one bed.</summary>
     public const float BedLength = 4.8f;
 
     /// <summary>A bed of low bushes along the kerb.</summary>

@@ -1,8 +1,8 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it. Sits on
-/// every <see cref="Panels.AddSheet"/>.
+/// Of all open sheets only the top one shows, so that windows never lie askew on one another; the one below comes back after it.
+/// Sits on every <see cref="Panels.AddSheet"/>.
 /// </summary>
 public sealed class StackedSheet : Component
 {

@@ -3,7 +3,6 @@ namespace Quenvar.Art;
 /// <summary>Light that turns behind a prize, in real time. Made by <see cref="Panels.AddRays"/>.</summary>
 public sealed class UiRays : UiGraphic
 {
-    /// <summary>Radians a second.</summary>
     const float RadiansPerSecond = 0.3f;
 
     Rgba _colour = Rgba.White;

@@ -5,8 +5,10 @@ public static class Style
 {
     public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x75799F, Paper = 0xFFF8EC, Card = 0xFFFFFF, Line = 0xEADCC8, Well = 0xF2E6D5;
 
-    /// <summary>Green: buy, claim, on. Blue: watch a video, chosen tab. Yellow: progress, today, chosen item. Red: close, flags, dots.
-    /// Purple: pay with diamonds, special offers. Dear: not enough money yet. Stone: off, full, locked.</summary>
+    /// <summary>
+    /// Green: buy, claim, on. Blue: watch an ad, chosen tab. Yellow: progress, today, chosen item. Red: close, flags, dots.
+    /// Purple: pay with diamonds, special offers. Dear: not enough money yet. Stone: off, full, locked.
+    /// </summary>
     public static readonly Tone
         Green = new(0x84E05C, 0x3DBB4B, 0x23893C), Blue = new(0x5CC8FF, 0x2390F2, 0x1665BF), Yellow = new(0xFFE35A, 0xFFB524, 0xD67F12),
         Red = new(0xFF8A8F, 0xF0475F, 0xB82A4B), Purple = new(0xC39BFF, 0x8A5BF2, 0x5F37B8), Stone = new(0xDADDE8, 0xBCC1D3, 0x949BB4),

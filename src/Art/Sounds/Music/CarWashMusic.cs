@@ -21,10 +21,14 @@ static class CarWashMusic
         {
             ChordInstrument = Organ, ChordVolume = 0.3f, Fill = "----xxxx",
         },
-        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-")) { ChordInstrument = Organ,
-            ChordVolume = 0.45f },
-        Cruise = new("1---5---", "h-------", new(Kick, "o-----o-"), new(Rim, "----x---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Vibes,
-            ChordVolume = 0.7f },
+        Stops = new("1-------", "x-------", new(Kick, "x-------"), new(Snap, "x-------"), new(Hat, "--o-o-o-"))
+        {
+            ChordInstrument = Organ, ChordVolume = 0.45f,
+        },
+        Cruise = new("1---5---", "h-------", new(Kick, "o-----o-"), new(Rim, "----x---"), new(Shaker, "o-o-o-o-"))
+        {
+            ChordInstrument = Vibes, ChordVolume = 0.7f,
+        },
         Coast = new("1-1-5-1-1-1-5-<-", "--x-x-xo", new(Kick, "x--xx---"), new(Snap, "--x---x-"),
             new(Tambourine, "x-o-x-o-")) { ChordInstrument = Guitar };
 

@@ -33,8 +33,10 @@ static class CarpetMusic
         },
         Shade = new("1-------", "1-2-3-2-", new(HighConga, "------o-"), new(LowConga, "o-------")) { ChordInstrument = Guitar },
         Tea = new("1---5---", "1-3-2-3-", new(Brush, "--o---o-"), new(Wood, "------o---------")) { ChordInstrument = Harp },
-        Donkey = new("1---5---1---5-<-", "--x---x-", new(LowConga, "x---o---"), new(Wood, "o-o-x-o-o-oox-o-")) { ChordInstrument = Pizzicato,
-            ChordVolume = 1.2f };
+        Donkey = new("1---5---1---5-<-", "--x---x-", new(LowConga, "x---o---"), new(Wood, "o-o-x-o-o-oox-o-"))
+        {
+            ChordInstrument = Pizzicato, ChordVolume = 1.2f,
+        };
 
     public static readonly Song Song = new(104, 0, 0.1f,
         new("Am | D7 | Am | D7", Caravan, new Melody(Guitar, "-.8 | -.8 | -.8 | -.4 e4 f#4 g4 g#4", 0.32f, 0.1f)),

@@ -17,8 +17,10 @@ static class HalloweenMusic
         {
             ChordInstrument = Accordion, BassInstrument = Tuba, ChordVolume = 0.35f, Fill = "--o-oo",
         },
-        Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo")) { ChordInstrument = Pizzicato,
-            ChordVolume = 1.4f };
+        Bones = new("1-----", "--o-o-", new(Wood, "x-o-o-"), new(Rim, "------------------o-oooo"))
+        {
+            ChordInstrument = Pizzicato, ChordVolume = 1.4f,
+        };
 
     public static readonly Song Song = new(150, 0, 0)
     {

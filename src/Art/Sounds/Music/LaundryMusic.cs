@@ -4,8 +4,8 @@ using static Quenvar.Art.Instruments;
 namespace Quenvar.Art;
 
 /// <summary>
-/// The game's own tune, on a marimba. It comes back in other dresses, answered by a smile, a quiet room and a little march, so that it can
-/// be heard all day.
+/// The game's own tune, on a marimba. It comes back in other dresses, answered by a smile, a quiet room and a little march,
+/// so that it can be heard all day.
 /// </summary>
 static class LaundryMusic
 {

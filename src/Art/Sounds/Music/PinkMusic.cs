@@ -15,8 +15,10 @@ static class PinkMusic
         "f5 f5 a5.2 f5 d5 a4.2 | g5 g5 b5.2 g5 d5 b4.2 | e5.2 g5.2 c6.4 | -.2 c6 g5 e5.2 c5.2";
 
     static readonly Groove
-        Skip = new("1-1-1-5-", "x-o-x-o-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(Shaker, "xoxoxoxo")) { ChordInstrument = Piano,
-            ChordVolume = 0.6f },
+        Skip = new("1-1-1-5-", "x-o-x-o-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(Shaker, "xoxoxoxo"))
+        {
+            ChordInstrument = Piano, ChordVolume = 0.6f,
+        },
         Jump = new("1-8-1-8-", "x-xo-xx-", new(Kick, "x---x---"), new(Clap, "--x---x-"), new(OpenHat, "-x-x-x-x"), new(Tambourine, "x-x-x-x-"))
         {
             ChordInstrument = Piano, ChordVolume = 0.5f, Fill = "----x-xx",

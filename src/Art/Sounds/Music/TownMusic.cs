@@ -15,8 +15,10 @@ static class TownMusic
         "a5.2 g5.2 f5.2 c5.2 | b4.2 d5.2 f5.2 d5.2 | e5.2 c5.2 g4.4 | g4.2 b4.2 d5.2 -.2";
 
     static readonly Groove
-        Amble = new("1---5---", "1-3-2-3-", new(Kick, "o-------"), new(Brush, "----o---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Harp,
-            ChordVolume = 1.1f },
+        Amble = new("1---5---", "1-3-2-3-", new(Kick, "o-------"), new(Brush, "----o---"), new(Shaker, "o-o-o-o-"))
+        {
+            ChordInstrument = Harp, ChordVolume = 1.1f,
+        },
         Parade = new("1---5---1---5-<-", "--x---xo", new(Kick, "x---o---"), new(Snap, "--o---o---o---oo"), new(Tambourine, "--x---x-"))
         {
             BassInstrument = Tuba, Fill = "----o-oo",

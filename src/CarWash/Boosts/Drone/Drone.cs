@@ -3,8 +3,8 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace _Game.Scripts;
 
 /// <summary>
-/// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone; whoever owns it activates it and runs
-/// its work.
+/// Flies from money spot to money spot and brings all that lies there to the player. Offered above its zone;
+/// whoever owns it activates it and runs its work.
 /// </summary>
 public sealed class Drone : Component
 {

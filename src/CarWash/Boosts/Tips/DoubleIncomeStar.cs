@@ -3,8 +3,8 @@ using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Hangs above one money spot and throws something on top of every payment. Taken from the pool when the tips begin; shows itself once its spot is in
-/// use and goes back by itself.
+/// Hangs above one money spot and throws something on top of every payment. Taken from the pool when the tips begin;
+/// shows itself once its spot is in use and goes back by itself.
 /// </summary>
 public sealed class DoubleIncomeStar : Component
 {

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A boost's place on the floor, wherever it appears.</summary>
+/// <summary>The zone of a boost, wherever it appears.</summary>
 public interface IRewardedZone : IHasTransform
 {
     bool IsPlayerSnapped { get; }

@@ -3,8 +3,8 @@ using _Game.Scripts.ActionQueueSystem.Interfaces;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Lets a boost come and go: first some time after its building was bought, shown by the camera, then again and again. Owned and resolved by the
-/// boost, on which its timers run.
+/// Lets a boost come and go: first some time after its building was bought, shown by the camera, then again and again.
+/// Owned and resolved by the boost, on which its timers run.
 /// </summary>
 public sealed class RewardedZoneRevealer : IHasActionElement
 {
@@ -128,8 +128,8 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     }
 
     /// <summary>
-    /// Waits for the boost's pause, and then lets it come. One that is held off still needs a last bit of its pause afterwards, so that boosts don't
-    /// come all at once.
+    /// Waits for the boost's pause, and then lets it come. One that is held off still needs a last bit of its pause afterwards,
+    /// so that boosts don't come all at once.
     /// </summary>
     IEnumerator RevealAfterPause()
     {

@@ -4,8 +4,8 @@ using ZandrelIAP;
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them. It listens from its resolving until it is
-/// switched off.
+/// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them.
+/// It listens from its resolving until it is switched off.
 /// </summary>
 public abstract class PurchasePack : Component, IHasInAppPurchaseHandler, IHasActionElement
 {
@@ -49,7 +49,6 @@ public abstract class PurchasePack : Component, IHasInAppPurchaseHandler, IHasAc
         ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
-        void Show() =>
-            CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
+        void Show() => CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
     }
 }

@@ -1,8 +1,8 @@
 namespace Quenvar.CarWash;
 
 /// <summary>
-/// Base of everybody whom a mover walks through the car wash: lends the mover his frames, and tells his animator how he moves. Steered by nobody, he
-/// never counts as moving.
+/// Base of everybody whom a mover walks through the car wash: lends the mover his frames, and tells his animator how he moves.
+/// Steered by nobody, he never counts as moving.
 /// </summary>
 public abstract class CarWashPerson : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking
 {

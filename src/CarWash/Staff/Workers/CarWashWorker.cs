@@ -3,8 +3,8 @@ using _Game.Scripts.WorkerSpeedBoostSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place in between. Comes
-/// from the pool.
+/// Somebody hired for one kind of work at the car wash. His handler makes him, gives him jobs and lets him doze at a resting place
+/// in between. Comes from the pool.
 /// </summary>
 public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWorkerBoost
 {

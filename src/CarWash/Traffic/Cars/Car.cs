@@ -4,8 +4,8 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
 /// <summary>
-/// A car that comes to be served. Its spawner takes it from the pool, wires it once and spawns it; at its exit it gives itself back. While it is
-/// there it ticks every frame.
+/// A car that comes to be served. Its spawner takes it from the pool, wires it once and spawns it; at its exit it gives itself back.
+/// While it is there it ticks every frame.
 /// </summary>
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
@@ -142,8 +142,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         carBody.LocalPosition = new(0, -rise, 0);
         _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
         // The nose rises as the car gets faster, and dips when it brakes.
-        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX,
-            -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.RadiansPerDegree);
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(
+            Vector3.UnitX, -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.RadiansPerDegree);
     }
 
     /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>

@@ -2,9 +2,7 @@ using Quenvar.Art.CarWash;
 
 namespace _Game.Scripts.CarWashSystems.CarSystem;
 
-/// <summary>
-/// Chooses what a car looks like. A new look comes out where brushes pass the car, or shows on the whole of it at once.
-/// </summary>
+/// <summary>Chooses what a car looks like. A new look comes out where brushes pass the car, or shows on the whole of it at once.</summary>
 public sealed class CarTextureHandler(CarView carView)
 {
     public Rgba GetPaintColor() => carView.PaintColour;

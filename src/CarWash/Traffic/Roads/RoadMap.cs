@@ -1,8 +1,8 @@
 namespace _Game.Scripts.CarWashSystems.RoadSystem;
 
 /// <summary>
-/// All roads of the car wash, with the routes of all kinds of cars. Resolved once by the scene's controller, so that nothing is
-/// searched while cars drive.
+/// All roads of the car wash, with the routes of all kinds of cars. Resolved once by the scene's controller,
+/// so that nothing is searched while cars drive.
 /// </summary>
 public sealed class RoadMap : Component
 {

@@ -6,8 +6,8 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace _Game.Scripts;
 
 /// <summary>
-/// A bay that serves one car at a time. It follows the building that sells it, which tells it once that it has loaded; from then on it sends for
-/// its own cars.
+/// A bay that serves one car at a time. It follows the building that sells it, which tells it once that it has loaded;
+/// from then on it sends for its own cars.
 /// </summary>
 public abstract class CarService : Component, IInitializedByBuilding, IHasNitroKeySpawner
 {

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Numbers of the car wash.</summary>
 public class CarWashConfigs
 {
-    /// <summary>Guests that one roll of paper lasts for.</summary>
+    /// <summary>Customers that one roll of paper lasts for.</summary>
     public int customerPerToiletPaper = 5;
 
     public int onboardingMoney = 150;

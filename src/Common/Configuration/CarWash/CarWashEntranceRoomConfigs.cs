@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The entrance to the car wash on the other map.</summary>
+/// <summary>The way into the car wash: its house in town.</summary>
 public class CarWashEntranceRoomConfigs
 {
     public bool isEntranceActive = true;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Which break screen comes before an advertisement.</summary>
+/// <summary>Which break screen comes before an ad.</summary>
 public enum AdBreakPopupCondition
 {
     Default,

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The buttons that every map shares.</summary>
+/// <summary>The buttons that destinations share.</summary>
 public enum ButtonType
 {
     NoAds,

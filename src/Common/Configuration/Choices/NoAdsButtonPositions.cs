@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Corner of the button that removes advertisements.</summary>
+/// <summary>Corner of the button that removes ads.</summary>
 public enum NoAdsButtonPositions
 {
     BottomLeft,

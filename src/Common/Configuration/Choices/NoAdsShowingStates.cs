@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>What the button that removes advertisements opens.</summary>
+/// <summary>What the button that removes ads opens.</summary>
 public enum NoAdsShowingStates
 {
     Default,

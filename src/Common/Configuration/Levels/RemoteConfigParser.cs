@@ -4,8 +4,9 @@ using System.Text.RegularExpressions;
 namespace PlovikStudio.RemoteConfigs.Parser;
 
 /// <summary>
-/// Collects level tables from fetched keys such as building_washing_machine_1_buy: prefix, id, property. Their values
-/// name levels lvl_1, lvl_2 and so on. Called by start-up for each record that it puts in force. A broken value costs its own levels only.
+/// Collects level tables from fetched keys such as building_washing_machine_1_buy: prefix, id, property.
+/// Their values name levels lvl_1, lvl_2 and so on. A broken value costs its own levels only.
+/// Called by start-up for each record that it puts in force.
 /// </summary>
 public abstract class RemoteConfigParser<T> where T : RemoteConfigParser<T>, new()
 {

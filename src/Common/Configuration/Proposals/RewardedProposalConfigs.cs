@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposals that follow rewarded advertisements.</summary>
+/// <summary>Proposals that follow rewarded ads.</summary>
 public class RewardedProposalConfigs
 {
     public bool isActive = true;

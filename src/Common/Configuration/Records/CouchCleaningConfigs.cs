@@ -15,6 +15,6 @@ public class CouchCleaningConfigs
     /// <summary>Factor on the player's speed while the water machine works.</summary>
     public float couchWateringSlow = 0.3f;
 
-    /// <summary>Pieces of money for each kind of couch.</summary>
+    /// <summary>Notes for each kind of couch.</summary>
     public OrderedDictionary<string, int> givenMoneyOnCleaning = new() { ["single_couch"] = 10, ["double_couch"] = 20, ["triple_couch"] = 30 };
 }

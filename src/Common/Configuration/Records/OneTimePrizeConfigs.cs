@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Money that lies on a map once.</summary>
+/// <summary>Money that lies in town once, before the house of a business.</summary>
 public class OneTimePrizeConfigs
 {
     public int givenMoney = 200;

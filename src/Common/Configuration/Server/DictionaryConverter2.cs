@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace ZandrelSDK.Core.Utilities.Converters;
 
 /// <summary>
-/// Reads a map of texts from the JSON text inside a string. It may also be a list whose entries have a "Key" and a "Value", as tools write that know
-/// no maps.
+/// Reads a map of texts from the JSON text inside a string.
+/// It may also be a list whose entries have a "Key" and a "Value", as tools write that know no maps.
 /// </summary>
 public sealed class DictionaryConverter2 : JsonConverter<Dictionary<string, string>>
 {
@@ -15,8 +15,8 @@ public sealed class DictionaryConverter2 : JsonConverter<Dictionary<string, stri
         return map.ValueKind switch
         {
             JsonValueKind.Object => map.EnumerateObject().ToDictionary(entry => entry.Name, entry => entry.Value.ToString()),
-            JsonValueKind.Array =>
-                map.EnumerateArray().ToDictionary(entry => $"{entry.GetProperty("Key")}", entry => $"{entry.GetProperty("Value")}"),
+            JsonValueKind.Array => map.EnumerateArray()
+                .ToDictionary(entry => $"{entry.GetProperty("Key")}", entry => $"{entry.GetProperty("Value")}"),
             _ => null,
         };
     }

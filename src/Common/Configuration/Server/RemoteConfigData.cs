@@ -31,6 +31,6 @@ public class RemoteConfigData
     [JsonPropertyName("premium_users"), JsonConverter(typeof(DictionaryConverter2))]
     public Dictionary<string, string>? PremiumUsers { get; set; }
 
-    /// <summary>Advertisements answer on the main thread.</summary>
+    /// <summary>Ads answer on the main thread.</summary>
     [JsonPropertyName("is_ad_callback_on_main_thread")] public bool IsAdCallbackOnMainThread { get; set; }
 }

@@ -31,7 +31,7 @@ public sealed class BuildingItem : UpgradeItem<BuildingLevelUpgrade>
     /// <summary>Once this building is bought, the camera goes to what is offered then.</summary>
     public bool showsNext;
 
-    /// <summary>The purchase of this building is reported with what advertisements have brought by then.</summary>
+    /// <summary>The purchase of this building is reported with what ads have brought by then.</summary>
     public bool reportsRevenue;
 
     /// <summary>This building is so dear that it is reported how far it is paid.</summary>

@@ -36,7 +36,7 @@ public sealed class ResourceItem : Component
 
     public SplineFollower? splineController;
 
-    /// <summary>The piece is a special customer's, and goes first.</summary>
+    /// <summary>The piece is a VIP's, and goes first.</summary>
     public bool isVip;
 
     public CarpetCustomerType carpetCustomerType;

@@ -1,8 +1,8 @@
 namespace Quenvar.Common;
 
 /// <summary>
-/// How an object stood before anything opened or closed it. Sits on the object from its first such motion on: closing leaves a scale of
-/// zero, which must never become the goal of the next opening. Has no hooks.
+/// How an object stood before anything opened or closed it. Sits on the object from its first such motion on:
+/// closing leaves a scale of zero, which must never become the goal of the next opening. Has no hooks.
 /// </summary>
 public sealed class AuthoredPose : Component
 {

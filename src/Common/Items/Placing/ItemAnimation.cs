@@ -53,8 +53,8 @@ public static class ItemAnimation
             authored.IsClosing = true;
             Tweens.Kill(sceneObject);
             sceneObject.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            sceneObject.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0)
-                .OnComplete(() =>
+            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0;
+            sceneObject.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(delay).OnComplete(() =>
             {
                 authored.IsClosing = false;
                 sceneObject.Active = false;

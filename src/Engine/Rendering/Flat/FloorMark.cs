@@ -1,8 +1,8 @@
 namespace Quenvar.Engine;
 
 /// <summary>
-/// A sign on the floor: a rounded plate with a dashed frame to stand in, a disc, a ring. Lies flat where its object stands and turns with it.
-/// Things in front hide it and shadows fall on it.
+/// A sign on the floor: a rounded plate with a dashed frame to stand in, a disc, a ring.
+/// Lies flat where its object stands and turns with it. Things in front hide it and shadows fall on it.
 /// </summary>
 public sealed class FloorMark : Component, IFlatShape
 {
@@ -34,8 +34,7 @@ public sealed class FloorMark : Component, IFlatShape
         var (position, scale, forward) = (Position, Object.Scale, Object.Forward);
         return new(new(position.X, position.Y + LiftHeight, position.Z, MathF.Atan2(forward.X, forward.Z)),
             new(Size.X / 2 * scale.X, Size.Y / 2 * scale.Z, CornerRadius * scale.X, FrameWidth), new(DashLength, FilledShare, FrameInset, 0),
-            PlateColour,
-            FrameColour, FillColour, default);
+            PlateColour, FrameColour, FillColour, default);
     }
 
     protected override void OnEnable() => All.Add(this);

@@ -94,8 +94,8 @@ public sealed class ParticleEmitter : Component
             _particles[_aliveCount++] = new()
             {
                 BirthPlace = position + GameRandom.Cosmetic.InUnitSphere() * Look.Radius,
-                Velocity = up * Look.Speed * GameRandom.Cosmetic.Float(0.6f, 1) + GameRandom.Cosmetic.InUnitSphere() * Look.ScatterSpeed
-                    + EmitterVelocity,
+                Velocity = up * Look.Speed * GameRandom.Cosmetic.Float(0.6f, 1)
+                    + GameRandom.Cosmetic.InUnitSphere() * Look.ScatterSpeed + EmitterVelocity,
                 BirthTime = Clock.GameTime,
                 LifeSeconds = Look.LifeSeconds * GameRandom.Cosmetic.Float(0.67f, 1),
                 Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[GameRandom.Cosmetic.Int(0, Look.Colours.Length)] : Look.Colour),

@@ -32,6 +32,6 @@ public sealed record ParticleLook(ParticleShape Shape)
     /// <summary>Downward acceleration; negative lets them rise.</summary>
     public float Gravity { get; init; } = 3;
 
-    /// <summary>Turns a second, for coins and confetti.</summary>
+    /// <summary>For coins and confetti.</summary>
     public float TurnsPerSecond { get; init; } = 1;
 }

@@ -1,8 +1,6 @@
 namespace Quenvar.Engine;
 
-/// <summary>
-/// The edge of a sticker: from an ellipse (roundness 1) towards a rectangle (0), narrowing or leaning with its height.
-/// </summary>
+/// <summary>The edge of a sticker: from an ellipse (roundness 1) towards a rectangle (0), narrowing or leaning with its height.</summary>
 public readonly record struct StickerEdge(float Width, float Height, float Roundness = 0.4f, float Taper = 0, float LeanShare = 0)
 {
     public Vector2 At(float radians)

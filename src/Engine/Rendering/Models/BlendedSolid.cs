@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
-/// <summary>A solid that knows how far any point is from its surface, so that solids can melt together and bite into one another. Press it into
-/// a <see cref="BlendedShape"/> to see it.</summary>
+/// <summary>A solid that knows how far any point is from its surface, so that solids can melt together and bite into one another.
+/// Press it into a <see cref="BlendedShape"/> to see it.</summary>
 public sealed record BlendedSolid(Func<Vector3, float> Distance)
 {
     public static BlendedSolid Box(float width, float height, float depth, float radius)

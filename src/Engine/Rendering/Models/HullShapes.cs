@@ -64,8 +64,7 @@ public static class HullShapes
     /// <summary>Draws even steps towards both borders, where a patch bends most.</summary>
     public static float Crowd(float at) => float.Lerp(at, 0.5f - 0.5f * MathF.Cos(at * MathF.PI), 0.85f);
 
-    static Vector4 Beyond(Vector4 inner, Vector4 end) =>
-        end.Y == 0 ? new Vector4(inner.X, -inner.Y, -inner.Z, inner.W) : end * 2 - inner;
+    static Vector4 Beyond(Vector4 inner, Vector4 end) => end.Y == 0 ? new Vector4(inner.X, -inner.Y, -inner.Z, inner.W) : end * 2 - inner;
 
     static Vector4 Curve(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) =>
         0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);

@@ -12,9 +12,7 @@ public readonly record struct SurfaceFinish(byte Shine, byte Glow, Dye Dye, byte
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct MeshCorner(Vector3 Position, Vector3 Normal, Rgba Colour, SurfaceFinish Finish);
 
-/// <summary>
-/// A finished model: triangles whose cross(b - a, c - a) points outwards. It never changes, so any number of views can share it.
-/// </summary>
+/// <summary>A finished model: triangles whose cross(b - a, c - a) points outwards. It never changes, so any number of views can share it.</summary>
 public sealed class MeshData
 {
     internal MeshData(MeshCorner[] corners, int[] indices, int solidIndexCount, Footprint[] footprints)

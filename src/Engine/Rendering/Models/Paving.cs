@@ -59,8 +59,8 @@ public sealed class Paving : Modeller<Paving>
     }
 
     /// <summary>
-    /// Notes in a corner's normal which slab it belongs to, and how far each column is shifted against the last: all ground faces up, so the normal
-    /// is free for it.
+    /// Notes in a corner's normal which slab it belongs to, and how far each column is shifted against the last:
+    /// all ground faces up, so the normal is free for it.
     /// </summary>
     void RecordSlab(int corner, Vector2 slab, float shift = 0) => Corners[corner] = Corners[corner] with { Normal = new(slab.X, shift, slab.Y) };
 }

@@ -5,7 +5,7 @@ public sealed class PlateShape : Modeller<PlateShape>
 {
     const int BevelSteps = 4;
 
-    /// <summary>Puts the next solids at a place; angles in radians.</summary>
+    /// <summary>Puts the next solids at a place, turned and scaled.</summary>
     public PlateShape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0, float scale = 1) =>
         At(Matrix4x4.CreateScale(scale) * Matrix4x4.CreateFromYawPitchRoll(yawRadians, pitchRadians, rollRadians)
             * Matrix4x4.CreateTranslation(x, y, z));
@@ -54,7 +54,7 @@ public sealed class PlateShape : Modeller<PlateShape>
             for (int side = 0; side < sides; side++)
             {
                 Paint((ring + side) % 2 == 0 ? light : dark);
-                var (a, b, c, d) = (Facet(ring, side), Facet(ring, side + 1), Facet(ring + 1, side), Facet(ring + 1, side + 1));
+                var (a, b, c, d) = (Corner(ring, side), Corner(ring, side + 1), Corner(ring + 1, side), Corner(ring + 1, side + 1));
                 var normal = Vector3.Normalize(Vector3.Cross(d - a, b - c));
                 if (Vector3.Dot(normal, a + b + c + d) < 0) normal = -normal;
                 Triangle((a, normal), (b, normal), (c, normal));
@@ -62,7 +62,7 @@ public sealed class PlateShape : Modeller<PlateShape>
             }
         return this;
 
-        Vector3 Facet(int ring, int side)
+        Vector3 Corner(int ring, int side)
         {
             var (sin, cos) = MathF.SinCos((side + 0.5f) * MathF.Tau / sides);
             return new(sin * profile[ring].Radius, profile[ring].Height, cos * profile[ring].Radius);
@@ -88,8 +88,8 @@ public sealed class PlateShape : Modeller<PlateShape>
         var result = new List<Vector2>();
         for (int i = 0; i < corners.Count; i++)
         {
-            Vector2 corner = corners[i], from = Toward(corners[(i + corners.Count - 1) % corners.Count]),
-                to = Toward(corners[(i + 1) % corners.Count]);
+            var corner = corners[i];
+            Vector2 from = Toward(corners[(i + corners.Count - 1) % corners.Count]), to = Toward(corners[(i + 1) % corners.Count]);
             for (int step = 0; step <= 4; step++)
             {
                 float t = step / 4f;

@@ -29,8 +29,8 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
             for (int i = 0; i < columns; i++)
             {
                 var along = Vector2.Normalize(outline[(i + 1) % columns] - outline[(i + columns - 1) % columns]);
-                Add(new(Vector2.Lerp(outline[i] + new Vector2(-along.Y, along.X) * inset * bevel, centre, inward), height * thickness),
-                    Vector3.UnitZ);
+                var edge = outline[i] + new Vector2(-along.Y, along.X) * inset * bevel;
+                Add(new(Vector2.Lerp(edge, centre, inward), height * thickness), Vector3.UnitZ);
             }
         Add(new(centre, 1.15f * thickness), Vector3.UnitZ);
         for (int ring = 0; ring < rings.Length; ring++)

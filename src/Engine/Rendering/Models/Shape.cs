@@ -17,7 +17,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>Builds a model fine and coarse; the finished mesh knows both forms.</summary>
     public static MeshData Model(Action<Shape> model, bool stands = true) => Build(new(), new(0.6f), model, stands);
 
-    /// <summary>Puts the next solids at a place; angles in radians.</summary>
+    /// <summary>Puts the next solids at a place, turned and scaled.</summary>
     public Shape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0, float scale = 1)
     {
         _scale = scale;
@@ -33,8 +33,8 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     }
 
     /// <summary>
-    /// A box whose edges and corners are rounded by <paramref name="radius"/>. Without <paramref name="segments"/> it takes as many as the
-    /// eye can tell.
+    /// A box whose edges and corners are rounded by <paramref name="radius"/>.
+    /// Without <paramref name="segments"/> it takes as many as the eye can tell.
     /// </summary>
     public Shape Box(float width, float height, float depth, float radius = 0.08f, int segments = 0)
     {
@@ -135,9 +135,9 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     }
 
     public Shape Cylinder(float radius, float height, float bevel = 0.03f) => detail < 1 && bevel * _scale <= PlainEdgeRadius
-        ? Lathe((0, height / 2), (radius, height / 2), (radius, -height / 2), (0, -height / 2)) : Lathe(
-        (0, height / 2), (radius - bevel, height / 2), (radius, height / 2 - bevel),
-        (radius, -height / 2 + bevel), (radius - bevel, -height / 2), (0, -height / 2));
+        ? Lathe((0, height / 2), (radius, height / 2), (radius, -height / 2), (0, -height / 2))
+        : Lathe((0, height / 2), (radius - bevel, height / 2), (radius, height / 2 - bevel),
+            (radius, -height / 2 + bevel), (radius - bevel, -height / 2), (0, -height / 2));
 
     /// <summary>A box seen from above and afar: only its upper edges are bevelled.</summary>
     Shape Block(Vector3 half, float radius)
@@ -184,8 +184,7 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         new(MathF.Sin(polar) * MathF.Cos(azimuth), MathF.Cos(polar), MathF.Sin(polar) * MathF.Sin(azimuth));
 
     /// <summary>
-    /// The outward direction at one end of a side of a profile: shared with the next side unless the bend is sharp, longer sides staying
-    /// flatter.
+    /// The outward direction at one end of a side of a profile: shared with the next side unless the bend is sharp, longer sides staying flatter.
     /// </summary>
     static Vector2 Slope((float Radius, float Height)[] profile, int side, int end)
     {

@@ -11,7 +11,7 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>False for figures far away, which can do without buttons and laces.</summary>
     public bool IsFine => detail > 0.6f;
 
-    /// <summary>Puts the next forms at a place; angles in radians.</summary>
+    /// <summary>Puts the next forms at a place, turned.</summary>
     public SoftShape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0) =>
         At(Matrix4x4.CreateFromYawPitchRoll(yawRadians, pitchRadians, rollRadians) * Matrix4x4.CreateTranslation(x, y, z));
 
@@ -54,14 +54,15 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     public SoftShape Patch(Hull hull, float thickness, float left, float right, float top, float bottom)
     {
         bool isClosed = right - left >= 1;
+        int rows = IsFine ? CountSteps(bottom - top, 9) : 2 + (int)(Vector3.Distance(hull(left, top), hull(left, bottom)) * 9);
+        int columns = isClosed ? CountSteps(1, 15) : CountSteps(right - left, 20);
         return Weave((around, down) =>
         {
             (around, down) = (isClosed ? around : Crowd(around), Crowd(down));
             float rim = MathF.Min(isClosed ? 1 : Rim(around), Rim(down));
             float u = left + (right - left) * around, v = top + (bottom - top) * down;
             return hull(u, v) + Outward(hull, u, v) * thickness * (rim * 1.5f - 0.5f);
-        }, IsFine ? CountSteps(bottom - top, 9) : 2 + (int)(Vector3.Distance(hull(left, top), hull(left, bottom)) * 9),
-            isClosed ? CountSteps(1, 15) : CountSteps(right - left, 20));
+        }, rows, columns);
     }
 
     /// <summary>A padded cap over the top of a hull, down to an edge: hair, hats, hoods. Swell thickens it from place to place.</summary>

@@ -1,7 +1,7 @@
 namespace Quenvar.Engine;
 
-/// <summary>Everything one canvas shows, back to front, ready to be drawn with one call. Whoever draws a canvas clears and refills it every frame;
-/// that allocates nothing once it has grown.</summary>
+/// <summary>Everything one canvas shows, back to front, ready to be drawn with one call.
+/// Its canvas clears and refills it after changes; that allocates nothing once it has grown.</summary>
 public sealed class CanvasMarks
 {
     CanvasMark[] _marks = new CanvasMark[256];
@@ -54,8 +54,8 @@ public sealed class CanvasMarks
         if (shown.Width <= 0 || shown.Height <= 0) return;
         Add(CanvasMarkKind.Box, shown, look.TurnRadians, fill, new CanvasMark
         {
-            Form = new Vector4(MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.BorderWidth, look.LipHeight, look.Shine)
-                * _evenScale,
+            Form = _evenScale * new Vector4(
+                MathF.Min(look.Radius, MathF.Min(shown.Width, shown.Height) / 2), look.BorderWidth, look.LipHeight, look.Shine),
             ShadowTurnKind = new(look.ShadowDrop * _evenScale, look.ShadowBlur * _evenScale, 0, 0),
             Extra = new(look.StripeWidth * _evenScale, look.StripePhase * _evenScale, look.NotchDepth * _evenScale, 0),
             Top = look.Top, Bottom = look.Bottom, Edge = look.Edge, ShadowColour = look.ShadowColour,

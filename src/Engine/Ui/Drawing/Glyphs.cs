@@ -76,8 +76,8 @@ public static class Glyphs
             s_rowHeight = 0;
         }
         if (s_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters
-        var glyph = new Glyph(character, left, bottom, columns / (float)SheetTypeSize,
-            rows / (float)SheetTypeSize, advance, new(s_penX, s_penY, s_penX + columns, s_penY + rows));
+        var glyph = new Glyph(character, left, bottom, columns / (float)SheetTypeSize, rows / (float)SheetTypeSize, advance,
+            new(s_penX, s_penY, s_penX + columns, s_penY + rows));
         s_penX += columns;
         s_rowHeight = Math.Max(s_rowHeight, rows);
         return Keep(glyph);

@@ -25,7 +25,5 @@ public abstract record PictureSource(int Width, int Height);
 /// <summary>Pixels made in code, row by row from the top left; painted once, when the picture is first drawn.</summary>
 public sealed record PixelSource(int Width, int Height, Func<Rgba[]> Paint) : PictureSource(Width, Height);
 
-/// <summary>
-/// A photograph of models; the camera fits their size. Yaw and pitch, in radians, tell from which side, seen from +z with +x at the right.
-/// </summary>
+/// <summary>A photograph of models; the camera fits their size. Yaw and pitch tell from which side, seen from +z with +x at the right.</summary>
 public sealed record PhotographSource(float YawRadians, float PitchRadians, Func<MeshData[]> MakeModels) : PictureSource(1, 1);

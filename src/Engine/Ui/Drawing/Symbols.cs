@@ -28,8 +28,7 @@ public static class Symbols
         return Vector2.Distance(p, from + along * t);
     }
 
-    static float Ring(Vector2 p, float x, float y, float radius, float thickness) =>
-        MathF.Abs(Vector2.Distance(p, new(x, y)) - radius) - thickness;
+    static float Ring(Vector2 p, float x, float y, float radius, float thickness) => MathF.Abs(Vector2.Distance(p, new(x, y)) - radius) - thickness;
 
     static float Polygon(Vector2 p, params (float X, float Y)[] corners)
     {

@@ -37,9 +37,8 @@ static class TagReader
                 i = end + 1;
                 continue;
             }
-            if (Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out int length) == System.Buffers.OperationStatus.Done
-                && character.Value != '\r')
-                pieces.Add(new(character, null, state));
+            var status = Rune.DecodeFromUtf16(text.AsSpan(i), out var character, out int length);
+            if (status == System.Buffers.OperationStatus.Done && character.Value != '\r') pieces.Add(new(character, null, state));
             i += length;
         }
     }

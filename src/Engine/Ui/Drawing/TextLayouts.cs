@@ -7,10 +7,10 @@ public static class TextLayouts
 {
     const int MostLayouts = 1024;
 
-    /// <summary>An inline picture beside letters is this much higher than they.</summary>
+    /// <summary>An inline picture is this many times as high as the letters beside it.</summary>
     const float PictureScale = 1.05f;
 
-    /// <summary>The way from one line to the next, as a share of the type size.</summary>
+    /// <summary>The way from one line to the next, in type sizes.</summary>
     const float LineSpacingScale = 1.2f;
 
     readonly record struct Line(int First, int End, float Width, float Size, TextAlignment Alignment);

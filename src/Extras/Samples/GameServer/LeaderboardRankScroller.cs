@@ -3,7 +3,7 @@ using Quenvar.Extras;
 
 namespace ZandrelSDK;
 
-/// <summary>Lists the best players of one leaderboard.</summary>
+/// <summary>Lists the ranks around the player's own in one leaderboard.</summary>
 public sealed class LeaderboardRankScroller : RankScroller<LeaderboardRecordList>
 {
     public UiText txtLeaderboardId = null!;

@@ -2,7 +2,7 @@ using Nakama;
 
 namespace ZandrelSDK;
 
-/// <summary>A cell for somebody's rank, in a leaderboard or a competition.</summary>
+/// <summary>A cell for somebody's rank, in a leaderboard or a tournament.</summary>
 public sealed class LeaderboardRecordCell : CellItem<LeaderboardRecord>
 {
     /// <summary>What servers send as the address for players without a picture.</summary>

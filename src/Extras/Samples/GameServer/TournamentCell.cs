@@ -3,7 +3,7 @@ using Quenvar.Extras;
 
 namespace ZandrelSDK;
 
-/// <summary>A cell for one competition. To show one that can be entered is to enter it.</summary>
+/// <summary>A cell for one tournament. To show one that can be entered is to enter it.</summary>
 public sealed class TournamentCell : CellItem<Tournament>
 {
     public UiText txtId = null!, txtTitle = null!, txtDescription = null!, txtStartDate = null!, txtEndDate = null!;

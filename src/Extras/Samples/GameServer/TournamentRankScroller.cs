@@ -3,7 +3,7 @@ using Quenvar.Extras;
 
 namespace ZandrelSDK;
 
-/// <summary>Lists the best players of one competition.</summary>
+/// <summary>Lists the ranks around the player's own in one tournament.</summary>
 public sealed class TournamentRankScroller : RankScroller<TournamentRecordList>
 {
     public UiText txtTournamentId = null!;

@@ -4,7 +4,7 @@ using TournamentList = Nakama.TournamentList;
 
 namespace ZandrelSDK;
 
-/// <summary>Lists all competitions.</summary>
+/// <summary>Lists all tournaments.</summary>
 public sealed class TournamentScroller : CompetitionScroller<TournamentList, Tournament, TournamentRankScroller>
 {
     public Task<bool> GetTournaments() => Load(() => GameServer.Adapter.GetTournaments(startTime: null, endTime: null, byCountry: false));

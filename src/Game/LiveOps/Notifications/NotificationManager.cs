@@ -81,8 +81,8 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     }
 
     /// <summary>
-    /// Picks a text for a reminder: never the same twice in a row where there are several. How a player is called back depends on how far he has
-    /// come.
+    /// Picks a text for a reminder: never the same twice in a row where there are several.
+    /// How a player is called back depends on how far he has come.
     /// </summary>
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {

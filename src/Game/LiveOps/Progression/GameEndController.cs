@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Remembers which goals the player has reached, and reports each business that is finished once for an installation. Features tell it, some
-/// of them again and again. Lives in the managers scene.
+/// Remembers which goals the player has reached, and reports each business that is finished once for an installation.
+/// Features tell it, some of them again and again. Lives in the managers scene.
 /// </summary>
 public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 {

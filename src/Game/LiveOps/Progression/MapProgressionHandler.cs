@@ -10,8 +10,8 @@ public sealed record MapProgression(SceneType MapScene, string BuildingID)
 }
 
 /// <summary>
-/// Remembers which businesses the player has opened, also for scenes in which their buildings don't stand. Owned by the game manager, which
-/// initialises it once the activity store is there; hears of unlocked buildings from then on.
+/// Remembers which businesses the player has opened, also for scenes in which their buildings don't stand.
+/// Owned by the game manager, which initialises it once the activity store is there; hears of unlocked buildings from then on.
 /// </summary>
 public sealed class MapProgressionHandler
 {
@@ -36,8 +36,8 @@ public sealed class MapProgressionHandler
     {
         try
         {
-            _buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(map => map.BuildingID, map => map.MapScene);
-            MapProgressionDictionary = mapProgressions.ToDictionary(map => map.MapScene);
+            _buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(business => business.BuildingID, business => business.MapScene);
+            MapProgressionDictionary = mapProgressions.ToDictionary(business => business.MapScene);
             Load();
             BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
         }
@@ -51,10 +51,10 @@ public sealed class MapProgressionHandler
     {
         Dictionary<string, bool> unlocked = ActivityTracker.Current.Load(UnlockedKey, new Dictionary<string, bool>()),
             available = ActivityTracker.Current.Load(AvailabilityKey, new Dictionary<string, bool>());
-        foreach (var map in mapProgressions)
+        foreach (var business in mapProgressions)
         {
-            map.IsUnlocked = unlocked.GetValueOrDefault(map.BuildingID, map.IsUnlocked);
-            map.IsAvailable = available.GetValueOrDefault(map.BuildingID, map.IsAvailable);
+            business.IsUnlocked = unlocked.GetValueOrDefault(business.BuildingID, business.IsUnlocked);
+            business.IsAvailable = available.GetValueOrDefault(business.BuildingID, business.IsAvailable);
         }
     }
 
@@ -63,7 +63,8 @@ public sealed class MapProgressionHandler
         if (!building.IsUnlocked || !_buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
-        ActivityTracker.Current.Save(UnlockedKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsUnlocked));
-        ActivityTracker.Current.SaveWithWallet(AvailabilityKey, mapProgressions.ToDictionary(map => map.BuildingID, map => map.IsAvailable));
+        ActivityTracker.Current.Save(UnlockedKey, mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsUnlocked));
+        ActivityTracker.Current.SaveWithWallet(
+            AvailabilityKey, mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsAvailable));
     }
 }

@@ -15,10 +15,10 @@ public static class Milestones
 
     /// <summary>The names of all milestones' events. Their tokens stand in the settings.</summary>
     public static IEnumerable<string> Names =>
-        [
-            .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-            .. Destination.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" })
-        ];
+    [
+        .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
+        .. Destination.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" }),
+    ];
 
     /// <summary>The counts with which a new player begins.</summary>
     public static List<ProgressEventContainer> CreateProgressCounts() => [.. Counts.Select(count => new ProgressEventContainer

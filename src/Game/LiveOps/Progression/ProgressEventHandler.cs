@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Counts advertisements and minutes of play and tells the attribution service of each milestone, once for an installation. Lives in the managers
-/// scene for the whole run.
+/// Counts ads and minutes of play and tells the attribution service of each milestone, once for an installation.
+/// Lives in the managers scene for the whole run.
 /// </summary>
 public sealed class ProgressEventHandler : Component, ISaveData
 {

@@ -12,8 +12,8 @@ public enum RequestPath
 public enum RequestMethod { Get, Post, Put }
 
 /// <summary>
-/// Talks to the tournament service and remembers who the player is to it. Everything is called and answered on the main thread. A request that
-/// fails, for whatever reason, is answered with a model without success.
+/// Talks to the tournament service and remembers who the player is to it.
+/// Everything is called and answered on the main thread. A request that fails, for whatever reason, is answered with a model without success.
 /// </summary>
 public static class TournamentAPI
 {
@@ -134,8 +134,8 @@ public static class TournamentAPI
     public static void SetStudioAccessToken(string token) => StudioTokens.accessToken = token;
 
     /// <summary>
-    /// Chooses the tournament. What the player holds from another one, his right to take part and his points, is dropped, as it is worth nothing
-    /// here.
+    /// Chooses the tournament. What the player holds from another one, his right to take part and his points,
+    /// is dropped, as it is worth nothing here.
     /// </summary>
     public static void SetTournamentId(int id)
     {
@@ -203,8 +203,8 @@ public static class TournamentAPI
     }
 
     /// <summary>
-    /// Sends a request in the player's name. A token that the service no longer takes is replaced once. If nothing can be learnt about a new
-    /// one, the player still takes part and his points wait.
+    /// Sends a request in the player's name. A token that the service no longer takes is replaced once.
+    /// If nothing can be learnt about a new one, the player still takes part and his points wait.
     /// </summary>
     static async Task<T> RequestAsPlayer<T>(RequestPath path, RequestMethod method, object? payload = null) where T : BaseModel, new()
     {

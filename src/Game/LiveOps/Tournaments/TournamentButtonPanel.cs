@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Introduces the tournament: dims everything but its button.
-/// Opened once by the manager; also hears the button's presses later on.
+/// Introduces the tournament: dims everything but its button. Opened once by the manager; also hears the button's presses later on.
 /// </summary>
 public sealed class TournamentButtonPanel : Component, IPanelBase
 {

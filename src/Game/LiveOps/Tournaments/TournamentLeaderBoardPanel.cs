@@ -3,8 +3,8 @@ using PlovikStudio.Ads.InterstitialSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// The best of the tournament, kept fresh while the board is open. Who isn't among the first five finds himself in the last row. The board opens only
-/// once it has something to show; if the service is silent, the button says so.
+/// The best of the tournament, kept fresh while the board is open. Who isn't among the first five finds himself in the last row.
+/// The board opens only once it has something to show; if the service is silent, the button says so.
 /// </summary>
 public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
 {

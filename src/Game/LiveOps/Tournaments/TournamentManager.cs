@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Finds out on its first frame whether there is a tournament. Without one it goes and takes the button along. With one it leads from the
-/// button to the board or to where one joins, and lets the player's points count. Lives in the managers scene.
+/// Finds out on its first frame whether there is a tournament. Without one it goes and takes the button along.
+/// With one it leads from the button to the board or to where one joins, and lets the player's points count. Lives in the managers scene.
 /// </summary>
 public sealed class TournamentManager : Singleton<TournamentManager>
 {

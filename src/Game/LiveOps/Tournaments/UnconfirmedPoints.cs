@@ -1,8 +1,8 @@
 namespace Quenvar.Game;
 
 /// <summary>
-/// The player's points that the service hasn't confirmed. They outlast the program and are sent one request after the other. Owned by the
-/// tournament's manager, which opens it once it knows whether the player takes part.
+/// The player's points that the service hasn't confirmed. They outlast the program and are sent one request after the other.
+/// Owned by the tournament's manager, which opens it once it knows whether the player takes part.
 /// </summary>
 sealed class UnconfirmedPoints(TournamentManager manager)
 {
@@ -65,6 +65,6 @@ sealed class UnconfirmedPoints(TournamentManager manager)
         if (isConfirmed && manager) TournamentReports.SendScore(_waitingPoints);
     }
 
-    /// <summary>Notes the points that nobody has confirmed, so that they aren't lost if the program ends.</summary>
+    /// <summary>Saves the points that nobody has confirmed, so that they aren't lost if the program ends.</summary>
     void SaveUnconfirmedPoints() => Preferences.SetInt(TournamentManager.ScoreKey, _waitingPoints + _pointsUnderWay);
 }

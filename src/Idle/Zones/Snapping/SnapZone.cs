@@ -1,8 +1,7 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
 /// <summary>
-/// Puts whoever stops in it into a pose, such as before a door, and is ready at once, at every stop. Hears its own contacts, once a physics
-/// step.
+/// Puts whoever stops in it into a pose, such as before a door, and is ready at once, at every stop. Hears its own contacts, once a physics step.
 /// </summary>
 public sealed class SnapZone : Zone
 {
@@ -74,7 +73,7 @@ public sealed class SnapZone : Zone
         onZoneWaitComplete.Raise();
         var body = interactor.Transform;
         body.RotateTo(_poseMarker.Rotation, rotateDuration).Id(TurnTweenId).OnComplete(() => onSnapped.Raise());
-        Tween.To(body, () => body.Position, interactor.MoveTowardsZone,
-            _poseMarker.Position with { Y = body.Position.Y }, rotateDuration).Id(SlideTweenId);
+        var goal = _poseMarker.Position with { Y = body.Position.Y };
+        Tween.To(body, () => body.Position, interactor.MoveTowardsZone, goal, rotateDuration).Id(SlideTweenId);
     }
 }

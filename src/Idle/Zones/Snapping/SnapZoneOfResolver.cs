@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones.Abstracts;
 
 /// <summary>
-/// Base of zones that pull whoever lets go of the stick to their middle and count how long he stands. Their owner resolves them once and
-/// opens and closes them.
+/// Base of zones that pull whoever lets go of the stick to their middle and count how long he stands.
+/// Their owner resolves them once and opens and closes them.
 /// </summary>
 public abstract class SnapZone<T> : Zone where T : IZoneResolver
 {
@@ -86,8 +86,8 @@ public abstract class SnapZone<T> : Zone where T : IZoneResolver
     {
         var body = zoneInteractor!.Transform;
         body.Rotation = Quaternion.Lerp(body.Rotation, Rotation, MathF.Min(1, Clock.Delta * TurnEasing));
-        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, Position with { Y = body.Position.Y },
-            Math.Clamp(Clock.Delta * MoveEasing, 0, 1)));
+        var middle = Position with { Y = body.Position.Y };
+        zoneInteractor.MoveTowardsZone(Vector3.Lerp(body.Position, middle, Math.Clamp(Clock.Delta * MoveEasing, 0, 1)));
     }
 
     /// <summary>Called when somebody has stood long enough in the zone.</summary>

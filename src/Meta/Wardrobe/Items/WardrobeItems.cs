@@ -32,8 +32,7 @@ public static class WardrobeItems
         ((IEnumerable<WardrobeItem>)[.. Characters, .. PremiumCharacters, .. Clothes, .. PetItems]).ToDictionary(item => item.id);
 
     /// <summary>Items that everybody owns and wears from the start.</summary>
-    public static readonly WardrobeItem[] FirstWorn =
-        [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
+    public static readonly WardrobeItem[] FirstWorn = [.. new[] { "MainCharacter", "CapHat", "Tshirt1", "Pants1", "Shoes1" }.Select(id => ById[id])];
 
     public static IReadOnlyCollection<WardrobeItem> All => ById.Values;
 

@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 public enum InventorySlotType { UnSelected, Selected, Equipped }
 
-/// <summary>One place in the wardrobe and the card that shows what lies there. Draws itself anew whenever it comes into view.</summary>
+/// <summary>One slot of the wardrobe and the card that shows what lies there. Draws itself anew whenever it comes into view.</summary>
 public sealed class InventorySlot : Component
 {
     static readonly BoxLook HalloweenLook = new(0xE4DAFF, 0xB9A6F2, Rgba.White) { Radius = 26 };
@@ -19,7 +19,7 @@ public sealed class InventorySlot : Component
 
     static WearingData WearingData => InventoryController.Instance.wearingData;
 
-    /// <summary>Puts an item into this place, or takes it away.</summary>
+    /// <summary>Puts an item into this slot, or takes it away.</summary>
     public void InitWardrobeItem(WardrobeItem? item)
     {
         wardrobeItem = item;
@@ -32,7 +32,7 @@ public sealed class InventorySlot : Component
 
     public void Select() => UpdateSlotType(InventorySlotType.Selected);
 
-    /// <summary>Ends the selection of this place. Analytics hears if the player passes over an item that he doesn't own.</summary>
+    /// <summary>Ends the selection of this slot. Analytics hears if the player passes over an item that he doesn't own.</summary>
     public void Unselect()
     {
         if (wardrobeItem is { } item && WearingData.inventoryData.TryGetValue(item.id, out var data) && !data.hasBought)

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The wardrobe's window. Its sheet slides in from below when the wardrobe is entered and out before it is left; whatever lies in its way hears of
-/// both. Told by the skin change controller.
+/// The wardrobe's window. Its sheet slides in from below when the wardrobe is entered and out before it is left;
+/// whatever lies in its way hears of both. Told by the skin change controller.
 /// </summary>
 public sealed class SkinChangePanel : Component
 {
@@ -77,8 +77,8 @@ public sealed class SkinChangePanel : Component
         AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
         hasAnythingBought = false;
         environment.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
-        container.currentTab!.rightTabController.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding,
-            ColumnSeconds);
+        var column = container.currentTab!.rightTabController;
+        column.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding, ColumnSeconds);
         petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
         exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
         container.LocalMoveYTo(HiddenSheetHeight, SlideSeconds).Delay(SlideOutDelay);

@@ -41,7 +41,7 @@ public sealed class WardrobeScreen : Component
 
     WardrobeItem? SelectedItem => _selectedSlot ? _selectedSlot.wardrobeItem : null;
 
-    /// <summary>Lays all items out and listens to the places where they lie.</summary>
+    /// <summary>Lays all items out and listens to the slots in which they lie.</summary>
     public void ResolveDependencies()
     {
         foreach (var tab in container.inventoryTabs)
@@ -51,7 +51,7 @@ public sealed class WardrobeScreen : Component
                 foreach (var slot in subTab.inventorySlots)
                     if (slots.TryAdd(slot.wardrobeItem!.id, slot)) slot.onSlotClicked += OnSlotSelected;
             }
-        // The places to which premium characters go lie beyond their shelf's items while they are empty.
+        // The slots to which premium characters go lie beyond their shelf's items while they are empty.
         foreach (var transporter in slotTransporters) transporter.to.onSlotClicked += OnSlotSelected;
         InventoryController.Instance.onWardrobeItemsUpdated += Redraw;
     }

@@ -93,8 +93,8 @@ public sealed class WardrobeSeller : Component
     }
 
     /// <summary>
-    /// Offers to put an item on or take it off. A worn character can't be taken off; there is always somebody. What an offer gives every day is
-    /// claimed there.
+    /// Offers to put an item on or take it off. A worn character can't be taken off; there is always somebody.
+    /// What an offer gives every day is claimed there.
     /// </summary>
     void OfferWearing(WardrobeItem item)
     {
@@ -114,8 +114,7 @@ public sealed class WardrobeSeller : Component
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
         if (item.offerKey == "" && SkinIds.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        else if (item.id == Pets.Stray.Id)
-            proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+        else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {

@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>Announces an advertisement break as time for a cup of tea.</summary>
+/// <summary>Announces an ad break as time for a cup of tea.</summary>
 public sealed class AdBreakUI : FadingAdBreak
 {
     protected override float ShowSeconds => 1.3f;

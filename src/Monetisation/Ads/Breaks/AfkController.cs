@@ -1,8 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Stops the game with a diamond as a greeting when nobody has touched anything for long, if the configuration wants that at all. Looks every
-/// frame.
+/// Stops the game with a diamond as a greeting when nobody has touched anything for long, if the configuration wants that at all. Looks every frame.
 /// </summary>
 public sealed class AfkController : Component
 {

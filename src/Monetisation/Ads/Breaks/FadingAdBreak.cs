@@ -1,6 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>An announcement of an advertisement break that fades in and out as a whole.</summary>
+/// <summary>An announcement of an ad break that fades in and out as a whole.</summary>
 public abstract class FadingAdBreak : AdBreaker
 {
     const float FadeInSeconds = 1, FadeOutSeconds = 1.5f;

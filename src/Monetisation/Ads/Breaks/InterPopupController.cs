@@ -60,8 +60,8 @@ public sealed class InterPopupController : Component
     }
 
     /// <summary>
-    /// Offers the present once the proposals before it are closed. A player who has just bought something, or is on his way to another place, is
-    /// spared the break.
+    /// Offers the present once the proposals before it are closed.
+    /// A player who has just bought something, or is on his way to another destination, is spared the break.
     /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {

@@ -2,10 +2,10 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Monetisation;
 
-/// <summary>Times the advertisements of a scene in which they only come once a certain building is bought.</summary>
+/// <summary>Times the ads of a scene in which they only come once a certain building is bought.</summary>
 public abstract class LateInterstitialHandler(Building targetBuilding) : InterstitialHandler
 {
-    /// <summary>Seconds from the purchase of the building to the first advertisement, if a present comes with it.</summary>
+    /// <summary>Seconds from the purchase of the building to the first ad, if a present comes with it.</summary>
     protected abstract float FirstDelay { get; }
 
     protected override void Resolve()

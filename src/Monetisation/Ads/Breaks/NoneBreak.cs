@@ -1,6 +1,6 @@
 namespace PlovikStudio.Ads;
 
-/// <summary>Lets an advertisement break begin without an announcement.</summary>
+/// <summary>Lets an ad break begin without an announcement.</summary>
 public sealed class NoneBreak : AdBreaker
 {
     public override IEnumerator Show()

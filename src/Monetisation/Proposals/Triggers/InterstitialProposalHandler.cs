@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposes something before and after every so manieth ad break. The break waits until what comes before it is closed.</summary>
+/// <summary>Proposes something before and after every so many ad breaks. The break waits until what comes before it is closed.</summary>
 public sealed class InterstitialProposalHandler : IProposalHandler
 {
     LaundryPurchaseProposer _proposer = null!;

@@ -1,6 +1,6 @@
 namespace Quenvar.Monetisation;
 
-/// <summary>Picks every so manieth time.</summary>
+/// <summary>Says whether something that comes every few times is due.</summary>
 static class Recurrence
 {
     /// <summary>Whether a count is due: at the threshold and then after each further cycle; without a cycle only at the threshold.</summary>

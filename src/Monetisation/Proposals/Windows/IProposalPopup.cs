@@ -22,6 +22,6 @@ public interface IProposalPopup
 
     void SetProposal(ProductIDContainer product);
 
-    /// <summary>Notes what made the window open, for analytics.</summary>
+    /// <summary>Remembers what made the window open, for analytics.</summary>
     void SetTriggerEventKey(string triggerEventKey);
 }

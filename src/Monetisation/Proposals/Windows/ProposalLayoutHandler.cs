@@ -9,7 +9,7 @@ public interface IProposalLayoutHandler
     void TweenOpen();
 }
 
-/// <summary>The icons of proposals in one business.</summary>
+/// <summary>The icons of proposals at one destination.</summary>
 public sealed record MapSpriteConnector(SceneType sceneType, Dictionary<string, Picture> spriteContainers);
 
 /// <summary>
@@ -19,7 +19,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
 {
     const float PopSeconds = 0.35f, BuyDelay = 0.25f, SwingSeconds = 2;
 
-    /// <summary>Icons for the lines in each business. The first set stands in for businesses without icons of their own.</summary>
+    /// <summary>Icons for the lines at each destination. The first set stands in for destinations without icons of their own.</summary>
     public MapSpriteConnector[] mapSpriteConnectors = [];
 
     public UiText headerText = null!;
@@ -53,8 +53,8 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         offerIcon.Picture = box.icon;
         offerIcon.Rect.Place(Anchor.Middle, box.rectPosition.X, box.rectPosition.Y, box.rectSize.X, box.rectSize.Y);
         if (box.descriptions.Count == 0) return;
-        var map = Array.Find(mapSpriteConnectors, map => map.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0];
-        var icons = map.spriteContainers;
+        var iconSet = Array.Find(mapSpriteConnectors, set => set.sceneType == SceneController.activeSceneType) ?? mapSpriteConnectors[0];
+        var icons = iconSet.spriteContainers;
         var places = rectCountContainers[Math.Min(box.descriptions.Count, rectCountContainers.Length) - 1];
         for (int i = 0; i < places.rectPlaceContainer.Length; i++)
         {

@@ -3,8 +3,8 @@ using ZandrelIAP;
 namespace _Game.Scripts;
 
 /// <summary>
-/// A window that offers one product of the store and hands out what was bought. It can't be closed while the store is asked. Whoever owns it
-/// resolves it; the proposer sets the product and opens it.
+/// A window that offers one product of the store and hands out what was bought.
+/// It can't be closed while the store is asked. Whoever owns it resolves it; the proposer sets the product and opens it.
 /// </summary>
 public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
 {
@@ -51,7 +51,7 @@ public class ProposalPopup : Popup, IProposalPopup, IHasInAppPurchaseHandler
         costText.Text = InAppPurchaseHandler.GetPriceString();
     }
 
-    public void SetTriggerEventKey(string triggerEventKey) => this._triggerEventKey = triggerEventKey;
+    public void SetTriggerEventKey(string triggerEventKey) => _triggerEventKey = triggerEventKey;
 
     public virtual bool OpenProposal()
     {

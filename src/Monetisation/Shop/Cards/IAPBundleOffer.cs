@@ -50,8 +50,8 @@ public class IAPBundleOffer : IAPOffer
     public override void InitVisuals()
     {
         base.InitVisuals();
-        money.Icon.Picture = CurrentBusiness.Money.icon;
-        ShowAmount(money, CurrentBusiness.Exchange(Contents?.money ?? 0));
+        money.Icon.Picture = CurrentDestination.Money.icon;
+        ShowAmount(money, CurrentDestination.Exchange(Contents?.money ?? 0));
         ShowAmount(diamonds, Contents?.diamond ?? 0);
         ShowAmount(tickets, Contents?.ticket ?? 0);
         noAdsIcon.Active = ContainsNoAds && !IsOwned;

@@ -54,8 +54,8 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Whether the player has the offer for good. Lasting things can be bought once, in whatever variant.</summary>
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
-    /// <summary>The business where the player is. Money is paid in that of this business, and shown as such.</summary>
-    protected static Destination CurrentBusiness => Destination.Of(PersistManager.Instance.currentScene);
+    /// <summary>Where the player is. Money is paid in the currency of this destination, and shown as such.</summary>
+    protected static Destination CurrentDestination => Destination.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
 
@@ -72,7 +72,7 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)
-            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? CurrentBusiness.Exchange(value) : value).ToKiloFormat()}";
+            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? CurrentDestination.Exchange(value) : value).ToKiloFormat()}";
         if (dontChangeIcon || GetLevelIcons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }
@@ -189,7 +189,7 @@ public class IAPOffer : Component, IRemoteItem
 
     IReadOnlyList<Picture>? GetLevelIcons() => offerRemoteItem.OfferValueType switch
     {
-        OfferValueType.Money => CurrentBusiness.Money.heaps,
+        OfferValueType.Money => CurrentDestination.Money.heaps,
         OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,
         OfferValueType.Ticket => IapController.Instance.ticketLevelSprites,
         _ => null,

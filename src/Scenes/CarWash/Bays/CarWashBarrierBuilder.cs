@@ -55,8 +55,8 @@ static class CarWashBarrierBuilder
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
-            barrier.barrierWorkerOfferZone =
-                CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace,
+            barrier.barrierWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(
+                host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace,
                 section == CarWashPlan.Toilets ? CarWashPlan.RimEntrancePlace : CarWashPlan.RightEntrancePlace, SoundType.WorkerHelloFemale, popup,
                 offer => offer.carBarrier = barrier);
             return barrier;

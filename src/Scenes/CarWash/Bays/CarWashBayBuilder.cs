@@ -7,7 +7,7 @@ using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
 namespace Quenvar.Places;
 
-/// <summary>What all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
+/// <summary>Builds what all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
 static class CarWashBayBuilder
 {
     const int MoneyNotes = 12;
@@ -34,17 +34,17 @@ static class CarWashBayBuilder
     }
 
     /// <summary>
-    /// Adds the building that sells a part of the yard, with the section that opens it. Its sign and its barrier come with it; until then its lanes
-    /// are closed.
+    /// Adds the building that sells a part of the yard, with the section that opens it.
+    /// Its sign and its barrier come with it; until then its lanes are closed.
     /// </summary>
     /// <param name="zoneX">x of the zone where the part is bought, before a bay.</param>
-    public static void AddSection<T>(SceneObject yard, BuildingItem item, CarWashSectionPlan sectionPlan, float zoneX, CarBarrier? barrier,
-        Action<T> setFields)
+    public static void AddSection<T>(
+        SceneObject yard, BuildingItem item, CarWashSectionPlan sectionPlan, float zoneX, CarBarrier? barrier, Action<T> setFields)
         where T : ServiceSection, new() => BuildingProps.Add<Building>(item, new(zoneX, 0, 0), 0, (building, _) =>
     {
         var sign = CarWashGroundBuilder.AddSign(yard, sectionPlan);
-        var closed = (sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs).Select(lane => AddHost(yard, lane, BarrierZ))
-            .ToArray();
+        float[] laneXs = sectionPlan.BarrierX is { } barrierX ? [barrierX] : sectionPlan.BayXs;
+        var closed = Array.ConvertAll(laneXs, x => AddHost(yard, x, BarrierZ));
         foreach (var lane in closed) ClosedPlotBuilder.Build(lane, LaneWidth, 1.2f);
         building.Object.Add<T>(section =>
         {

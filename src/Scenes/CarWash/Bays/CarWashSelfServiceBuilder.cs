@@ -35,8 +35,8 @@ static class CarWashSelfServiceBuilder
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
         CarWashStaffBuilder.AddOfferedWorker<EngineerWorkerOfferZone>(
             yard, CarWashOutfits.Engineer, EngineerOfferPlace, EngineerEntrancePlace, SoundType.SelfHello,
-            CarWashPopupBuilder.AddHelper<EngineerWorkerPopup>(yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines",
-                "Whenever one breaks down"),
+            CarWashPopupBuilder.AddHelper<EngineerWorkerPopup>(
+                yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
             offer =>
             {
                 offer.workerContainer = CarWashWorkerKinds.Engineer;

@@ -19,7 +19,9 @@ static class RepairBayBuilder
             section => section.initialCarRepairService = first);
         return
         [
-            first, AddBoughtBay(Buildings.CarRepairService2, 1), AddBoughtBay(Buildings.CarRepairService3, 2),
+            first,
+            AddBoughtBay(Buildings.CarRepairService2, 1),
+            AddBoughtBay(Buildings.CarRepairService3, 2),
             AddBoughtBay(Buildings.CarRepairService4, 3),
         ];
 
@@ -53,7 +55,7 @@ static class RepairBayBuilder
             it.carServiceActivationHandler.firstPhase = [liftHost];
             it.carServiceActivationHandler.secondPhase =
             [
-                bay.PutAt(CarWashModels.ToolCart, ToolCartPlace, name: "Tool cart"), bay.PutAt(CarWashModels.TirePile, TirePlace, name: "Tyres"),
+                bay.PutAt(CarWashModels.ToolCart, ToolCartPlace, name: "Tool cart"), bay.PutAt(CarWashModels.TirePile, TirePlace, name: "Tires"),
                 bay.PutAt(CarWashModels.PaintCans, PaintPlace, 90, name: "Paints"),
             ];
             it.forklift.forklift = lift.Platform;

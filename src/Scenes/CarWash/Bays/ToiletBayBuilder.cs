@@ -27,8 +27,8 @@ static class ToiletBayBuilder
                 it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
             });
         Toilet[] toilets = [.. StallPlaces.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
-        SceneObject[] line = [.. WaitingPlaces.Select(place => yard.AddEmpty("Waiting", place))];
-        foreach (var host in line) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
+        SceneObject[] queue = [.. WaitingPlaces.Select(place => yard.AddEmpty("Waiting", place))];
+        foreach (var host in queue) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
         var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMillPlace));
         var popup = CarWashPopupBuilder.AddHelper<ToiletWorkerOfferPopup>(
@@ -38,7 +38,7 @@ static class ToiletBayBuilder
             it.currencyStorage = money;
             it.toiletPaperGenerator = mill;
             it.toilets = toilets;
-            it.toiletQueue.queuePoints = line;
+            it.toiletQueue.queuePoints = queue;
         });
         handler.toiletWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<ToiletWorkerOfferZone>(
             yard, CarWashOutfits.PaperCarrier, PaperCarrierOfferPlace, PaperCarrierEntrancePlace, SoundType.WcHello, popup, offer =>
@@ -58,7 +58,7 @@ static class ToiletBayBuilder
             [
                 .. section.unlockedTransforms,
                 .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddHost(yard, x), 0xC9B8FA).Object),
-                .. toilets.Select(toilet => toilet.Object), .. line,
+                .. toilets.Select(toilet => toilet.Object), .. queue,
                 mill.Object, AddBin(yard.AddEmpty("Bin", PaperBinPlace)).Object, money.Object,
             ];
         });

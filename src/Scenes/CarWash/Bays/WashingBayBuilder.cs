@@ -9,8 +9,8 @@ namespace Quenvar.Places;
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingBayBuilder
 {
-    const float CloseUpDistance = 27, CloseUpPitchDegrees = 46, CloseUpFieldOfViewDegrees = 25.3f, BarHeight = 3.9f, ZoneSize = 1.8f,
-        OfferZoneSize = 1.4f;
+    const float CloseUpDistance = 27, CloseUpPitchDegrees = 46, CloseUpFieldOfViewDegrees = 25.3f;
+    const float BarHeight = 3.9f, ZoneSize = 1.8f, OfferZoneSize = 1.4f;
 
     static readonly uint[] ArchColours = [0xFFC233, 0x3FA4FF, 0xFF7FB0];
     static readonly BuildingItem[] Items = [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarWashingService3];

@@ -55,9 +55,8 @@ static class CarWashOfferBuilder
     {
         handler.consumablePotion = offers.Add<ConsumablePotion>(it =>
         {
-            it.potionPurchaseListeners =
-                [.. Enumerable.Range(1, 3)
-                    .Select(size => new PotionPurchaseListener { offerPrize = CarWashPackBuilder.FindPrize($"potion_pack_{size}") })];
+            it.potionPurchaseListeners = [.. Enumerable.Range(1, 3).Select(size =>
+                new PotionPurchaseListener { offerPrize = CarWashPackBuilder.FindPrize($"potion_pack_{size}") })];
             it.potionEffect = PotionProps.MakeEffect();
             it.countdown.timerParentRect = timers;
             it.countdown.timerPrefab = handler.potionRewarded.countdown.timerPrefab;
@@ -108,11 +107,11 @@ static class CarWashOfferBuilder
         zone.bag = stand.Put(MoneyBagModels.MoneyBag, yawDegrees: 180, scale: 1.35f, name: "Bag");
         var popup = CarWashPopupBuilder.Add<MoneybagRewardedPopup>(
             offers, "MONEY BAG", "", "Take it before somebody else does", Icons.MoneyBag, (it, parts) =>
-        {
-            parts.Headline.Rect.Height = 90;
-            parts.Headline.TypeSize = 66;
-            it.moneyText = parts.Headline;
-        });
+            {
+                parts.Headline.Rect.Height = 90;
+                parts.Headline.TypeSize = 66;
+                it.moneyText = parts.Headline;
+            });
         var glitter = AddBurst(stand, Coins, 24, 14, 1);
         var burst = zone.Object.Add<MoneybagBurst>(it =>
         {
@@ -225,8 +224,8 @@ static class CarWashOfferBuilder
         var cardLayout = Elements.AddHolder(parts.Body, "Card");
         cardLayout.Fill();
         var button = Buttons.AddLabelled(cardLayout.Object, Style.Green, "USE A CARD", size: 46);
-        button.Ground.Place(Anchor.Bottom, 0, CarWashPopupBuilder.ButtonHeight * 1.2f, CarWashPopupBuilder.InnerWidth,
-            CarWashPopupBuilder.ButtonHeight);
+        button.Ground.Place(
+            Anchor.Bottom, 0, CarWashPopupBuilder.ButtonHeight * 1.2f, CarWashPopupBuilder.InnerWidth, CarWashPopupBuilder.ButtonHeight);
         button.Control.Named("FreeButton");
         var count = Labels.AddFlag(button.Ground.Object, "x00", Style.Red, 40);
         count.Ground.Place(Anchor.TopRight, -60, 0, count.Ground.Rect.Width, count.Ground.Rect.Height);

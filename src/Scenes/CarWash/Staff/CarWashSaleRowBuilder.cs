@@ -28,8 +28,8 @@ static class CarWashSaleRowBuilder
         buy.Control.Named("Buy");
         AdCountdownBuilder.AddCover(reward.Control);
         var ticket = Buttons.AddLabelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);
-        ticket.Ground.Place(Anchor.Left, -SaleRowBuilder.AdButtonWidth / 2 - SaleRowBuilder.Gap, 0, SaleRowBuilder.AdButtonWidth,
-            SaleRowBuilder.ButtonHeight);
+        ticket.Ground.Place(
+            Anchor.Left, -SaleRowBuilder.AdButtonWidth / 2 - SaleRowBuilder.Gap, 0, SaleRowBuilder.AdButtonWidth, SaleRowBuilder.ButtonHeight);
         var count = Elements.AddText(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), TextAlignment.Right)
             .Place(Anchor.Right, -CountWidth / 2, 0, CountWidth, 40);
         var bar = Gauges.AddBar(row.Foot.Object, Style.Green);

@@ -31,7 +31,7 @@ static class CarWashSaleWindows
 
     public static PlayerUpgradePopup AddUpgradeWindow(SceneObject yard) =>
         AddWindow<PlayerUpgradePopup>(yard, "UPGRADES", Style.Yellow, (popup, list) =>
-        popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
+            popup.upgradeHandlers = AddUpgradeRows<PlayerUpgradeHandler>(list, CarWashUpgrades.PlayerUpgrades));
 
     static T[] AddUpgradeRows<T>(SceneObject list, List<UpgradeContainer> upgrades) where T : UpgradeRowSeller, new()
     {

@@ -56,8 +56,8 @@ static class CarTemplates
         var model = car.carView.Model;
         car.spareTires = car.carView.Wheels;
         car.brokenTires = car.carView.AddFlatWheels();
-        car.sparkParticles = [.. Sides.Both.Select(side => host.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase))
-            .AddStream(Sparks, 24))];
+        car.sparkParticles = [.. Sides.Both.Select(side =>
+            host.AddEmpty("Sparks", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase)).AddStream(Sparks, 24))];
         car.smokeParticle = car.carView.Body.AddEmpty("Smoke", model.Dents[0].Place).AddStream(Smoke, 10);
         car.glitterParticle = car.carView.Body.AddEmpty("Glitter", new(0, 1.4f, 0)).AddBurst(ParticleLooks.Gleam with { Radius = 1.5f }, 40);
     }

@@ -3,7 +3,7 @@ using static Quenvar.Places.CarWashPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
+/// <summary>Builds yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGroundBuilder
 {
     /// <summary>z at which the hill behind the club begins.</summary>
@@ -27,7 +27,7 @@ static class CarWashGroundBuilder
         return sign;
     }
 
-    /// <summary>Draws the meadow, which is mown in stripes.</summary>
+    /// <summary>Makes the meadow, which is mown in stripes.</summary>
     static MeshData MakeMeadow()
     {
         const float stripeWidth = 7;
@@ -41,9 +41,9 @@ static class CarWashGroundBuilder
     static void AddFloor(SceneObject yard)
     {
         const float kerbWidth = 0.3f;
-        yard.Put(new Paving().Paint(0xF7F4FB)
-            .LayAround((Left, Front, Right, Back), Left - kerbWidth, Front - kerbWidth, Right + kerbWidth, Back + kerbWidth, -0.045f).Build(),
-            name: "Kerb");
+        var kerb = new Paving().Paint(0xF7F4FB)
+            .LayAround((Left, Front, Right, Back), Left - kerbWidth, Front - kerbWidth, Right + kerbWidth, Back + kerbWidth, -0.045f);
+        yard.Put(kerb.Build(), name: "Kerb");
         float x = Left;
         foreach (var (columns, colour) in FloorColours)
         {
@@ -71,8 +71,8 @@ static class CarWashGroundBuilder
             {
                 yard.Put(stopLine, barrierX, 0, BarrierZ - 1.6f, name: "Stop line");
                 yard.PutAt(FloorModels.Chevron, new(barrierX, 0, BarrierZ + 1.7f)).Tint(Palette.White).LocalScale = new(1.3f);
-                yard.Put(RoadModels.MakeGuideLines(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f,
-                    section.BayXs.Select((_, bay) => section.FindWay(bay)[2..^2])), name: "Guides");
+                var ways = section.BayXs.Select((_, bay) => section.FindWay(bay)[2..^2]);
+                yard.Put(RoadModels.MakeGuideLines(Palette.Mix(section.Colour, Palette.White, 0.35f), from: 2.8f, ways), name: "Guides");
             }
             foreach (float x in section.BayXs) yard.PutAt(FloorModels.Chevron, new(x, 0, 7)).Tint(Palette.White);
         }
@@ -90,8 +90,10 @@ static class CarWashGroundBuilder
         for (int i = 0; i < Trees.Length; i++) FarStreetModels.PutTree(yard, i, new(Trees[i].X, 0, Trees[i].Z), Trees[i].Size);
         for (int i = 0; i < HillTrees.Length; i++) FarStreetModels.PutTree(yard, i, OnHill(HillTrees[i].X, HillTrees[i].Z), HillTrees[i].Size);
         for (int i = 0; i < FarTrees.Length; i++)
-            FarStreetModels.PutTree(yard, i, new(FarTrees[i].X, HillModels.HeightAt(FarTrees[i].Z - BackHillZ, -FarTrees[i].X), FarTrees[i].Z),
-                FarTrees[i].Size);
+        {
+            var (x, z, size) = FarTrees[i];
+            FarStreetModels.PutTree(yard, i, new(x, HillModels.HeightAt(z - BackHillZ, -x), z), size);
+        }
         for (int i = 0; i < Bushes.Length; i++) FarStreetModels.PutBush(yard, i, new(Bushes[i].X, 0, Bushes[i].Y));
         for (int i = 0; i < FlowerBeds.Length; i++) FarStreetModels.PutFlowers(yard, i, new(FlowerBeds[i].X, 0, FlowerBeds[i].Y));
         foreach (var place in Lamps) yard.Put(FarStreetModels.Lamp, place.X, 0, place.Y, name: "Lamp");

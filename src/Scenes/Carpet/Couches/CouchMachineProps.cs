@@ -15,7 +15,9 @@ static class CouchMachineProps
         var water = CouchMachineModelBuilder.AddWater(washer.Object, StreamPieces);
         washer.couchWateringParticleHandler = new()
         {
-            waterParticle = CouchMachineModelBuilder.AddSplash(washer.Object), waterCylinder = water, bones = [.. water.Children],
+            waterParticle = CouchMachineModelBuilder.AddSplash(washer.Object),
+            waterCylinder = water,
+            bones = [.. water.Children],
             scaleFactor = 0.25f,
             offset = 60,
         };

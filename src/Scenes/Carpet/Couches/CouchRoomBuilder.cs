@@ -3,7 +3,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The room behind all others, through which couches ride from truck to truck.</summary>
+/// <summary>Builds the room behind all others, through which couches ride from truck to truck.</summary>
 public sealed class CouchRoomBuilder
 {
     const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
@@ -46,8 +46,10 @@ public sealed class CouchRoomBuilder
         room.scaleObjects.Add(host.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
         // Carpets hang where the curtain was that promised this room.
         foreach (int side in Sides.Both)
-            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(host, CarpetRoll.Designs[side < 0 ? 0 : 3], side * 1.05f, 1.4f, CouchesBack - 0.22f,
-                180));
+        {
+            var design = CarpetRoll.Designs[side < 0 ? 0 : 3];
+            room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(host, design, side * 1.05f, 1.4f, CouchesBack - 0.22f, 180));
+        }
 
         CouchTruckView AddTruck(int side)
         {

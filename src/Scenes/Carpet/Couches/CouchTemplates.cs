@@ -40,8 +40,8 @@ static class CouchTemplates
                 from column in Enumerable.Range(0, columns)
                 select new CouchCleanableSpot
                 {
-                    position = new((column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.Rows - 1 ? 1 : 0.6f,
-                        (row - 1) * CouchView.CellSize),
+                    position = new(
+                        (column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.Rows - 1 ? 1 : 0.6f, (row - 1) * CouchView.CellSize),
                 },
             ];
             couch.couchFoamHandler = new() { couchView = view, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };

@@ -3,7 +3,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The hall with which the carpet shop begins, the street before it and the garden around it.</summary>
+/// <summary>Builds the hall with which the carpet shop begins, the street before it and the garden around it.</summary>
 public sealed class CarpetHallBuilder
 {
     public const uint WallColour = 0x7F87E0;

@@ -4,7 +4,7 @@ using static Quenvar.Places.CarpetPlan;
 
 namespace Quenvar.Places;
 
-/// <summary>The rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
+/// <summary>Builds the rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRoomBuilder
 {
     const uint BugFloorColour = 0xC8E8A6, RepairFloorColour = 0xD6C6F8;
@@ -34,8 +34,7 @@ static class CarpetRoomBuilder
         var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRows,
-            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour
-            : CarpetHallBuilder.WoodColour));
+            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour : CarpetHallBuilder.WoodColour));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
@@ -53,9 +52,10 @@ static class CarpetRoomBuilder
         // The half that stays closed is there as soon as the bugs' is.
         var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack),
-            CarpetHallBuilder.WallColour));
-        room.closingWalls.Add(HundredfoldModels.PutWall(closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
+        room.closingWalls.Add(HundredfoldModels.PutWall(
+            closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack), CarpetHallBuilder.WallColour));
+        room.closingWalls.Add(HundredfoldModels.PutWall(
+            closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
             WallModels.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
@@ -89,11 +89,11 @@ static class CarpetRoomBuilder
         return room;
     }
 
-    static T AddRoom<T>(this SceneObject host, string name) where T : EnvironmentExtender, new() => Scenes.Create(
-        name, host, made => made.Add<T>(room =>
-    {
-        if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
-    }));
+    static T AddRoom<T>(this SceneObject host, string name) where T : EnvironmentExtender, new() =>
+        Scenes.Create(name, host, made => made.Add<T>(room =>
+        {
+            if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
+        }));
 
     static CameraShot AddCamera(SceneObject parent)
     {

@@ -40,8 +40,10 @@ static class CarpetRoomShellBuilder
     /// <param name="isOpenOnBothSides">Whether both walls have the gaps, not just the left one.</param>
     /// <param name="gaps">Gaps in the walls, counted from the back.</param>
     public static SceneObject[] AddSideWalls(SceneObject host, float front, float back, bool isOpenOnBothSides = false, params WallGap[] gaps) =>
-        [BuildWall(host, new(Left, back), new(Left, front), gaps),
-            BuildWall(host, new(Right, back), new(Right, front), isOpenOnBothSides ? gaps : [])];
+    [
+        BuildWall(host, new(Left, back), new(Left, front), gaps),
+        BuildWall(host, new(Right, back), new(Right, front), isOpenOnBothSides ? gaps : []),
+    ];
 
     /// <summary>Adds the wall towards the room before, which is open in the middle.</summary>
     public static SceneObject AddFrontWall(SceneObject host, float z) =>

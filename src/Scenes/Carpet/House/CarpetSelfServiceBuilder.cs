@@ -12,7 +12,7 @@ static class CarpetSelfServiceBuilder
     /// <summary>Distance from a machine to its customer.</summary>
     const float CustomerDistance = 1.35f;
 
-    /// <summary>How many people stand in line, and from how far away they come.</summary>
+    /// <summary>How many people wait in the queue, and from how far away they come.</summary>
     const int WaitingCustomers = 4;
     const float StreetDistance = 16;
 
@@ -31,8 +31,7 @@ static class CarpetSelfServiceBuilder
     {
         var host = room.Object;
         room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, StationsBack, SelfServiceRows,
-            static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHallBuilder.WoodColour
-            : FloorColour));
+            static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHallBuilder.WoodColour : FloorColour));
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(host, StationsBack, SelfServiceBack,
             gaps: new WallGap(SelfServiceBack - SelfServiceDoorZ, DoorwayWidth)));
         room.openingWalls.Add(CarpetRoomShellBuilder.AddFrontWall(host, StationsBack));
@@ -53,8 +52,8 @@ static class CarpetSelfServiceBuilder
     static SceneObject AddPath(SceneObject host) => Scenes.Create("Path", host, made =>
     {
         CarpetRoomShellBuilder.LayPath(made, -1, SelfServiceDoorZ);
-        made.AddWayOut(new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1,
-            DoorwayWidth - 0.4f);
+        made.AddWayOut(
+            new(Left - CarpetRoomShellBuilder.PathLength / 2, 0, SelfServiceDoorZ), CarpetRoomShellBuilder.PathLength + 1, DoorwayWidth - 0.4f);
         made.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, SelfServiceDoorZ), 90).Tint(SelfServiceStyle.Colours[0]);
     });
 
@@ -63,8 +62,8 @@ static class CarpetSelfServiceBuilder
         var (item, place) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, place, 180, (machine, content) =>
         {
-            machine.cleaner = SelfServiceCleanerView.Build(content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f),
-                SelfServiceStyle.Colours[number]);
+            machine.cleaner = SelfServiceCleanerView.Build(
+                content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f), SelfServiceStyle.Colours[number]);
             CarpetStationBuilder.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })
             {

@@ -2,7 +2,7 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.Places;
 
-/// <summary>The hall of the golden carpet, far from the shop, and where its money lands.</summary>
+/// <summary>Builds the room of the golden carpet, far from the shop, and the places where its money lands.</summary>
 public sealed class GoldenRoomBuilder
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
@@ -27,8 +27,10 @@ public sealed class GoldenRoomBuilder
         (1.2f, -8.4f, 70, 0.9f), (3.4f, -8, 200, 1.2f), (1.4f, 9, 310, 1.5f), (4.4f, 8.6f, 30, 1.3f),
     ];
 
-    static readonly ParticleLook Glitter = ParticleLooks.Gleam with { Size = 0.34f, Radius = 3.4f, Speed = 0.4f, ScatterSpeed = 0.3f, Gravity = 0,
-        LifeSeconds = 1.4f };
+    static readonly ParticleLook Glitter = ParticleLooks.Gleam with
+    {
+        Size = 0.34f, LifeSeconds = 1.4f, Speed = 0.4f, ScatterSpeed = 0.3f, Radius = 3.4f, Gravity = 0,
+    };
 
     /// <summary>Dark ground all around the room, which has no outside.</summary>
     static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);

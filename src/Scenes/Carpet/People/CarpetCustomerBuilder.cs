@@ -16,8 +16,8 @@ static class CarpetCustomerBuilder
     };
 
     static readonly Dictionary<CarpetCustomerType, Template<Character>> Templates =
-        Enum.GetValues<CarpetCustomerType>().ToDictionary(
-            kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
+        Enum.GetValues<CarpetCustomerType>()
+            .ToDictionary(kind => kind, kind => new Template<Character>($"{kind} customer", made => Make(made, kind)));
 
     /// <summary>Adds all places where customers wait.</summary>
     public static CarpetLine Add(SceneObject shop) =>
@@ -26,10 +26,10 @@ static class CarpetCustomerBuilder
             it.spawnPoint = AddDot(host, ArrivalPlace, YawDegreesToRight, CarpetLineDotType.SpawnDot);
             it.exitPoint = AddDot(host, DeparturePlace, YawDegreesToRight, CarpetLineDotType.EndDot);
             it.checkoutPoint = AddDot(host, CheckOutCustomerPlace, YawDegreesToCounter, CarpetLineDotType.CheckoutDot);
-            it.waitingLineDots = AddLine(host, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
-            it.vipWaitingLineDots = AddLine(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
-            it.bugWaitingLineDots = AddLine(host, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
-            it.repairWaitingLineDots = AddLine(host, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
+            it.waitingLineDots = AddQueue(host, CarpetCustomerType.Normal, CarpetLineDotType.FirstRoad);
+            it.vipWaitingLineDots = AddQueue(host, CarpetCustomerType.Vip, CarpetLineDotType.FirstVipRoad);
+            it.bugWaitingLineDots = AddQueue(host, CarpetCustomerType.Bug, CarpetLineDotType.FirstBugRoad);
+            it.repairWaitingLineDots = AddQueue(host, CarpetCustomerType.Repair, CarpetLineDotType.FirstRepairRoad);
             it.pickUpDots = [.. PickUpPlaces.Select(place =>
                 Mark(AddDot(host, place, YawDegreesToCounter, CarpetLineDotType.PickUpDot), CarpetCustomerType.Normal))];
             it.chairDots = [.. Chairs.Select(chair => AddChair(host, chair.Kind, chair.Place))];
@@ -46,12 +46,12 @@ static class CarpetCustomerBuilder
         it.repairCarpetToSpawn = shop.FindBuilding<Building>(Buildings.RepairArea);
     });
 
-    /// <summary>The chairs and the line of one kind of customer, for rooms that hide them.</summary>
+    /// <summary>The chairs and the queue of one kind of customer, for rooms that hide them.</summary>
     public static IEnumerable<SceneObject> FindPlaces(CarpetLine line, CarpetCustomerType kind)
     {
-        var road = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
+        var queue = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
         var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
-        return [.. road.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
+        return [.. queue.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
     }
 
     /// <summary>Adds a figure to the customer, and hands that carry carpets of one kind only.</summary>
@@ -74,9 +74,9 @@ static class CarpetCustomerBuilder
         return dot;
     }
 
-    /// <summary>Adds the line of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
-    static List<CarpetLineDot> AddLine(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
-        [.. GetLinePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
+    /// <summary>Adds the queue of one kind. The plan begins with the customer who is next, the list with the last one.</summary>
+    static List<CarpetLineDot> AddQueue(SceneObject parent, CarpetCustomerType kind, CarpetLineDotType type) =>
+        [.. GetQueuePlaces(kind).Reverse().Select(place => Mark(AddDot(parent, place, YawDegreesToRight, type), kind))];
 
     /// <summary>Adds a chair. A customer stands before it and then sits down backwards.</summary>
     static CarpetLineDot AddChair(SceneObject parent, CarpetCustomerType kind, Vector3 place)

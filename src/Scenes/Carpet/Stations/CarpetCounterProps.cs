@@ -19,25 +19,25 @@ static class CarpetCounterProps
         (new(0, 0, -CarpetCounterBuilder.Depth / 2 - Reach / 2), new(CarpetCounterBuilder.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
 
-    public static void AddCheckout(SceneObject shop) => AddCounter<CarpetCheckout>(
-        shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>
-    {
-        var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
-        checkout.checkOutInputStorage = piles[0];
-        checkout.checkOutVipInputStorage = piles[1];
-        checkout.checkOutBugInputStorage = piles[2];
-        checkout.checkOutRepairInputStorage = piles[3];
-        foreach (var pile in piles) pile.checkOutOutputStorage.onTakeItem.Add(checkout.OnItemRemoved);
-        checkout.scalerZone = AddServingZone(counter);
-        checkout.progressUI = ProgressBarProps.AddBar(counter, new(0, 2, 0), Style.Green);
-        checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
+    public static void AddCheckout(SceneObject shop) =>
+        AddCounter<CarpetCheckout>(shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>
         {
-            cashier.LocalPosition = CashierPlace;
-            Figure.BuildBelow(cashier, Townspeople.Cashier);
+            var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
+            checkout.checkOutInputStorage = piles[0];
+            checkout.checkOutVipInputStorage = piles[1];
+            checkout.checkOutBugInputStorage = piles[2];
+            checkout.checkOutRepairInputStorage = piles[3];
+            foreach (var pile in piles) pile.checkOutOutputStorage.onTakeItem.Add(checkout.OnItemRemoved);
+            checkout.scalerZone = AddServingZone(counter);
+            checkout.progressUI = ProgressBarProps.AddBar(counter, new(0, 2, 0), Style.Green);
+            checkout.cashier = Scenes.CreateInactive("Cashier", counter, cashier =>
+            {
+                cashier.LocalPosition = CashierPlace;
+                Figure.BuildBelow(cashier, Townspeople.Cashier);
+            });
+            checkout.cashierPopFx = counter.AddEmpty("Confetti", CashierPlace + Vector3.UnitY)
+                .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
         });
-        checkout.cashierPopFx = counter.AddEmpty("Confetti", CashierPlace + Vector3.UnitY)
-            .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
-    });
 
     public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
     {

@@ -68,8 +68,9 @@ static class CarpetStationBuilder
         Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStationPlace, static (area, content) =>
         {
             area.bugTemplate = Bug;
-            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots).Select(i => content.AddEmpty("Spot", new(
-                (i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f)).Add<BugSpot>())];
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots)
+                .Select(i => new Vector3((i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f))
+                .Select(place => content.AddEmpty("Spot", place).Add<BugSpot>())];
             area.buggyFx = content.AddEmpty("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
 
@@ -114,18 +115,18 @@ static class CarpetStationBuilder
         });
     });
 
-    static CarpetArea AddStation(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) => Add<CarpetArea>(
-        shop, item, kind, place, (area, content) =>
-    {
-        area.isVip = kind == CarpetCustomerType.Vip;
-        area.dirtyFx = content.AddEmpty("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
-        area.cleanFx = content.AddEmpty("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
-        if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
-    }, Vector3.Zero);
+    static CarpetArea AddStation(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place) =>
+        Add<CarpetArea>(shop, item, kind, place, (area, content) =>
+        {
+            area.isVip = kind == CarpetCustomerType.Vip;
+            area.dirtyFx = content.AddEmpty("Dust", new(0, 0.2f, 0)).AddStream(Smell, 3);
+            area.cleanFx = content.AddEmpty("Gleam", new(0, 0.2f, 0)).AddStream(Glimmer, 5);
+            if (area.isVip) area.Object.Add<CarpetAreaPreloader>(it => it.carpetArea = area);
+        }, Vector3.Zero);
 
     /// <summary>Adds a station with what all kinds of them have.</summary>
-    static T Add<T>(SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build,
-        Vector3? zonePlace = null)
+    static T Add<T>(
+        SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zonePlace = null)
         where T : LaidCarpetHolder, new() =>
         BuildingProps.Add<T>(item, place, 0, (station, content) =>
         {
@@ -148,7 +149,7 @@ static class CarpetStationBuilder
     {
         var cloth = content.AddEmpty("Cloth", default);
         cloth.Add<BoxCollider>(box => box.Size = new(CarpetModels.Size.X, ClothHeight, CarpetModels.Size.Y));
-        return cloth.Add<CarpetCloth>(paint => paint.carpet = carpet);
+        return cloth.Add<CarpetCloth>(it => it.carpet = carpet);
     }
 
     static (CarpetCleaningMachineType First, CarpetCleaningMachineType Second) FindMachines(CarpetCustomerType kind) => kind switch

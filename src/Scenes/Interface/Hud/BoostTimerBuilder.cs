@@ -35,22 +35,22 @@ static class BoostTimerBuilder
     /// <param name="topDistance">Distance from the top of the screen.</param>
     public static Template<RewardedTimer> MakeTemplate<T>(string name, Picture icon, float topDistance) where T : RewardedTimer, new() =>
         new(name, made =>
-    {
-        var whole = made.Add<UiRect>();
-        whole.Place(Anchor.TopLeft, MiddleX, -topDistance, Size, Size);
-        var (panel, fill, _, time) = AddFace(made, icon);
-        panel.Fill();
-        var group = made.Add<UiGroup>();
-        return made.Add<T>(timer =>
         {
-            timer.rectTransform = whole;
-            timer.rectPos = new(MiddleX, -topDistance);
-            timer.fillImage = fill;
-            timer.timeText = time;
-            timer.canvasGroup = group;
-            timer.fader = Premises.Shared.canvasFader;
+            var whole = made.Add<UiRect>();
+            whole.Place(Anchor.TopLeft, MiddleX, -topDistance, Size, Size);
+            var (panel, fill, _, time) = AddFace(made, icon);
+            panel.Fill();
+            var group = made.Add<UiGroup>();
+            return made.Add<T>(timer =>
+            {
+                timer.rectTransform = whole;
+                timer.rectPos = new(MiddleX, -topDistance);
+                timer.fillImage = fill;
+                timer.timeText = time;
+                timer.canvasGroup = group;
+                timer.fader = Premises.Shared.canvasFader;
+            });
         });
-    });
 
     static (UiImage Panel, UiImage Fill, UiImage Icon, UiText Time) AddFace(SceneObject parent, Picture icon)
     {

@@ -95,7 +95,7 @@ public static class HudBuilder
         return layer.Add<CinematicEffect>(it => it.canvasGroup = group);
     }
 
-    /// <summary>Adds the cover of the screen for fading: over everything but the doors between businesses.</summary>
+    /// <summary>Adds the cover of the screen for fading: over everything but the doors between two scenes.</summary>
     public static CameraFader CreateCameraFader()
     {
         var layer = Elements.AddLayer("Fader", Windows.FloaterSortingOrder + 1).Object;

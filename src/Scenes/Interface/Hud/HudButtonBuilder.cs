@@ -4,8 +4,8 @@ using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the corners in which the buttons at the screen's rim line up, and the buttons. Which corner a button goes to, and in what order, the
-/// configuration says.
+/// Builds the corners in which the buttons at the screen's rim line up, and the buttons.
+/// The configuration says which corner a button goes to, and in what order.
 /// </summary>
 public static class HudButtonBuilder
 {
@@ -109,7 +109,7 @@ public static class HudButtonBuilder
         });
     }
 
-    /// <summary>Adds the buttons for the way to the map and for the player's upgrades, which each scene opens and closes.</summary>
+    /// <summary>Adds the buttons for the way to the town and for the player's upgrades, which each scene opens and closes.</summary>
     public static void AddGlobalButtons(ButtonCorners corners)
     {
         var map = AddGlobalButton<SceneChangeButton>(corners, ButtonType.SceneChanger, Icons.Map, "MAP", (button, tile) =>
@@ -153,7 +153,7 @@ public static class HudButtonBuilder
     }
 
     /// <summary>
-    /// Adds a hand that points at the map's button from above, where no other button is, and the darkness in which only this button is left.
+    /// Adds a hand that points at the button for the town, from above, where no other button is, and the darkness in which only this one is left.
     /// </summary>
     static MiniMapSelectionOnboarding AddMapHint(HudButtonParts tile)
     {

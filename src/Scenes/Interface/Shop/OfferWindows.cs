@@ -16,8 +16,7 @@ public static class OfferWindows
     const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTypeSize = 80;
 
     /// <summary>
-    /// Widths of the buttons for the ad and for tickets. Each has a place of its own, so that nobody spends a ticket where it was free the last
-    /// time.
+    /// Widths of the buttons for the ad and for tickets. Each keeps its place, so that nobody spends a ticket where it was free the last time.
     /// </summary>
     const float FreeWidth = 560, TicketWidth = InnerWidth - FreeWidth - ButtonGap;
 
@@ -66,8 +65,8 @@ public static class OfferWindows
         var detail = Elements.AddText(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
         if (takesTickets)
         {
-            AddNote(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
-            AddNote(body, "Too few tickets", Anchor.BottomRight, TicketWidth);
+            AddTextBehindButton(body, "A ticket saves you the wait", Anchor.BottomLeft, FreeWidth);
+            AddTextBehindButton(body, "Too few tickets", Anchor.BottomRight, TicketWidth);
         }
         var (rewardGroup, reward) = AddButton(
             body, "Reward", Style.Blue, "WATCH FOR FREE", Icons.Video, Anchor.BottomLeft, takesTickets ? FreeWidth : InnerWidth);
@@ -100,7 +99,7 @@ public static class OfferWindows
     }
 
     /// <summary>Adds a text where a button lies, which can be read as long as the button is hidden.</summary>
-    static void AddNote(SceneObject body, string text, Vector2 corner, float width)
+    static void AddTextBehindButton(SceneObject body, string text, Vector2 corner, float width)
     {
         var well = PlaceAtFoot(Elements.AddWell(body).Rect, corner, width);
         Elements.AddText(well.Object, text, Style.Small, wraps: true).Fill(20, 8, 20, 8);

@@ -102,8 +102,8 @@ static class ShopCardBuilder
         card.soldCount = sold.Object;
 
         card.discount = Elements.AddText(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
-        for (int i = 0; i < 2; i++) card.descriptionTexts.Add(Elements.AddText(stage, "", Style.OnWorld.At(30), wraps: true)
-            .AtFoot(54 - i * 40, 40, 10));
+        for (int i = 0; i < 2; i++)
+            card.descriptionTexts.Add(Elements.AddText(stage, "", Style.OnWorld.At(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
         foreach (var promotion in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) promotion.Active = false;
         foreach (var text in card.descriptionTexts) text.Object.Active = false;
     }

@@ -12,9 +12,9 @@ static class ShopWindowBuilder
     public static void SetUp(IapController controller, ButtonCorners corners)
     {
         HudButtonBuilder.Add(corners, ButtonType.Shop, Icons.Cart, "SHOP").Control.Object.Add<IAPShopButton>();
-        var noAdsButton = NoAdsWindows.AddButton(corners);
+        var noAdsSeller = NoAdsWindows.AddButton(corners);
         controller.IAPShop = Create();
-        controller.IAPShop.iapUi = noAdsButton;
+        controller.IAPShop.iapUi = noAdsSeller;
         controller.noAdsOffers = NoAdsWindows.CreateOffer();
         controller.eventHandler = controller.Object.Add<_Game.Scripts.EventHandler>();
     }

@@ -103,8 +103,8 @@ static class WardrobeShelfBuilder
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
         int page = number / SlotsPerPage, row = number % SlotsPerPage / Columns, column = number % Columns;
-        var host = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap),
-            (0.5f - row) * (CardHeight + Gap), CardWidth, CardHeight).Object;
+        float x = page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap), y = (0.5f - row) * (CardHeight + Gap);
+        var host = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, x, y, CardWidth, CardHeight).Object;
         var card = ShopElements.AddGoodsCard(host, null);
         // The whole card is pressed, its price as well.
         card.Price.Button.Ground.TakesPointer = false;

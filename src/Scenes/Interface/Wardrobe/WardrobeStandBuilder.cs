@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>The parts of the wardrobe's stand.</summary>
+/// <summary>The parts of the wardrobe's stand, for the window that shows it.</summary>
 sealed record WardrobeStandParts(
     SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
     StandFraming CharacterFraming, StandFraming PetFraming, WardrobeKingFxController KingFx);
@@ -34,15 +34,16 @@ static class WardrobeStandBuilder
             Scenes.CreateInactive(kind.Id, petTable.Object, made => PetFigure.Build(made, kind.Look)));
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.AddEmpty("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
-        return new(stand, sky,
-            characterTable.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes), petTable.Object.Add<BasicPetChanger>(it =>
-            {
-                it.petContainers = models;
-                it.podium = petPodium;
-                it.camera = petFraming.Camera;
-            }),
-            characterTable, petTable, AddCamera(stand, (new(0, 3.4f, -14.2f), PitchDegrees), (new(0, 1.95f, -7.8f), 8)), petFraming,
-            stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter));
+        var character = characterTable.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes);
+        var pet = petTable.Object.Add<BasicPetChanger>(it =>
+        {
+            it.petContainers = models;
+            it.podium = petPodium;
+            it.camera = petFraming.Camera;
+        });
+        var characterFraming = AddCamera(stand, (new(0, 3.4f, -14.2f), PitchDegrees), (new(0, 1.95f, -7.8f), 8));
+        var kingFx = stand.Add<WardrobeKingFxController>(it => it.fxObj = glitter);
+        return new(stand, sky, character, pet, characterTable, petTable, characterFraming, petFraming, kingFx);
     }
 
     static SimpleRotator AddTurntable(SceneObject stand, float x) =>
@@ -67,7 +68,7 @@ static class WardrobeStandBuilder
         return new(camera, tall, wide);
     }
 
-    /// <summary>Draws the sky: rays in two blues around whoever stands before it.</summary>
+    /// <summary>Makes the sky: rays in two blues around whoever stands before it.</summary>
     static MeshData MakeSky()
     {
         const int rays = 32;

@@ -1,8 +1,8 @@
 namespace Quenvar.Places;
 
 /// <summary>
-/// Builds the wardrobe: a frame with the view of the stand, and a sheet of shelves below it or beside it.
-/// Heights on the sheet count from its origin, from which it reaches up by <see cref="SheetTop"/>.
+/// Builds the wardrobe: a frame with the view of the stand, and a sheet of shelves below it or beside it. Heights on the sheet count from its origin,
+/// from which it reaches up by <see cref="SheetTop"/>.
 /// </summary>
 static class WardrobeWindowBuilder
 {
@@ -34,6 +34,7 @@ static class WardrobeWindowBuilder
         sheet.characterCam = stand.CharacterFraming.Camera;
         sheet.petCam = stand.PetFraming.Camera;
         sheet.sky = stand.Sky;
+        // Each of these two turns the other's table, in spite of its name.
         sheet.petRotator = stand.CharacterTable;
         sheet.characterRotator = stand.PetTable;
         stand.CharacterTable.onboardingObj = Elements.AddIcon(side.Object, Icons.Hand, 110, isSticker: true)

@@ -3,13 +3,13 @@ using Quenvar.Art.Laundry;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the changing room that comes with the larger hall, and beside it a dummy that wears what the player wears.</summary>
+/// <summary>Builds the dressing room that comes with the larger hall, and beside it a dummy that wears what the player wears.</summary>
 static class LaundryDressingRoomBuilder
 {
     const float Depth = 1.5f, StandingSeconds = 0.8f;
 
     /// <param name="room">Object of the building that makes the hall larger.</param>
-    /// <param name="content">Contents of the larger hall, off until then. Hold what stands there if the configuration has no changing room.</param>
+    /// <param name="content">Content of the larger hall, off until then. A plant stands there if the configuration has no dressing room.</param>
     public static void Add(SceneObject room, SceneObject content)
     {
         var place = LaundryPlan.DressingRoomPlace - room.LocalPosition;
@@ -32,8 +32,11 @@ static class LaundryDressingRoomBuilder
     {
         const float halfWidth = 1.2f;
         var mirror = room.PutAt(DressingRoomModels.Mirror, new(0, 0, Depth / 2 + 0.2f), 180, name: "Mirror").BlockGround(2 * halfWidth, 0.3f);
-        return [mirror, AddCurtain(-halfWidth), AddCurtain(halfWidth),
-            AddDummy(room.AddEmpty("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0)))];
+        return
+        [
+            mirror, AddCurtain(-halfWidth), AddCurtain(halfWidth),
+            AddDummy(room.AddEmpty("Dummy", new(halfWidth + 0.75f, 0, 0.5f), new(0, 180, 0))),
+        ];
 
         SceneObject AddCurtain(float x)
         {

@@ -38,14 +38,14 @@ static class LaundryHallBuilder
 
     static void AddGround(SceneObject hall)
     {
-        FloorModels.LayLawn(hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back),
-            ThemeMaterials.Lawn);
-        FloorModels.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye, ThemeMaterials.Floor, ThemeMaterials.DirtyFloor,
-            ThemeMaterials.CleanFloor);
+        FloorModels.LayLawn(
+            hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
+        FloorModels.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye,
+            ThemeMaterials.Floor, ThemeMaterials.DirtyFloor, ThemeMaterials.CleanFloor);
         FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
             .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
-        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => Dye.Main,
-            ThemeMaterials.Street);
+        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTiles, 2,
+            static (_, _) => Dye.Main, ThemeMaterials.Street);
         hall.AddRoomFloor(new(MiddleX, 0, (RoomFrontZ + HallBack) / 2), Right - Left, HallBack - RoomFrontZ);
         hall.AddWayOut(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;

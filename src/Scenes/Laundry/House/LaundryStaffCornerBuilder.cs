@@ -12,6 +12,10 @@ static class LaundryStaffCornerBuilder
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
     static readonly Vector3 BuyerPlaceAtRail = new(SignOffset, 0, -2.2f);
 
+    /// <summary>Where the hiring desk is bought, seen from the desk, which faces the front.</summary>
+    static readonly Vector3 HiringDeskZoneOffset =
+        Vector3.Transform(HiringDeskZonePlace - HiringDeskPlace, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
+
     /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddHiringDesk(SceneObject laundry, Popup window) =>
         BuildingProps.Add<Building>(Buildings.StaffRoom, HiringDeskPlace, 180, (room, content) =>
@@ -25,8 +29,7 @@ static class LaundryStaffCornerBuilder
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
             room.Object.Add<HRStateController>(it => it.building = room);
-        }, zonePlace: Vector3.Transform(HiringDeskZonePlace - HiringDeskPlace, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI)),
-            parent: laundry);
+        }, zonePlace: HiringDeskZoneOffset, parent: laundry);
 
     /// <summary>Adds a text below a sign that says who is hired here.</summary>
     static void AddCaption(SceneObject sign, float z, float size) => Scenes.Create("Caption", sign, made =>
@@ -54,8 +57,8 @@ static class LaundryStaffCornerBuilder
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
         room.AddBuyerPlace(BuyerPlaceAtRail);
-        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition, Right - Left,
-            Back - HallBack + 0.4f);
+        content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition,
+            Right - Left, Back - HallBack + 0.4f);
         furnish(content);
         LaundryDressingRoomBuilder.Add(room.Object, content);
     }, zonePlace: new(SignOffset, 0, ExpansionZonePlace.Z - HallBack), parent: laundry);

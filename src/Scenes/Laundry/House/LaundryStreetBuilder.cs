@@ -41,7 +41,7 @@ static class LaundryStreetBuilder
     {
         const float left = ShoePlan.FarLeft - 16, right = Right + 16;
         CarView.Build(car, model, paint).ShowLook(CarView.CleanLook);
-        RoundTrip.Send(car, Speed, startShare, CornerCutDistance, new(right, 0, NearLaneZ), new(left, 0, NearLaneZ), new(left, 0, FarLaneZ),
-            new(right, 0, FarLaneZ));
+        RoundTrip.Send(car, Speed, startShare, CornerCutDistance,
+            new(right, 0, NearLaneZ), new(left, 0, NearLaneZ), new(left, 0, FarLaneZ), new(right, 0, FarLaneZ));
     });
 }

@@ -12,14 +12,17 @@ static class LoungeRoomBuilder
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
     const int LoungeRows = 6;
-    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, Width = Right - Left, WallFaceZ = FarWallZ - WallModels.Thickness / 2,
-        WasherScale = 1.3f;
+    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, WallFaceZ = FarWallZ - WallModels.Thickness / 2;
+    const float Width = Right - Left, WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
     const float GardenDepth = 3.4f;
 
-    static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Back + FarWallZ) / 2), Stage = Middle + new Vector3(0, 0, 0.9f),
-        Bath = new(-6.5f, 0, 21.9f), Bar = new(8.3f, 0, 23.4f);
+    static readonly Vector3
+        Middle = new((Left + Right) / 2, 0, (Back + FarWallZ) / 2),
+        StagePlace = Middle + new Vector3(0, 0, 0.9f),
+        BathPlace = new(-6.5f, 0, 21.9f),
+        BarPlace = new(8.3f, 0, 23.4f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
     static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
@@ -38,8 +41,8 @@ static class LoungeRoomBuilder
     static readonly float[] PilasterXs = [-9.1f, -6.5f, -3.9f, -1.3f, 2.5f, 5.1f, 10.3f];
 
     /// <summary>The carpet from the door to the washer, with a golden hem.</summary>
-    static readonly MeshData Carpet = AddCarpet(
-        AddCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
+    static readonly MeshData Carpet =
+        AddCarpet(AddCarpet(new Paving().Paint(Palette.Gold), 0.9f, 0.004f).Paint(LoungeModels.Velvet), 0.78f, 0.008f).Build();
 
     public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.Lounge, Middle, 0, (room, content) =>
     {
@@ -52,9 +55,9 @@ static class LoungeRoomBuilder
         inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
         inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
         inside.Put(Carpet, name: "Carpet");
-        AddWasher(inside.AddEmpty("Podium", Stage));
-        AddBath(inside.AddEmpty("Bath", Bath));
-        AddBar(inside.AddEmpty("Bar", Bar));
+        AddWasher(inside.AddEmpty("Podium", StagePlace));
+        AddBath(inside.AddEmpty("Bath", BathPlace));
+        AddBar(inside.AddEmpty("Bar", BarPlace));
         AddTrophies(inside.AddEmpty("Trophies", new(-7.8f, 0, FarWallZ - 1)));
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
         foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
@@ -104,7 +107,7 @@ static class LoungeRoomBuilder
     {
         const float bend = Back + 2;
         return paving.Lay(LoungeDoorX - halfWidth, Back + 0.2f, LoungeDoorX + halfWidth, bend + halfWidth, height)
-            .Lay(Stage.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
+            .Lay(StagePlace.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
     }
 
     static void AddWasher(SceneObject host)
@@ -119,7 +122,7 @@ static class LoungeRoomBuilder
         washer.IsWorking = true;
         stand.Put(GoldenCarpet.Crown, 0, 2.02f, -0.35f, scale: 0.6f, name: "Crown");
         foreach (var (x, yaw) in new[] { (-1.75f, 0), (1.75f, 180) })
-            host.Put(LockedCurtainBuilder.CurtainHalf, x, 0.1f, WallFaceZ - Stage.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
+            host.Put(LockedCurtainBuilder.CurtainHalf, x, 0.1f, WallFaceZ - StagePlace.Z - 0.2f, yaw, name: "Curtain").Tint(LoungeModels.Velvet);
         host.AddEmpty("Gleam", new(0, 1.6f, 0)).AddStream(ParticleLooks.Gleam with { Size = 0.4f, Radius = 1.5f }, 8, flows: true);
     }
 
@@ -135,7 +138,7 @@ static class LoungeRoomBuilder
     static void AddBar(SceneObject host)
     {
         host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
-        host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - Bar.Z, 180, name: "Bottles");
+        host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - BarPlace.Z, 180, name: "Bottles");
         Figure.Build(host.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
         for (int i = -1; i <= 1; i++) host.Put(FurnitureModels.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
     }

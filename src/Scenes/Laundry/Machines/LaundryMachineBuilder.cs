@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the machines, and the rails that bring their work to the shelf.</summary>
 static class LaundryMachineBuilder
 {
-    /// <summary>Where the buyer of a table goes, seen from the table, to get out of its way.</summary>
+    /// <summary>Where the buyer of a rail goes, seen from the table at its entry, to get out of its way.</summary>
     static readonly Vector3 BuyerPlaceAtTable = new(0, 0, -1.65f);
 
     public static void AddMachines(SceneObject laundry)

@@ -2,7 +2,7 @@ using Quenvar.Art.Laundry;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the rails on which clean clothes ride to the shelf.</summary>
+/// <summary>Puts rails into a scene, on which clean clothes ride to the shelf.</summary>
 static class RailProps
 {
     /// <summary>Adds a rail with the table at its entry.</summary>
@@ -10,12 +10,12 @@ static class RailProps
     /// <param name="place">Place of the table.</param>
     /// <param name="railPoints">Points of the rail on the floor, in the world; it begins above the table.</param>
     /// <param name="posts">Distances along the rail at which a post holds it.</param>
-    /// <param name="yawDegrees">Turn of the table.</param>
+    /// <param name="yawDegrees">Turn of the table, in degrees.</param>
     /// <param name="zonePlace">Where the rail is bought.</param>
     /// <param name="parent">Parent of the rail.</param>
     public static MetalBar Add(
-        BuildingItem item, Vector3 place, Vector3[] railPoints, float[] posts, float yawDegrees = 0, Vector3? zonePlace = null,
-        SceneObject? parent = null) =>
+        BuildingItem item, Vector3 place, Vector3[] railPoints, float[] posts,
+        float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         BuildingProps.Add<MetalBar>(item, place, yawDegrees, (rail, content) =>
         {
             var entry = content.AddEmpty("Entry", Vector3.Zero);

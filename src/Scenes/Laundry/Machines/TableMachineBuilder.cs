@@ -22,8 +22,9 @@ static class TableMachineBuilder
     /// <param name="inputDistance">Distance from the machine's middle to the first table.</param>
     /// <param name="outputDistance">Distance from the machine's middle to the second table.</param>
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>
-    public static T Add<T>(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent, float inputDistance,
-        float outputDistance, Action<T, SceneObject> build) where T : Machine, new() =>
+    public static T Add<T>(
+        BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent,
+        float inputDistance, float outputDistance, Action<T, SceneObject> build) where T : Machine, new() =>
         BuildingProps.Add<T>(item, place, yawDegrees, (machine, content) =>
         {
             var work = item.craftItem
@@ -40,8 +41,8 @@ static class TableMachineBuilder
         }, zonePlace, parent);
 
     /// <summary>Adds a washing machine and its ironing band.</summary>
-    public static WashMachine AddWasher(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
-        SceneObject? parent = null) =>
+    public static WashMachine AddWasher(
+        BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         Add<WashMachine>(item, place, yawDegrees, zonePlace, parent, 3.5f, 3.4f, (machine, content) =>
         {
             var band = IroningBandView.Build(content.AddEmpty("Band", new(-0.8f, 0, 0)));

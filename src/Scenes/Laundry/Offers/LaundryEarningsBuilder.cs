@@ -10,9 +10,9 @@ static class LaundryEarningsBuilder
     /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
-        var (zone, claimButton) = OfferWindows.Add(owner, new(
-            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3"),
-            "COLLECT");
+        var offer = new OfferWords(
+            RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3");
+        var (zone, claimButton) = OfferWindows.Add(owner, offer, "COLLECT");
         zone.EnlargeAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>

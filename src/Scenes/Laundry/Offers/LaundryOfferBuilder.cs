@@ -9,11 +9,12 @@ static class LaundryOfferBuilder
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers, manager.shoeRoom);
-        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard, "HOVERBOARD",
-            manager.HoverboardRewardedButtonClick);
-        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom, Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
-        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet, Icons.FlyingCarpet, "FLYING CARPET",
-            manager.FlyingCarpetRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard,
+            Icons.Hoverboard, "HOVERBOARD", manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom,
+            Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet,
+            Icons.FlyingCarpet, "FLYING CARPET", manager.FlyingCarpetRewardedButtonClick);
         return offers;
     }
 

@@ -7,13 +7,13 @@ static class CustomerRoadProps
 
     const float WaitSignHeight = 2.35f, EmptySignHeight = 2.7f;
 
-    /// <summary>Distance behind the row at which the picture that shows it has its middle: before the row there is only the street.</summary>
+    /// <summary>Distance behind the queue at which the picture that shows it has its middle: before the queue there is only the street.</summary>
     const float ViewDistance = 2;
 
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
-    /// <summary>Adds a row of places that goes to the left.</summary>
-    /// <param name="parent">Parent of the row.</param>
+    /// <summary>Adds a queue, whose places go to the left.</summary>
+    /// <param name="parent">Parent of the queue.</param>
     /// <param name="firstPlace">The place at the desk.</param>
     /// <param name="placeCount">How many places there are.</param>
     /// <param name="exit">Place where served customers walk to and are gone.</param>

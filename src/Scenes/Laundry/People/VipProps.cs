@@ -1,6 +1,6 @@
 namespace Quenvar.Places;
 
-/// <summary>Puts the red carpet into a room on which VIPs wait to be received, with a tray for what they pay.</summary>
+/// <summary>Puts the red carpet on which VIPs wait to be received into a room, with a tray for what they pay.</summary>
 static class VipProps
 {
     /// <summary>Places of the VIP and of the tray, seen from the middle of the carpet, which lies along x.</summary>
@@ -20,8 +20,8 @@ static class VipProps
     /// <param name="queue">The queue that the VIPs join.</param>
     /// <param name="startPlace">Where the VIPs come from, out of sight.</param>
     /// <param name="carpetPlace">Middle of the carpet.</param>
-    public static VipCustomers Add(SceneObject parent, RoomType room, CharacterItem vip, CustomerManager queue, Vector3 startPlace,
-        Vector3 carpetPlace) =>
+    public static VipCustomers Add(
+        SceneObject parent, RoomType room, CharacterItem vip, CustomerManager queue, Vector3 startPlace, Vector3 carpetPlace) =>
         Scenes.Create("Stars", parent, made =>
         {
             made.LocalPosition = carpetPlace;

@@ -17,12 +17,12 @@ static class LaundrySelfServiceBuilder
         // Everything stands where the plan of the laundry says. Customers wait for the room: one of them would hold the stick of a new player.
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddRoomFloor(Middle, Width, Depth);
-        inside.AddFloor(new(Right, 0, LaundrySelfServicePlan.DoorZ), 0.8f, DoorwayWidth);
+        inside.AddFloor(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
         var machines = Machines.Select((machine, number) => AddMachine(inside, machine.Item, machine.Place, number)).ToList();
         room.UnlockTogether(machines.FindAll(machine => machine.buildingItem.requires.Length == 0));
         AddRoads(inside, machines);
         AddFurniture(inside);
-    }, zonePlace: LaundrySelfServicePlan.BuyZonePlace - Middle, parent: laundry);
+    }, zonePlace: BuyZonePlace - Middle, parent: laundry);
 
     static SelfWashMachine AddMachine(SceneObject inside, BuildingItem item, Vector3 place, int number) =>
         LaundrySelfWasherBuilder.Add(item, place, SelfServiceStyle.Colours[number % SelfServiceStyle.Colours.Length], 180,
@@ -30,8 +30,8 @@ static class LaundrySelfServiceBuilder
 
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
-        var entryRoad = AddRoad(inside, [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace], MostWaitingCustomers,
-            road =>
+        Vector3[] wayIn = [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace];
+        var entryRoad = AddRoad(inside, wayIn, MostWaitingCustomers, road =>
         {
             road.isSpawner = true;
             road.customerTemplate = LaundrySelfServicePeopleTemplates.Customer;
@@ -112,14 +112,14 @@ static class LaundrySelfServiceBuilder
         var house = room.Object.AddEmpty("House", -Middle);
         FloorModels.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int pathTiles = 17;
-        FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2, static (_, _) => Dye.Main,
-            ThemeMaterials.Street);
+        FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2,
+            static (_, _) => Dye.Main, ThemeMaterials.Street);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
         for (float x = Left + 2.1f; x < Right - 1; x += 3.4f)
             house.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
-        house.AddOpeningCurtain(room, new(Right, 0, LaundrySelfServicePlan.DoorZ), 90, Palette.Rose,
-            (new(LaundrySelfServicePlan.DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddOpeningCurtain(room, new(Right, 0, DoorZ), 90, Palette.Rose,
+            (new(DoorZ - (Front + Back) / 2, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

@@ -45,13 +45,13 @@ static class LaundrySelfServicePlan
     {
         var stop = machine - new Vector3(0, 0, StandingDistance);
         float aisleZ = machine.Z > WayInZ ? WayInZ + 0.5f : Front + 2.4f;
-        return machine.Z > WayInZ
-            ? [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop]
-            :
-            [
-                ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, aisleZ + 1), new(ForkPlace.X + 1.2f, 0, aisleZ),
-                new(stop.X - 0.8f, 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop,
-            ];
+        if (machine.Z > WayInZ)
+            return [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop];
+        return
+        [
+            ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, aisleZ + 1), new(ForkPlace.X + 1.2f, 0, aisleZ),
+            new(stop.X - 0.8f, 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop,
+        ];
     }
 
     /// <summary>The way from a machine home: back as one came, but a step aside.</summary>

@@ -49,8 +49,8 @@ static class ShoeProps
         }, parent: parent);
 
     /// <summary>Adds a washer between two trays, facing +z, with its cleaner behind. Dirty pairs go in on its +x side.</summary>
-    public static ShoeMachine AddMachine(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
-        SceneObject? parent = null) =>
+    public static ShoeMachine AddMachine(
+        BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeMachine>(item, place, yawDegrees, (machine, content) =>
         {
             machine.washer = ShoeWasherView.Build(content.AddEmpty("Washer", default));
@@ -73,8 +73,8 @@ static class ShoeProps
     /// <param name="zonePlace">Where the machine is bought, seen from it.</param>
     /// <param name="parent">Parent of the machine.</param>
     public static ShoeSelfMachine AddSelfMachine(
-        BuildingItem item, Vector3 place, int level, CurrencyStorage pile, float yawDegrees = 0, Vector3? zonePlace = null,
-        SceneObject? parent = null) =>
+        BuildingItem item, Vector3 place, int level, CurrencyStorage pile,
+        float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         BuildingProps.Add<ShoeSelfMachine>(item, place, yawDegrees, (machine, content) =>
         {
             var washer = ShoeWasherView.Build(content.AddEmpty("Washer", default));

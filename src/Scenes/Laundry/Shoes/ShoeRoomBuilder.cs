@@ -19,7 +19,7 @@ static class ShoeRoomBuilder
         float farEndX = ShoePlan.Road[0].X - 2;
         inside.AddWayOut(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.UsedPavementDepth / 2), Width, LaundryHallBuilder.UsedPavementDepth);
-        inside.AddFloor(new(Right, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+        inside.AddFloor(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
         var house = room.Object.AddEmpty("House", -Middle);
         AddHouse(room, house);
 
@@ -40,7 +40,7 @@ static class ShoeRoomBuilder
         });
         AddCustomers(inside, shelf.inputStorage, desk);
         ShoeSelfServiceBuilder.Add(inside, house);
-    }, zonePlace: ShoePlan.BuyZonePlace - Middle, parent: laundry);
+    }, zonePlace: BuyZonePlace - Middle, parent: laundry);
 
     static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
@@ -53,19 +53,19 @@ static class ShoeRoomBuilder
         });
         var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
         road.hasOnboarding = true;
-        VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], ShoePlan.RedCarpetPlace);
+        VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], RedCarpetPlace);
     }
 
     static void AddHouse(Building room, SceneObject house)
     {
         FloorModels.LayTiles(house, Left, Front, Columns, Rows,
             static (x, _) => x < Left + 6 ? DirtyFloorColour : x > Left + 7.2f ? CleanFloorColour : FloorColour);
-        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - ShoePlan.DoorZ, DoorwayWidth));
+        house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
-            show.tree = PlantModels.PutTree(house, Right - 3, ShoePlan.DoorZ, 1.3f);
+            show.tree = PlantModels.PutTree(house, Right - 3, DoorZ, 1.3f);
             show.closingWall = house.AddEmpty("Closed front", default);
             WallModels.PutWall(show.closingWall, new(Left, Front), new(Right, Front), WallColour);
             // The show leaves the wall that rises a little above its parent.
@@ -78,7 +78,7 @@ static class ShoeRoomBuilder
                 if (to - from > 1) show.openingWall.AddFlowers(from, to, Front);
             show.roof = AddRoof(house);
             show.openingObjects = [AddFurniture(house), AddDoors(room, house)];
-            show.closingObjects = [house.AddEmpty("Door", new(Right, 0, ShoePlan.DoorZ), new(0, 90, 0))];
+            show.closingObjects = [house.AddEmpty("Door", new(Right, 0, DoorZ), new(0, 90, 0))];
             CurtainProps.AddClosedCurtain(show.closingObjects[0], Palette.Violet, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
         });
     }
@@ -92,7 +92,7 @@ static class ShoeRoomBuilder
 
     static SceneObject AddDoors(Building room, SceneObject house) => Scenes.Create("Doors", house, doors =>
     {
-        doors.LocalPosition = new(Right, 0, ShoePlan.DoorZ);
+        doors.LocalPosition = new(Right, 0, DoorZ);
         doors.LocalEulerAngles = new(0, -90, 0);
         var animator = SwingDoorBuilder.Build(doors, DoorwayWidth, Palette.Violet);
         doors.Add<BoxCollider>(box =>

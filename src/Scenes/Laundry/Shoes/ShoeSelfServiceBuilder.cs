@@ -2,7 +2,7 @@ using static Quenvar.Places.ShoePlan;
 
 namespace Quenvar.Places;
 
-/// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their line.</summary>
+/// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their queue.</summary>
 static class ShoeSelfServiceBuilder
 {
     const uint WallColour = 0xFFC38A, FloorColour = 0xFFF0D8;
@@ -18,16 +18,18 @@ static class ShoeSelfServiceBuilder
             AddHouse(room, house);
             var host = made.AddEmpty("Inside", -Middle);
             host.AddRoomFloor(Middle, Width, Depth);
-            host.AddFloor(new(Left, 0, ShoePlan.DoorZ), 0.8f, DoorwayWidth);
+            host.AddFloor(new(Left, 0, DoorZ), 0.8f, DoorwayWidth);
             host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
             foreach (var (x, poster) in new[] { (-26.45f, WallModels.StarPoster), (-28.75f, WallModels.BubblePoster) })
                 host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
             host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
             PlantModels.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
             var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarningsPlace));
-            var machines = SelfMachines.Select((each, level) => ShoeProps.AddSelfMachine(
-                each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null, host))
-                    .ToList();
+            var machines = SelfMachines.Select((each, level) =>
+            {
+                Vector3? zonePlace = each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null;
+                return ShoeProps.AddSelfMachine(each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, zonePlace, host);
+            }).ToList();
             room.UnlockTogether([machines[0]]);
             room.Object.Add<ShoeSelfServiceAdjustHelper>(it =>
             {
@@ -53,6 +55,6 @@ static class ShoeSelfServiceBuilder
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
         house.AddFlowers(FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
         house.AddFlowers(SelfWayInX + DoorwayWidth / 2, Left, Front);
-        house.AddOpeningCurtain(room, new(Left, 0, ShoePlan.DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddOpeningCurtain(room, new(Left, 0, DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

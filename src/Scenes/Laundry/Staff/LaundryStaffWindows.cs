@@ -26,7 +26,7 @@ static class LaundryStaffWindows
 
     static LaundryJob[] FindJobs(RoomType room) => Array.FindAll(LaundryJobs.All, job => job.Room == room);
 
-    static LaundryUpgrade[] FindUpgrades(CharacterItem kind) => Array.FindAll(LaundryJobs.Upgrades, training => training.Kind == kind);
+    static LaundryUpgrade[] FindUpgrades(CharacterItem kind) => Array.FindAll(LaundryJobs.Upgrades, upgrade => upgrade.Kind == kind);
 
     static int CountRows(RoomType room) => FindJobs(room).Sum(job => 1 + FindUpgrades(job.Kind).Length);
 

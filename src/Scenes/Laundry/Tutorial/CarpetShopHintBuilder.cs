@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
 namespace Quenvar.Places;
 
-/// <summary>Lets the laundry lead to the carpet shop: a bar shows how near it is, and a hand the way to the map.</summary>
+/// <summary>Builds what leads from the laundry to the carpet shop: a bar shows how near it is, and a hand the way to town.</summary>
 static class CarpetShopHintBuilder
 {
     /// <summary>How many purchases the bar counts, the one that matters included.</summary>
@@ -19,9 +19,8 @@ static class CarpetShopHintBuilder
         var group = bar.Ground.Object.Add<UiGroup>();
         made.Add<CarpetOpeningProgressHandler>(it =>
         {
-            it.carpetProgressContainers = [.. CarpetShopConditions.All.Select(pair =>
-                new CarpetProgressContainer(pair.Key,
-                    [.. FindPurchasesUpTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
+            it.carpetProgressContainers = [.. CarpetShopConditions.All.Select(pair => new CarpetProgressContainer(
+                pair.Key, [.. FindPurchasesUpTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;

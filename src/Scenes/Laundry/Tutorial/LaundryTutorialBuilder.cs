@@ -14,16 +14,18 @@ static class LaundryTutorialBuilder
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
     /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the money at the desk.</summary>
-    public static void Add(SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry,
-        CurrencyStorage earnings)
+    public static void Add(
+        SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CurrencyStorage earnings)
     {
         // Wider than the arms reach: whoever has taken the money has been there.
         var cashierZone = earnings.Object.AddEmpty("Cashier zone", default);
         ZoneProps.AddTrigger(cashierZone, 3, 2.6f);
         cashierZone.Add<CashierZone>();
         var paymentGoal = cashierZone.AddEmpty("Wages", CaptionBeforePile);
-        SceneObject[] targets = [AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry),
-            AddGoal(cashierZone, cashierZone)];
+        SceneObject[] targets =
+        [
+            AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry), AddGoal(cashierZone, cashierZone),
+        ];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
             guide.targetList.AddRange(targets);
@@ -49,8 +51,8 @@ static class LaundryTutorialBuilder
     }
 
     /// <summary>
-    /// Words on the floor before the places of the first tutorial: all of them beside a line that leads from one to the next, and without it one
-    /// after the other.
+    /// Adds words on the floor before the goals of the first tutorial: all of them beside a line that leads from one to the next, and without it
+    /// one after the other.
     /// </summary>
     static void AddCaptions(SceneObject guide, (SceneObject Goal, string Text, Storage Storage, bool IsBringing)[] captions)
     {

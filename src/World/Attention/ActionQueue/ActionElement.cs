@@ -1,8 +1,8 @@
 namespace _Game.Scripts.ActionQueueSystem.Interfaces;
 
 /// <summary>
-/// A scripted sequence in the queue of its scene. Its owner enlists it and says when it is over. Enlisted again while it runs, it gets a second
-/// turn with the new callbacks.
+/// A scripted sequence in the queue of its scene. Its owner enlists it and says when it is over. Enlisted
+/// again while it runs, it gets a second turn with the new callbacks.
 /// </summary>
 public sealed class ActionElement
 {

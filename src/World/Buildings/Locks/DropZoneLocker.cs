@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Zones;
 
-/// <summary>Tells whoever stands on a zone that what it sells can't be bought yet. Hears its own contacts.</summary>
+/// <summary>Tells whoever stands in a zone that what it sells can't be bought yet. Hears its own contacts.</summary>
 public sealed class DropZoneLocker : Component
 {
     const string PlayerTag = "IdlePlayer";

@@ -10,7 +10,7 @@ public sealed class LockGroup : Component
     public UiText text = null!;
     public UiRect textRect = null!, lockRect = null!;
 
-    /// <summary>Hangs a lock over a place. Whoever hangs it up also opens it.</summary>
+    /// <summary>Hangs a lock over something. Whoever hangs it up also opens it.</summary>
     public static LockGroup Hang(SceneObject host, LockGroupSettings settings)
     {
         var hanging = Pool.Take(PrefabContainer.Current.LockGroupPrefab!, host);

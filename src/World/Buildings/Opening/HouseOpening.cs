@@ -1,6 +1,6 @@
 namespace Quenvar.World;
 
-/// <summary>How a closed house on the map becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>
+/// <summary>How a closed house in town becomes an open one: what kept it shut flies off, what belongs to it comes out of the ground.</summary>
 public static class HouseOpening
 {
     public const float RiseSeconds = 1;
@@ -8,8 +8,10 @@ public static class HouseOpening
     const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SunkHeight = -12;
     const int MostTurnDegrees = 15;
 
-    public static void FlyOff(SceneObject part) => Tweens.Sequence(part).AppendPause(GameRandom.Cosmetic.Float(0, MostDelay))
-        .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds)).Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
+    public static void FlyOff(SceneObject part) => Tweens.Sequence(part)
+        .AppendPause(GameRandom.Cosmetic.Float(0, MostDelay))
+        .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds))
+        .Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
         .Call(() => part.Active = false);
 
     public static void Rise(SceneObject part)

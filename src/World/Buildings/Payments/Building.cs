@@ -1,8 +1,8 @@
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>
-/// A building that is paid in several currencies at once. Whoever owns the scene resolves it, after setting its price, and says when it is on
-/// offer; the rest its sign does.
+/// A building that is paid in several currencies at once. Whoever owns the scene resolves it, after setting
+/// its price, and says when it is on offer; the rest its zone does.
 /// </summary>
 public class Building : Component, IHasCurrencyPayment, IBuilding
 {
@@ -49,7 +49,7 @@ public class Building : Component, IHasCurrencyPayment, IBuilding
         InvokeBuildingUnlocked();
     }
 
-    /// <summary>Shows the sign on which the building is paid.</summary>
+    /// <summary>Shows the zone in which the building is paid.</summary>
     public void SetActive() => paymentZone.Object.Active = true;
 
     public void SetInactive() => paymentZone.Object.Active = false;

@@ -1,6 +1,6 @@
 namespace _Game.Scripts.BuildingSystem;
 
-/// <summary>Something that is paid on a sign of its own.</summary>
+/// <summary>Something that is paid in a zone of its own.</summary>
 public interface IHasCurrencyPayment
 {
     PaymentZone PaymentZone { get; }

@@ -93,7 +93,7 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         Save();
     }
 
-    /// <summary>Notes what was paid of a currency.</summary>
+    /// <summary>Records what was paid of a currency.</summary>
     public void Pay(string currencyID, int amount)
     {
         paidAmounts[currencyID] = paidAmounts.GetValueOrDefault(currencyID) + amount;

@@ -1,14 +1,14 @@
 namespace _Game.Scripts.BuildingSystem;
 
 /// <summary>
-/// The sign on which a price of several currencies is paid, for as long as somebody stands there. Hidden until its building is on offer;
-/// resolved once by the owner.
+/// The zone in which a price of several currencies is paid, for as long as somebody stands there.
+/// Hidden until its building is on offer; resolved once by the owner.
 /// </summary>
 public class PaymentZone : Zone, IForSale
 {
     const float PopSeconds = 0.35f, TweenSeconds = 0.55f;
 
-    /// <summary>What the sign can show: a group for each currency.</summary>
+    /// <summary>What the zone's sign can show: a group for each currency.</summary>
     public List<CurrencyGroup> currencyGroups = [];
 
     /// <summary>Fills up with the share of the price that is paid.</summary>
@@ -125,7 +125,7 @@ public class PaymentZone : Zone, IForSale
         _sound.SetPlaying(false);
     }
 
-    /// <summary>Closes the sign once the whole price is paid.</summary>
+    /// <summary>Closes the zone once the whole price is paid.</summary>
     void CloseZone()
     {
         Object.Active = true;

@@ -1,8 +1,8 @@
 namespace PlovikStudio.ArcadeIdleSystem.Characters;
 
 /// <summary>
-/// Turns what a character does into parameters of one model's animator, beside which it sits. While the model is shown it listens to the
-/// mover above it.
+/// Turns what a character does into parameters of one model's animator, beside which it sits.
+/// While the model is shown it listens to the mover above it.
 /// </summary>
 public abstract class CharacterAnimatorController : Component
 {

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Brings customers who use a machine alone as long as there is room, and lets their line move up. Each tells it when he leaves his place.
-/// Begins on its first frame if their room is open, and otherwise when it has opened and the first one was shown.
+/// Brings customers who use a machine alone as long as there is room, and lets their queue move up. Each tells it when he leaves his place. Begins on
+/// its first frame if their room is open, and otherwise when it has opened and the first one was shown.
 /// </summary>
 public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 {
@@ -18,7 +18,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     /// <summary>Shows the first customer who uses a machine alone.</summary>
     public SelfCustomerTutorial? selfCustomerTutorial;
 
-    /// <summary>Customers in the line, in the order of their arrival.</summary>
+    /// <summary>Customers in the queue, in the order of their arrival.</summary>
     public readonly Queue<ShoeSelfCustomerBrain> WaitingCustomers = new();
 
     bool _isSpawning;
@@ -30,7 +30,7 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
         if (!_isSpawning) StartRoutine(SpawnUntilFull());
     }
 
-    /// <summary>Lets everybody in the line go one place further when one has become free.</summary>
+    /// <summary>Lets everybody in the queue go one place further when one has become free.</summary>
     public void MoveLine()
     {
         for (int left = WaitingCustomers.Count; left > 0; left--) MakeCustomerMove(WaitingCustomers.Dequeue());

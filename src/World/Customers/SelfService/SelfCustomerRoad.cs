@@ -1,11 +1,11 @@
 namespace _Game.Scripts;
 
-/// <summary>The line of those who use a machine alone. Has no hooks.</summary>
+/// <summary>The queue of those who use a machine alone. Has no hooks.</summary>
 public sealed class SelfCustomerRoad : Component
 {
     public SelfRoadDot spawnPoint = null!, exitPoint = null!;
 
-    /// <summary>The places of the line, the farthest first and those before machines last.</summary>
+    /// <summary>The places of the queue, the farthest first and those before machines last.</summary>
     public List<SelfRoadDot> roadDots = [];
 
     public bool IsFull => GetAvailableDotTrans() == null;

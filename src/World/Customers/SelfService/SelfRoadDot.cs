@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>A place in the line of those who use a machine alone, or before the machine itself.</summary>
+/// <summary>A place in the queue of those who use a machine alone, or before the machine itself.</summary>
 public sealed class SelfRoadDot : LineDot
 {
     /// <summary>The machine that customers use from this place, if any.</summary>

@@ -3,8 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 
 /// <summary>
-/// Washes the shoes of the customer before it, pair by pair, hands each back at once and is paid for it. Starts by itself as soon as it gets
-/// a pair.
+/// Washes the shoes of the customer before it, pair by pair, hands each back at once and is paid for it. Starts by itself as soon as it gets a pair.
 /// </summary>
 public sealed class ShoeSelfMachine : Crafter
 {

@@ -9,8 +9,8 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     const float PopSeconds = 0.25f;
 
     /// <summary>
-    /// Least height of the sign above the ground, clear of the carrier's head: a load may ride on a board, and empty hands be too few for what
-    /// lies there.
+    /// Least height of the sign above the ground, clear of the carrier's head: a load may ride on
+    /// a board, and empty hands be too few for what lies there.
     /// </summary>
     const float LeastSignHeight = 2.3f;
 

@@ -19,8 +19,8 @@ public sealed class StackerRootController : Component
     public SceneObject mainStackRoot = null!;
 
     /// <summary>
-    /// Where the load hangs in each business. A business, skin or ride without a place takes that of the laundry, the main character or somebody
-    /// on foot.
+    /// Where the load hangs in each business. A business, skin or ride without a place takes that
+    /// of the laundry, the main character or somebody on foot.
     /// </summary>
     public SceneRootContainer[] rootContainers = [];
 

@@ -89,10 +89,10 @@ public class FrameLoopTests
             Input.Device = host.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();
-        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = host =>
+        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = place =>
         {
             calls.Add("camera");
-            return host;
+            return place;
         });
         Scenes.LoadBeside("scene", _ =>
         {

@@ -5,18 +5,18 @@ public class ContactsTests
     /// <summary>Writes down what it hears, and may act on an enter.</summary>
     sealed class ContactRecorder : Component
     {
-        public List<string> SceneEvents = [];
+        public List<string> Heard = [];
         public Action? OnHearingEnter;
 
         protected override void OnTriggerEnter(Collider other)
         {
-            SceneEvents.Add($"{Name} enter {other.Name}");
+            Heard.Add($"{Name} enter {other.Name}");
             OnHearingEnter?.Invoke();
         }
 
-        protected override void OnTriggerStay(Collider other) => SceneEvents.Add($"{Name} stay {other.Name}");
+        protected override void OnTriggerStay(Collider other) => Heard.Add($"{Name} stay {other.Name}");
 
-        protected override void OnTriggerExit(Collider other) => SceneEvents.Add($"{Name} exit {other.Name}");
+        protected override void OnTriggerExit(Collider other) => Heard.Add($"{Name} exit {other.Name}");
     }
 
     readonly List<string> _heard = [];
@@ -27,7 +27,7 @@ public class ContactsTests
             host.Position = position;
             if (body) host.Add<PhysicsBody>();
             host.Add<BoxCollider>(collider => collider.IsTrigger = trigger);
-            host.Add<ContactRecorder>(ear => ear.SceneEvents = _heard);
+            host.Add<ContactRecorder>(ear => ear.Heard = _heard);
         });
 
     string[] TakeHeard()

@@ -44,7 +44,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SetTimeZone("Asia/Tokyo"); // east of Greenwich the first day of the calendar can't carry its zone
         try
         {
-            var settings = isEncrypted ? Secret : SaveEncryption.Plain;
+            var encryption = isEncrypted ? Secret : SaveEncryption.Plain;
             var quest = new Quest { text = "Wäsche" };
             var soon = new DateTime(2026, 3, 2, 8, 30, 0, DateTimeKind.Local);
             SaveStore.Save("p", PlayerFile, new Player
@@ -52,10 +52,10 @@ public sealed class SaveStoreTests : WorldWithSaves
                 level = 7, pet = null, isSoundOn = false, skin = Skin.King, soon = soon, piles = [3, 1],
                 words = { ["z"] = 1, ["a"] = 2 }, bySkin = { [Skin.King] = 0.1f, [Skin.Plain] = 2 }, byNumber = { [9] = soon, [-1] = default },
                 byPrice = { [0.1f] = quest }, done = { [new()] = false, [quest] = true }, shown = { [quest] = true },
-            }, settings);
+            }, encryption);
             Restart();
 
-            var player = SaveStore.Load("p", PlayerFile, new Player(), settings);
+            var player = SaveStore.Load("p", PlayerFile, new Player(), encryption);
             Assert.Equal((7, false, Skin.King, soon, default, float.PositiveInfinity),
                 (player.level, player.isSoundOn, player.skin, player.soon, player.never, player.longest));
             Assert.Null(player.pet);
@@ -98,11 +98,11 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.SaveSafely("a", "lost", 1);
         System.IO.File.Delete(PathOf("lost"));
 
-        foreach (var (file, settings) in new[]
+        foreach (var (file, encryption) in new[]
         {
             ("secret", SaveEncryption.Encrypted("wrong")), ("secret", SaveEncryption.Plain), ("plain", Secret), ("lost", SaveEncryption.Plain),
         })
-            Assert.Throws<SaveException>(() => SaveStore.Has("a", file, settings));
+            Assert.Throws<SaveException>(() => SaveStore.Has("a", file, encryption));
         Assert.True(SaveStore.Has("a", "secret", Secret));
     }
 

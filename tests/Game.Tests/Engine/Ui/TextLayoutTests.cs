@@ -63,7 +63,8 @@ public sealed class TextLayoutTests
         float line = float.NaN;
         foreach (var placed in TextLayouts.Of(text, new TextLayoutOptions(10)).Glyphs)
         {
-            string look = placed.Picture is { } picture ? $"[{picture.Name}]"
+            string look = placed.Picture is { } picture
+                ? $"[{picture.Name}]"
                 : $"@{placed.Size:0.#}" + (placed.Colour is { } c ? $"#{c.R:X2}{c.G:X2}{c.B:X2}" : "");
             bool isNewLine = !float.IsNaN(line) && placed.Y != line;
             if (look != last || isNewLine)

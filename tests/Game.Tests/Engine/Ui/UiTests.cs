@@ -145,15 +145,15 @@ public sealed class UiTests : IDisposable
     [Fact]
     public void Overlays_that_stop_the_game_can_be_closed_by_a_press()
     {
-        var advert = new ClosableAd();
+        var ad = new ClosableAd();
         var button = AddRect("Close", _canvas, new(200));
         button.Object.Add<UiImage>();
-        button.Object.Add<UiButton>().onClick.Add(() => advert.IsOpen = false);
-        App.Suspend(advert);
+        button.Object.Add<UiButton>().onClick.Add(() => ad.IsOpen = false);
+        App.Suspend(ad);
         double before = Clock.GameTime;
 
         Click(button.ScreenCentre);
-        Assert.False(advert.IsOpen);
+        Assert.False(ad.IsOpen);
         Assert.Equal(before, Clock.GameTime);
     }
 

@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Says what is wrong with the next broken car: all that is possible once, in random order, and then again. The more bays there are, the worse
-/// it gets.
+/// Says what is wrong with the next broken car: all that is possible once, in random order, and then again.
+/// The more bays there are, the worse it gets.
 /// </summary>
 public static class RepairTypeGenerator
 {

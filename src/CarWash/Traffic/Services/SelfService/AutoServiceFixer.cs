@@ -1,8 +1,8 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// The repair of a broken self-service machine. Its bay activates it at a breakdown and ticks it every frame; it goes on while somebody works in its
-/// zone.
+/// The repair of a broken self-service machine. Its bay activates it at a breakdown and ticks it every frame;
+/// it goes on while somebody works in its zone.
 /// </summary>
 public sealed class AutoServiceFixer : IZoneResolver
 {

@@ -1,7 +1,7 @@
 namespace Quenvar.Tests;
 
-/// <summary>A whole game in which the player comes to one business.</summary>
-public abstract class BusinessRun(SceneType business) : GameRun
+/// <summary>A whole game in which the player comes to one destination.</summary>
+public abstract class DestinationRun(SceneType destination) : GameRun
 {
     protected void Enter(string settings = PlainSettings, float frameSeconds = 1 / 60f)
     {
@@ -12,7 +12,7 @@ public abstract class BusinessRun(SceneType business) : GameRun
     /// <summary>After a start, whose game may go on elsewhere.</summary>
     protected void Arrive()
     {
-        WaitAndVisit(business);
+        WaitAndVisit(destination);
         World.Run(0.5f);
     }
 }
