@@ -1,7 +1,7 @@
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>Says when ad breaks come in the carpet shop, which has a pace of its own.</summary>
-public sealed class CarpetInterstitialHandler(Building targetBuilding) : LateInterstitialHandler(targetBuilding)
+public sealed class CarpetInterstitialHandler(Building targetBuilding) : InterstitialAfterPurchaseHandler(targetBuilding)
 {
     protected override float PeriodSeconds => GameManager.configs.carpetInterstitialFrequency;
 

@@ -3,7 +3,7 @@ namespace Quenvar.DevTools;
 /// <summary>Takes four digits from keys on the screen or the keyboard.</summary>
 public sealed class CodePad : ToolSheet
 {
-    public const int Digits = 4;
+    public const int DigitCount = 4;
 
     public UiTextField field = null!;
 
@@ -31,7 +31,7 @@ public sealed class CodePad : ToolSheet
 
     void OnTextChanged(string text)
     {
-        if (text.Length < Digits) return;
+        if (text.Length < DigitCount) return;
         field.SetQuietly("");
         onCodeWritten.Raise(text);
     }

@@ -15,7 +15,7 @@ public static class BoomBarrierBuilder
     const float PostDistance = 2.05f, HingeHeight = 1.02f, BoomLength = 3.7f, LampHeight = 1.95f;
 
     static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(PostDistance, 0.08f, 0).Box(0.9f, 0.16f, 0.8f, 0.06f)
-        .Paint(Palette.Sale).At(PostDistance, 0.62f, 0).Box(0.56f, 1, 0.5f, 0.14f).Paint(Palette.White).At(PostDistance, 1.16f, 0)
+        .Paint(Palette.Yellow).At(PostDistance, 0.62f, 0).Box(0.56f, 1, 0.5f, 0.14f).Paint(Palette.White).At(PostDistance, 1.16f, 0)
         .Box(0.62f, 0.18f, 0.56f, 0.09f)
         // The other side carries the lamps and catches the boom.
         .Paint(Palette.Ink).At(-PostDistance, 0.08f, 0).Box(0.6f, 0.16f, 0.6f, 0.06f).At(-PostDistance, 0.8f, 0).Capsule(0.08f, 1.5f)
@@ -49,7 +49,7 @@ public static class BoomBarrierBuilder
         for (int i = 0; i + 1 < rings.Length; i++)
             desk.Paint(i == 1 ? Palette.White : 0xFF6F7Fu).At(5.2f, 2.2f, -3.3f).Lathe(rings[i], rings[i + 1]);
         desk.Paint(0xFF6F7F).At(5.2f, 2.2f, -3.3f).Lathe((0.82f, 0.08f), (0.8f, -0.08f), (0, 0.2f))
-            .Paint(Palette.Sale).At(5.2f, 2.86f, -3.3f).Ball(0.1f);
+            .Paint(Palette.Yellow).At(5.2f, 2.86f, -3.3f).Ball(0.1f);
     });
 
     public static BoomBarrierParts Build(SceneObject host, uint colour)

@@ -50,8 +50,8 @@ public static class CarWashBoostModels
     }, stands: false);
 
     static readonly MeshData StarFace = ReliefShape.Model(star => star
-        .Paint(0xFFF0B8, glow: 0.15f).At(0, 0.5f).Stuff(0.07f, ReliefShape.Star(5, 0.52f, 0.28f), bevel: 0.05f)
-        .Paint(Palette.Gold, 0.7f, 0.2f).At(0, 0.5f, 0.05f).Stuff(0.14f, ReliefShape.Star(5, 0.42f, 0.21f), bevel: 0.07f), stands: false);
+        .Paint(0xFFF0B8, glow: 0.15f).At(0, 0.5f).AddCushion(0.07f, ReliefShape.Star(5, 0.52f, 0.28f), bevel: 0.05f)
+        .Paint(Palette.Gold, 0.7f, 0.2f).At(0, 0.5f, 0.05f).AddCushion(0.14f, ReliefShape.Star(5, 0.42f, 0.21f), bevel: 0.07f), stands: false);
 
     /// <summary>A fat golden star that stands upright and is the same from both sides, 1 high.</summary>
     public static readonly MeshData Star = Shape.Model(star => star.Put(StarFace).At(0, 0, 0, MathF.PI).Put(StarFace));

@@ -13,7 +13,7 @@ public static class CarWashDecorModels
     /// <summary>A pole that holds a string of pennants.</summary>
     public static readonly MeshData Pole = Shape.Model(pole => pole
         .Paint(Palette.White).At(0, PoleHeight / 2, 0).Box(0.12f, PoleHeight, 0.12f, 0.04f, 1)
-        .Paint(Palette.Sale).At(0, PoleHeight + 0.08f, 0).Ball(0.16f, 1, 4, 6));
+        .Paint(Palette.Yellow).At(0, PoleHeight + 0.08f, 0).Ball(0.16f, 1, 4, 6));
 
     /// <summary>Pennants on a string between two poles; it begins at the object and runs along x.</summary>
     public static MeshData MakeBunting(float length) => Shape.Model(bunting =>

@@ -20,7 +20,7 @@ public static class CarWashModels
         cart.Paint(0xF0505C).At(0, 0.5f, 0).Box(1.1f, 0.8f, 0.64f, 0.1f)
             .Paint(Palette.Ink).At(0, 0.93f, 0).Box(1.2f, 0.1f, 0.74f, 0.05f).At(0, 0.08f, 0).Box(0.9f, 0.16f, 0.5f, 0.07f);
         for (int i = 0; i < 3; i++) cart.Paint(0xFFB4B4).At(0, 0.3f + i * 0.24f, -0.33f).Box(0.8f, 0.06f, 0.06f, 0.02f, 1);
-        AddWrench(cart, -0.2f, 1, 0, 0.5f).Paint(Palette.Sale).At(0.32f, 1.03f, 0.05f, 0.4f).Box(0.3f, 0.12f, 0.18f, 0.04f);
+        AddWrench(cart, -0.2f, 1, 0, 0.5f).Paint(Palette.Yellow).At(0.32f, 1.03f, 0.05f, 0.4f).Box(0.3f, 0.12f, 0.18f, 0.04f);
     });
 
     /// <summary>Three open cans and what went beside them.</summary>
@@ -63,14 +63,14 @@ public static class CarWashModels
     {
         foreach (int side in Sides.Both) bench.Paint(Palette.WoodDark).At(side * 0.95f, 0.36f, 0).Box(0.24f, 0.72f, 0.6f, 0.06f);
         bench.Paint(Palette.Wood).At(0, 0.78f, 0).Box(2.4f, 0.16f, 0.84f, 0.07f).Paint(0xF0505C).At(0, 0.34f, 0.08f).Box(1.1f, 0.5f, 0.5f, 0.08f);
-        AddWrench(bench, -0.75f, 0.92f, 0, 0.6f).Paint(Palette.Sale).At(0.1f, 1, 0.06f, 0.5f).Box(0.5f, 0.24f, 0.2f, 0.08f)
+        AddWrench(bench, -0.75f, 0.92f, 0, 0.6f).Paint(Palette.Yellow).At(0.1f, 1, 0.06f, 0.5f).Box(0.5f, 0.24f, 0.2f, 0.08f)
             .Paint(Palette.Ink).At(0.22f, 0.92f, -0.14f, 0.5f).Box(0.14f, 0.12f, 0.3f, 0.05f)
             .Paint(0x35A7F2).At(0.8f, 0.99f, 0).Cylinder(0.16f, 0.26f, 0.05f).Paint(Palette.White).At(0.8f, 1.14f, 0).Cylinder(0.1f, 0.08f, 0.03f);
     });
 
     /// <summary>A sign for wet floors that lies on its face, with its hinge before it, and shows a drop when it is turned up.</summary>
     public static readonly MeshData WetSign = Shape.Model(sign => sign.Paint(0xA9D8EE).At(0, 0.05f, 0.4f).Box(0.6f, 0.05f, 0.8f, 0.02f)
-        .Paint(Palette.Sale).At(0, 0.02f, 0.4f).Box(0.58f, 0.05f, 0.78f, 0.02f)
+        .Paint(Palette.Yellow).At(0, 0.02f, 0.4f).Box(0.58f, 0.05f, 0.78f, 0.02f)
         .Paint(0x2F9BFF).At(0, -0.01f, 0.36f).Cylinder(0.15f, 0.03f, 0.01f)
         .At(0, -0.01f, 0.5f, MathF.PI / 4).Box(0.2f, 0.03f, 0.2f, 0.01f, 1), stands: false);
 
@@ -92,7 +92,7 @@ public static class CarWashModels
             .Paint(0xD9CCF9).At(-0.3f, 0.16f, -0.72f).Box(1, 0.14f, 0.56f, 0.06f);
         foreach (int side in Sides.Both) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
         for (int i = 0; i < 3; i++) AddPaperRoll(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
-        mill.Paint(Palette.Sale).At(0.58f, 0.68f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.13f, 0.1f)
+        mill.Paint(Palette.Yellow).At(0.58f, 0.68f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.13f, 0.1f)
             .Paint(0x45D68C).At(0.58f, 0.36f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.1f, 0.1f);
     });
 

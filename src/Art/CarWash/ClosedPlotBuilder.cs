@@ -31,7 +31,7 @@ public static class ClosedPlotBuilder
         for (int i = 0; i < stripes; i++)
         {
             float share = (i + 0.5f) / stripes * 2 - 1;
-            tape.Paint(i % 2 == 0 ? Palette.Sale : Palette.Ink, 0.1f)
+            tape.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Ink, 0.1f)
                 .At(share * length / 2, (share * share - 1) * 0.1f, 0, 0, 0, share * 0.3f / length * 2)
                 .Box(length / stripes + 0.02f, 0.15f, 0.04f, 0.01f, 1);
         }

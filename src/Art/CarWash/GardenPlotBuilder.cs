@@ -51,6 +51,6 @@ public static class GardenPlotBuilder
     {
         const float height = 0.1f;
         for (int i = 0; i < 2; i++) bed.Paint(colour, 0).At(x, height + i * 0.004f, z, i * MathF.PI / 4).Tile(0.2f, 0.2f, 0);
-        bed.Paint(Palette.Sale, 0).At(x, height + 0.01f, z).Tile(0.08f, 0.08f, 0);
+        bed.Paint(Palette.Yellow, 0).At(x, height + 0.01f, z).Tile(0.08f, 0.08f, 0);
     }
 }

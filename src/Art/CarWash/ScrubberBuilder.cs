@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>Puts brushes and nozzles on an arch through which a car is washed.</summary>
 public static class ScrubberBuilder
 {
-    const int Windings = 5;
+    const int WindingCount = 5;
     const float WindingHeight = 0.4f;
 
     static readonly ParticleLook
@@ -21,7 +21,7 @@ public static class ScrubberBuilder
     /// <summary>A brush that is wound in two colours like a sweet.</summary>
     static readonly MeshData Brush = Shape.Model(brush =>
     {
-        for (int i = 0; i < Windings; i++)
+        for (int i = 0; i < WindingCount; i++)
             brush.Paint(i % 2 == 0 ? Dye.Main : Dye.Trim).At(0, 0.42f + i * WindingHeight, 0, i, 0.12f)
                 .Lathe((0.1f, WindingHeight / 2), (0.3f, 0.12f), (0.3f, -0.12f), (0.1f, -WindingHeight / 2));
     });

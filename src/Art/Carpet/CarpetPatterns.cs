@@ -3,7 +3,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>What is woven into carpets: plain functions from a place to its colour, painted once for each pattern.</summary>
 public static class CarpetPatterns
 {
-    const int Columns = 256, Rows = 168;
+    const int ColumnCount = 256, RowCount = 168;
 
     /// <summary>Lines blur over this many units, so that they stay smooth.</summary>
     const float BlurWidth = 0.014f;
@@ -55,7 +55,7 @@ public static class CarpetPatterns
     static PixelSource MakePattern(Func<Vector2, Rgba> colour)
     {
         var pixels = new Lazy<Rgba[]>(() => Paint(colour));
-        return new(Columns, Rows, () => pixels.Value);
+        return new(ColumnCount, RowCount, () => pixels.Value);
     }
 
     /// <summary>
@@ -63,17 +63,17 @@ public static class CarpetPatterns
     /// </summary>
     static Rgba[] Paint(Func<Vector2, Rgba> colour)
     {
-        var pixels = new Rgba[Columns * Rows];
+        var pixels = new Rgba[ColumnCount * RowCount];
         for (int i = 0; i < pixels.Length; i++)
         {
             var sum = Vector4.Zero;
             for (int sample = 0; sample < 4; sample++)
             {
-                var share = new Vector2(i % Columns + 0.25f + sample % 2 * 0.5f, i / Columns + 0.25f + sample / 2 * 0.5f)
-                    / new Vector2(Columns, Rows);
+                var share = new Vector2(i % ColumnCount + 0.25f + sample % 2 * 0.5f, i / ColumnCount + 0.25f + sample / 2 * 0.5f)
+                    / new Vector2(ColumnCount, RowCount);
                 sum += colour((share * 2 - Vector2.One) * HalfSize).ToVector() / 4;
             }
-            float tuft = 0.94f + 0.06f * Noise.At(i % Columns * 0.5f, i / Columns * 0.9f);
+            float tuft = 0.94f + 0.06f * Noise.At(i % ColumnCount * 0.5f, i / ColumnCount * 0.9f);
             pixels[i] = Rgba.From(sum * new Vector4(tuft, tuft, tuft, 1));
         }
         return pixels;

@@ -24,7 +24,7 @@ public static class CarpetShopModels
 
     static readonly MeshData Rack = Shape.Model(rack =>
     {
-        rack.Paint(Palette.Sale).Roller(0, 1.5f, 0, 0.07f, 2, 0.03f).Paint(Palette.White);
+        rack.Paint(Palette.Yellow).Roller(0, 1.5f, 0, 0.07f, 2, 0.03f).Paint(Palette.White);
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both) rack.Bar(new(x * 0.92f, 1.5f, 0), new(x * 0.92f, 0.06f, z * 0.4f), 0.045f);
     });
@@ -45,7 +45,7 @@ public static class CarpetShopModels
             float y = 0.3f + board * 0.62f;
             shelf.Paint(Palette.Wood).At(0, y, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
             for (int i = 0; i < 5; i++)
-                shelf.Paint(new[] { Palette.Rose, Palette.Water, Palette.Sale, Palette.Green, Palette.Violet }[(i + board * 2) % 5], 0.5f)
+                shelf.Paint(new[] { Palette.Rose, Palette.Water, Palette.Yellow, Palette.Green, Palette.Violet }[(i + board * 2) % 5], 0.5f)
                     .At(i * 0.34f - 0.68f, y + 0.2f, 0.28f).Capsule(0.11f, 0.12f, 4, 8)
                     .Paint(Palette.White).At(i * 0.34f - 0.68f, y + 0.39f, 0.28f).Box(0.1f, 0.1f, 0.1f, 0.03f, 1);
         }
@@ -87,7 +87,7 @@ public static class CarpetShopModels
     /// <summary>The corner where things get better: a mat with a board of three arrows behind it.</summary>
     public static readonly MeshData UpgradeBoard = Shape.Model(corner =>
     {
-        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f).Paint(Palette.Sale).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
+        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f).Paint(Palette.Yellow).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
             .Paint(Palette.Navy).At(0, 0.12f, -0.5f).Box(2, 0.24f, 0.5f, 0.08f).At(0, 0.82f, -0.52f, 0, -0.45f).Box(2.2f, 1.16f, 0.16f, 0.08f);
         uint[] cards = [0x45BDF2, 0xFF77B0, 0x52CB75];
         for (int i = 0; i < cards.Length; i++)
@@ -135,7 +135,7 @@ public static class CarpetShopModels
         for (int i = 0; i < count; i++)
         {
             var middle = new Vector3(0, 0.008f, (i + 0.5f - count / 2f) * patternGap + length / 2);
-            foreach (var (size, colour) in new[] { (0.56f, Palette.Sale), (0.38f, ground), (0.2f, Palette.Cream) })
+            foreach (var (size, colour) in new[] { (0.56f, Palette.Yellow), (0.38f, ground), (0.2f, Palette.Cream) })
             {
                 middle.Y += 0.002f;
                 runner.Paint(colour).Lay(middle - Vector3.UnitX * size, middle - Vector3.UnitZ * size, middle + Vector3.UnitX * size,

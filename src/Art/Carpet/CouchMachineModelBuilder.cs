@@ -6,7 +6,7 @@ namespace Quenvar.Art.Carpet;
 /// </summary>
 public static class CouchMachineModelBuilder
 {
-    static Vector3 Grip => CleanerModels.Grip;
+    static Vector3 Grip => CarpetMachineModels.Grip;
 
     static readonly MeshData Gun = Shape.Model(gun => gun
         .Paint(0xFF9430).At(0, Grip.Y + 0.04f, Grip.Z + 0.08f).Box(0.2f, 0.2f, 0.46f, 0.08f)

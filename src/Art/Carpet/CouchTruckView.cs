@@ -31,7 +31,7 @@ public sealed class CouchTruckView : Component
     static readonly MeshData Flap = Shape.Model(flap => flap.Paint(Dye.Main, 0.94f)
         .At(0, BoxHeight / 2 - 0.1f, 0).Box(Width - 0.1f, BoxHeight - 0.2f, 0.12f, 0.05f)
         .Paint(Palette.White).At(0, BoxHeight / 2 - 0.1f, -0.05f).Box(Width - 0.5f, 0.16f, 0.08f, 0.03f, 1)
-        .Paint(Palette.Sale).At(0, BoxHeight - 0.4f, -0.08f).Box(0.5f, 0.1f, 0.08f, 0.03f, 1), stands: false);
+        .Paint(Palette.Yellow).At(0, BoxHeight - 0.4f, -0.08f).Box(0.5f, 0.1f, 0.08f, 0.03f, 1), stands: false);
 
     static readonly MeshData Wheels = Shape.Model(wheels => wheels.Wheels(0, 0, WheelRadius, Width - 0.2f, 0.26f), stands: false);
 

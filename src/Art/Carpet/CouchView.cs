@@ -9,7 +9,7 @@ public sealed class CouchView : Component
     /// <summary>Size of a cell of the grid on which a couch is cleaned; it is three cells deep.</summary>
     public const float CellSize = 0.4f;
 
-    public const int Rows = 3;
+    public const int RowCount = 3;
 
     /// <summary>What the cloth can look like from place to place.</summary>
     public const int DirtyLook = 0, FoamedLook = 1, CleanLook = 2, WetLook = 3;
@@ -49,11 +49,11 @@ public sealed class CouchView : Component
         var (columns, cloth) = Kinds[seats - 1];
         couch.Model = PutClean(host, seats, 180);
         couch._clothColour = cloth;
-        couch._clothLayer = new(columns * CellSize, Rows * CellSize);
+        couch._clothLayer = new(columns * CellSize, RowCount * CellSize);
         couch.Model.Find<MeshView>()!.Surface = new(couch._clothLayer,
             new(((Rgba)0x6B5138).Fade(0.3f), StainShare: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), FoamShare: 1), SurfaceLook.Plain,
             new(Rgba.Clear, Wetness: 1));
-        for (int row = 0; row < Rows; row++)
+        for (int row = 0; row < RowCount; row++)
             for (int column = 0; column < columns; column++)
             {
                 bool isArm = column == 0 || column == columns - 1;

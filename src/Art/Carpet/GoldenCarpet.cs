@@ -3,7 +3,7 @@ namespace Quenvar.Art.Carpet;
 /// <summary>A carpet of gold in pieces that fly away one by one.</summary>
 public static class GoldenCarpet
 {
-    public const int Columns = 5, Rows = 7;
+    public const int ColumnCount = 5, RowCount = 7;
 
     /// <summary>Width and depth of one piece of the golden carpet.</summary>
     public const float PieceSize = 1.1f;
@@ -20,22 +20,23 @@ public static class GoldenCarpet
     {
         Vector2[] spikes =
             [new(-0.9f, -0.5f), new(0.9f, -0.5f), new(1.05f, 0.5f), new(0.5f, 0.06f), new(0, 0.7f), new(-0.5f, 0.06f), new(-1.05f, 0.5f)];
-        crown.Paint(Palette.Gold, 0.8f, 0.1f).Stuff(0.16f, spikes, -0.2f, 0.08f)
+        crown.Paint(Palette.Gold, 0.8f, 0.1f).AddCushion(0.16f, spikes, -0.2f, 0.08f)
             .Paint(0xFFE27A, 0.8f, 0.3f);
         foreach (var (x, y) in new[] { (-1.05f, 0.56f), (0f, 0.78f), (1.05f, 0.56f) })
-            crown.At(x, y).Stuff(0.16f, ReliefShape.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
-        crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).Stuff(0.1f, ReliefShape.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
-        foreach (int side in Sides.Both) crown.At(side * 0.5f, -0.28f, 0.12f).Stuff(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
+            crown.At(x, y).AddCushion(0.16f, ReliefShape.Disc(0.15f, 0, 1, 12), bevel: 0.07f);
+        crown.Paint(Palette.Rose, 0.8f).At(0, -0.26f, 0.12f).AddCushion(0.1f, ReliefShape.Disc(0.13f, 0, 1, 12), bevel: 0.06f).Paint(0x4FD0E8, 0.8f);
+        foreach (int side in Sides.Both) crown.At(side * 0.5f, -0.28f, 0.12f).AddCushion(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);
 
     /// <summary>Lays all pieces of the carpet around the middle; each is an object of its own, a hundred in size.</summary>
     public static List<SceneObject> Build(SceneObject host)
     {
         var pieces = new List<SceneObject>();
-        for (int row = 0; row < Rows; row++)
-            for (int column = 0; column < Columns; column++)
-                pieces.Add(host.Put(MakeModel(BorderSideOf(column, Columns), BorderSideOf(row, Rows), (column + row) % 2 == 0),
-                    (column - (Columns - 1) / 2f) * PieceSize, 0.02f, (row - (Rows - 1) / 2f) * PieceSize, 0, HundredfoldModels.RestScale, "Piece"));
+        for (int row = 0; row < RowCount; row++)
+            for (int column = 0; column < ColumnCount; column++)
+                pieces.Add(host.Put(MakeModel(BorderSideOf(column, ColumnCount), BorderSideOf(row, RowCount), (column + row) % 2 == 0),
+                    (column - (ColumnCount - 1) / 2f) * PieceSize, 0.02f, (row - (RowCount - 1) / 2f) * PieceSize, 0, HundredfoldModels.RestScale,
+                    "Piece"));
         return pieces;
     }
 

@@ -68,10 +68,10 @@ public static class StationModelBuilder
     }
 
     /// <summary>Builds a stand and returns the machine that waits there; it is switched off while somebody has it.</summary>
-    public static CleanerView BuildStand(SceneObject host, CarpetCleaningMachineType machine)
+    public static CarpetMachineView BuildStand(SceneObject host, CarpetCleaningMachineType machine)
     {
-        host.Put(Pad, name: "Stand").Tint(CleanerModels.Of(machine).StandColour);
-        return CleanerView.Build(host.AddEmpty("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
+        host.Put(Pad, name: "Stand").Tint(CarpetMachineModels.Of(machine).StandColour);
+        return CarpetMachineView.Build(host.AddEmpty("Machine", new(0, 0.05f, 0.72f), new(0, 180, 0)), machine);
     }
 
     /// <summary>Builds what a machine for couches waits on. Returns where the machine lies, as whoever takes it would hold it.</summary>

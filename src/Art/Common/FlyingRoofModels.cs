@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class FlyingRoofModels
 {
     const float SlopeRadians = 0.32f, Overhang = 0.5f, StringLength = 3.2f;
-    const int Stripes = 12;
+    const int StripeCount = 12;
 
     /// <param name="width">Width of the room, along x.</param>
     /// <param name="depth">Depth of the room.</param>
@@ -12,13 +12,13 @@ public static class FlyingRoofModels
     public static MeshData MakeModel(float width, float depth, uint colour) => Shape.Model(roof =>
     {
         float halfDepth = depth / 2 + Overhang, length = halfDepth / MathF.Cos(SlopeRadians), ridge = halfDepth * MathF.Tan(SlopeRadians),
-            stripeWidth = (width + Overhang * 2) / Stripes;
-        for (int i = 0; i < Stripes; i++)
+            stripeWidth = (width + Overhang * 2) / StripeCount;
+        for (int i = 0; i < StripeCount; i++)
             foreach (int side in Sides.Both)
                 roof.Paint(i % 2 == 0 ? colour : Palette.White)
-                    .At((i - (Stripes - 1) / 2f) * stripeWidth, ridge / 2, side * halfDepth / 2, 0, side * SlopeRadians)
+                    .At((i - (StripeCount - 1) / 2f) * stripeWidth, ridge / 2, side * halfDepth / 2, 0, side * SlopeRadians)
                     .Box(stripeWidth, 0.16f, length, 0.05f, 1);
-        roof.Paint(Palette.Sale).Roller(0, ridge + 0.04f, 0, 0.16f, width + Overhang * 2);
+        roof.Paint(Palette.Yellow).Roller(0, ridge + 0.04f, 0, 0.16f, width + Overhang * 2);
         for (int i = 0; i < 5; i++)
         {
             float x = (i - 2) * width / 6, balloonHeight = ridge + StringLength + i % 2 * 0.7f;

@@ -22,7 +22,7 @@ public static class FurnitureModels
             .Paint(Dye.Main).At(0, 0.66f, -0.34f, 0, -0.12f).Box(2.1f, 0.76f, 0.26f, 0.12f)
             .At(-0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f).At(0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f);
         foreach (float x in new[] { -0.42f, 0.42f }) sofa.Paint(Dye.Main, 0.93f).At(x, 0.5f, 0.08f).Box(0.82f, 0.2f, 0.66f, 0.09f);
-        sofa.Paint(Palette.Sale).At(-0.6f, 0.78f, -0.06f, 0.3f, -0.4f).Box(0.42f, 0.4f, 0.16f, 0.08f);
+        sofa.Paint(Palette.Yellow).At(-0.6f, 0.78f, -0.06f, 0.3f, -0.4f).Box(0.42f, 0.4f, 0.16f, 0.08f);
     });
 
     public static readonly MeshData Stool = Shape.Model(stool => stool

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The colours of the world. One code holds everywhere: coral is dirty, aqua is clean, yellow is for sale.</summary>
 public static class Palette
 {
-    public const uint Dirty = 0xFF7A5C, DirtySoft = 0xFFBFA4, Clean = 0x20B8CF, CleanSoft = 0x9FE0EA, Sale = 0xFFC21F;
+    public const uint Dirty = 0xFF7A5C, DirtySoft = 0xFFBFA4, Clean = 0x20B8CF, CleanSoft = 0x9FE0EA, Yellow = 0xFFC21F;
     public const uint White = 0xFFFFFF, Cream = 0xFFF1DC, Lilac = 0xD9CCF5, Ink = 0x39406E, Navy = 0x27356B;
     public const uint Wood = 0xE2A468, WoodDark = 0xB97845, WoodLight = 0xF3C088, Metal = 0xB9C4DE, Glass = 0xCDEFFA, Water = 0x3FB4F5;
     public const uint Leaf = 0x3FB873, LeafDark = 0x2C9A68, LeafLight = 0x6ACB8B, Lawn = 0xA4DFB4, Pot = 0xF08A5D, Earth = 0x8A5A44;

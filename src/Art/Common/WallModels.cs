@@ -15,12 +15,12 @@ public static class WallModels
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
     public static readonly MeshData
-        BubblePoster = MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
-            .Paint(Palette.Water).At(0, 0, 0.1f).Stuff(0.04f, ReliefShape.Disc(0.15f))),
-        ShirtPoster = MakePoster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).Stuff(0.04f, ReliefShape.Block(0.4f, 0.44f))
-            .At(-0.2f, 0.08f, 0.07f, 0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))
-            .At(0.2f, 0.08f, 0.07f, -0.6f).Stuff(0.04f, ReliefShape.Block(0.3f, 0.2f))),
-        StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).Stuff(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
+        BubblePoster = MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).AddCushion(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
+            .Paint(Palette.Water).At(0, 0, 0.1f).AddCushion(0.04f, ReliefShape.Disc(0.15f))),
+        ShirtPoster = MakePoster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).AddCushion(0.04f, ReliefShape.Block(0.4f, 0.44f))
+            .At(-0.2f, 0.08f, 0.07f, 0.6f).AddCushion(0.04f, ReliefShape.Block(0.3f, 0.2f))
+            .At(0.2f, 0.08f, 0.07f, -0.6f).AddCushion(0.04f, ReliefShape.Block(0.3f, 0.2f))),
+        StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).AddCushion(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
 
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
     public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat coat, float height = LowHeight, params WallGap[] gaps)
@@ -47,8 +47,8 @@ public static class WallModels
 
     static MeshData MakePoster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {
-        poster.Paint(Palette.White).Stuff(0.05f, ReliefShape.Block(1.06f, 0.94f), bevel: 0.04f)
-            .Paint(colour).At(0, 0, 0.05f).Stuff(0.01f, ReliefShape.Block(0.92f, 0.8f), bevel: 0.02f);
+        poster.Paint(Palette.White).AddCushion(0.05f, ReliefShape.Block(1.06f, 0.94f), bevel: 0.04f)
+            .Paint(colour).At(0, 0, 0.05f).AddCushion(0.01f, ReliefShape.Block(0.92f, 0.8f), bevel: 0.02f);
         motif(poster.Paint(Palette.White));
         poster.Bend(Matrix4x4.CreateRotationX(-0.1f));
     }, stands: false);

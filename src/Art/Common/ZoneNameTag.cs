@@ -31,7 +31,7 @@ public sealed class ZoneNameTag : Component
         {
             it._panel = made.Add<WorldPanel>(panel => panel.IsBillboard = true);
             it._ground = Elements.AddBox(it._panel.Content, GroundLook);
-            it._text = Elements.AddText(it._ground.Object, "", Style.Plain.At(TypeSize)).Fill();
+            it._text = Elements.AddText(it._ground.Object, "", Style.Plain.Sized(TypeSize)).Fill();
         }));
         return tag;
     }

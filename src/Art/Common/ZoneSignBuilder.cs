@@ -57,7 +57,7 @@ public static class ZoneSignBuilder
 
     /// <summary>Writes words alone, on the bare floor.</summary>
     public static UiText Write(SceneObject host, float width, float depth, string text, float size) =>
-        Elements.AddText(AddPanel(host, width, depth), text, Style.OnWorld.At(size)).Fill();
+        Elements.AddText(AddPanel(host, width, depth), text, Style.OnWorld.Sized(size)).Fill();
 
     static SceneObject AddPanel(SceneObject host, float width, float depth) =>
         host.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>

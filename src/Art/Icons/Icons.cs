@@ -3,7 +3,7 @@ using Quenvar.Art.Laundry;
 using BugView = Quenvar.Art.Carpet.BugView;
 using CarpetShopModels = Quenvar.Art.Carpet.CarpetShopModels;
 using CouchView = Quenvar.Art.Carpet.CouchView;
-using SelfServiceCleanerView = Quenvar.Art.Carpet.SelfServiceCleanerView;
+using SelfCarpetMachineView = Quenvar.Art.Carpet.SelfCarpetMachineView;
 
 namespace Quenvar.Art;
 
@@ -76,17 +76,17 @@ public static class Icons
         DirtyClothesCarrier = Portraits.MakeBust("loader", Townspeople.MakeWorker(1)),
         CleanClothesCarrier = Portraits.MakeBust("folder", Townspeople.MakeWorker(3)),
         ShoeCarrier = Portraits.MakeBust("shoeCarrier", Townspeople.MakeWorker(2)),
-        SuperWorker = Portraits.MakeBust("superWorker", GuestOutfits.SuperWorker),
-        Maverick = Portraits.MakeBust("maverick", GuestOutfits.Maverick),
-        Starlet = Portraits.MakeBust("starlet", GuestOutfits.Starlet),
-        Headliner = Portraits.MakeBust("headliner", GuestOutfits.Headliner),
+        SuperWorker = Portraits.MakeBust("superWorker", SpecialPeopleOutfits.SuperWorker),
+        Maverick = Portraits.MakeBust("maverick", SpecialPeopleOutfits.Maverick),
+        Starlet = Portraits.MakeBust("starlet", SpecialPeopleOutfits.Starlet),
+        Headliner = Portraits.MakeBust("headliner", SpecialPeopleOutfits.Headliner),
         Hoverboard = Add("hoverboard", 0.9f, 0.5f, () => [Rides.Hoverboard.Model]),
         Broom = Add("broom", 0.9f, 0.35f, () => [Rides.Broom.Model]),
         FlyingCarpet = Add("flyingCarpet", 0.7f, 0.6f, () => [Rides.Carpet.Model]),
         Carpet = Add("carpet", 0.5f, 0.4f, IconModels.MakeCarpet),
         GoldenCarpet = Add("goldenCarpet", 0.5f, 0.4f, IconModels.MakeGoldenCarpet),
         CarpetBasket = Add("carpetBasket", 0.2f, 0.35f, () => [CarpetShopModels.RollBasket]),
-        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(SelfServiceCleanerView.Miniature)),
+        CarpetMachine = Add("carpetMachine", 0.4f, 0.2f, () => new Shape().At(MiniatureModels.Mirrored).Put(SelfCarpetMachineView.Miniature)),
         Bug = Add("bug", 0.6f, 0.7f, () => [BugView.Models[0]]),
         Couch = Add("couch", 0.4f, 0.35f, () => new Shape().At(MiniatureModels.Mirrored).Put(CouchView.Miniature)),
         CarpetShelf = Add("carpetShelf", 0.35f, 0.3f, () => new Shape().At(MiniatureModels.Mirrored).Put(CarpetShopModels.RollShelf)),

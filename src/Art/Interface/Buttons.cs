@@ -22,7 +22,7 @@ public static class Buttons
     public static ButtonParts AddLabelled(SceneObject parent, Tone tone, string text, Picture? icon = null, float size = 41)
     {
         var button = AddPlain(parent, tone);
-        var label = Elements.AddLabel(button.Face.Object, text, icon, Style.OnButton.At(size).Edged(tone.Lip));
+        var label = Elements.AddLabel(button.Face.Object, text, icon, Style.OnButton.Sized(size).Edged(tone.Lip));
         label.Row.Fill(20, 0, 20);
         return new(button.Control, button.Ground, label.Icon, label.Text);
     }
@@ -34,7 +34,7 @@ public static class Buttons
         button.Ground.TouchMargin = 16;
         button.Control.Rect.Size = new(104, 108);
         button.Control.Object.Add<CloseButton>();
-        Elements.AddText(button.Face.Object, $"{Symbols.Cross}", Style.Plain.At(53)).Fill();
+        Elements.AddText(button.Face.Object, $"{Symbols.Cross}", Style.Plain.Sized(53)).Fill();
         return button.Control;
     }
 

@@ -67,7 +67,7 @@ public static class Gauges
         var whole = Elements.AddHolder(parent, "CountedSteps");
         whole.Fill();
         var steps = AddSteps(whole.Object, count);
-        steps = steps with { Text = Elements.AddText(whole.Object, "", Style.Body.In(Style.SoftInk).At(29), TextAlignment.Left) };
+        steps = steps with { Text = Elements.AddText(whole.Object, "", Style.Body.In(Style.SoftInk).Sized(29), TextAlignment.Left) };
         // One or two pieces are as wide as those of three.
         float share = MathF.Min(1, count / 3f);
         steps.Row.Fill();

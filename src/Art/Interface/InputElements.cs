@@ -17,8 +17,8 @@ public static class InputElements
             });
             ground.Rect.Size = new(192, 88);
             made.Add<UiToggle>();
-            Elements.AddText(made, "ON", Style.Plain.At(27)).Place(Anchor.Middle, -wordDistance, 0, 90, 60);
-            Elements.AddText(made, "OFF", Style.Plain.At(27)).Place(Anchor.Middle, wordDistance, 0, 90, 60);
+            Elements.AddText(made, "ON", Style.Plain.Sized(27)).Place(Anchor.Middle, -wordDistance, 0, 90, 60);
+            Elements.AddText(made, "OFF", Style.Plain.Sized(27)).Place(Anchor.Middle, wordDistance, 0, 90, 60);
             var knob = Elements.AddBox(made, (Style.White.Box with { Radius = Style.PillRadius, LipHeight = 6 }).Raised(4, 6), "Knob");
             knob.Place(Anchor.Middle, -slideDistance, 0, knobSize, knobSize);
             return made.Add<SwitchToggle>(it =>
@@ -55,7 +55,7 @@ public static class InputElements
         var ground = Elements.AddBox(parent, default, "Field");
         ground.TakesPointer = true;
         ground.Rect.Size = new(560, 112);
-        var type = Style.Heading.At(42);
+        var type = Style.Heading.Sized(42);
         var written = Elements.AddText(ground.Object, "", type, TextAlignment.Left).Fill(34, 0, 130);
         var caret = Elements.AddBox(written.Object, new BoxLook(Style.Blue.Bottom) { Radius = 3 }, "Caret").Place(Anchor.Left, 0, 0, 6, 56);
         caret.Object.Add<Blinker>();

@@ -11,7 +11,7 @@ public static class Labels
     {
         var line = Elements.AddHolder(parent, "Heading");
         line.Height = 72;
-        var name = Elements.AddText(line.Object, text, Style.Heading.At(44), TextAlignment.Left).Fill(8, 0, 240);
+        var name = Elements.AddText(line.Object, text, Style.Heading.Sized(44), TextAlignment.Left).Fill(8, 0, 240);
         var time = AddTimer(line.Object, timeLeft);
         time.Ground.Place(Anchor.Right, -98, 0, 196, 56).Object.Active = timeLeft != "";
         return new(line, name, time);
@@ -23,7 +23,7 @@ public static class Labels
         var pill = Elements.AddBox(parent, isOnPicture ? DarkLook : LightLook, "Timer");
         pill.Rect.Size = new(196, 56);
         var type = isOnPicture ? Style.Plain : Style.Body.In(Style.SoftInk);
-        return new(pill, Elements.AddText(pill.Object, $"{Symbols.Clock} {timeLeft}", type.At(31)).Fill(14, 0, 14));
+        return new(pill, Elements.AddText(pill.Object, $"{Symbols.Clock} {timeLeft}", type.Sized(31)).Fill(14, 0, 14));
     }
 
     /// <summary>A line for small print and for what opens later.</summary>
@@ -31,7 +31,7 @@ public static class Labels
     {
         var ground = Elements.AddWell(parent).Named("Note");
         ground.Rect.Height = 96;
-        var label = Elements.AddLabel(ground.Object, text, picture, Style.Body.In(Style.SoftInk).At(29));
+        var label = Elements.AddLabel(ground.Object, text, picture, Style.Body.In(Style.SoftInk).Sized(29));
         label.Row.Fill(20, 0, 20);
         return label;
     }
@@ -40,14 +40,14 @@ public static class Labels
     public static BadgeParts AddBadge(SceneObject parent, string text)
     {
         var dot = AddDot(parent, Style.Red, 50).Named("Badge");
-        return new(dot, Elements.AddText(dot.Object, text, Style.Plain.At(26)).Fill(4, 0, 4));
+        return new(dot, Elements.AddText(dot.Object, text, Style.Plain.Sized(26)).Fill(4, 0, 4));
     }
 
     /// <summary>A green dot with a tick: worn, taken, done.</summary>
     public static BadgeParts AddTick(SceneObject parent)
     {
         var dot = AddDot(parent, Style.Green, 58).Named("Tick");
-        return new(dot, Elements.AddText(dot.Object, $"{Symbols.Check}", Style.Plain.At(30)).Fill());
+        return new(dot, Elements.AddText(dot.Object, $"{Symbols.Check}", Style.Plain.Sized(30)).Fill());
     }
 
     /// <summary>A small tilted flag for the corner of an offer.</summary>

@@ -39,8 +39,8 @@ public static class ListEntries
             .Place(Anchor.Left, 80, 3, 96, 96);
         if (hasMedal) Elements.AddIcon(circle.Object, Icons.Medals[rank - 1]).Fill(-14, -14, -14, -14);
         var number = Elements.AddText(card.Object, "", Style.Heading).Place(Anchor.Left, 80, 3, 110, 60);
-        var name = Elements.AddText(card.Object, "", Style.Heading.At(44), TextAlignment.Left).Fill(162, Style.CardLipHeight, 270);
-        var points = Elements.AddLabel(card.Object, "", Icons.Star, Style.Heading.At(44));
+        var name = Elements.AddText(card.Object, "", Style.Heading.Sized(44), TextAlignment.Left).Fill(162, Style.CardLipHeight, 270);
+        var points = Elements.AddLabel(card.Object, "", Icons.Star, Style.Heading.Sized(44));
         points.Row.Alignment = Anchor.Right;
         points.Row.Place(Anchor.Right, -138, 3, 220, 70);
         return new(card, circle.Rect, number, name, points.Text);

@@ -14,9 +14,9 @@ public static class ShopElements
     static readonly int[] HeapOrder = [1, 2, 0, 3, 4];
 
     /// <summary>A button that names a price.</summary>
-    public static PriceParts AddPriceButton(SceneObject parent, PriceTag price, float size = 41)
+    public static PriceButtonParts AddPriceButton(SceneObject parent, PriceTag price, float size = 41)
     {
-        var parts = new PriceParts(Buttons.AddLabelled(parent, price.Tone, price.Text, price.Icon, size));
+        var parts = new PriceButtonParts(Buttons.AddLabelled(parent, price.Tone, price.Text, price.Icon, size));
         parts.Show(price);
         return parts;
     }
@@ -35,10 +35,11 @@ public static class ShopElements
         var well = Elements.AddBox(card.Object, Elements.WellLook, "Well").Fill(margin, footHeight + headHeight + 8, margin, margin);
         var icon = Elements.AddIcon(well.Object, picture).Fill(14, 12, 14, 12);
         var padlock = Elements.AddIcon(well.Object, Icons.Padlock).Place(Anchor.Middle, 0, -4, 84, 84);
-        var title = Elements.AddText(card.Object, name, Style.Heading.At(46)).AtFoot(footHeight + 4, nameHeight, margin);
+        var title = Elements.AddText(card.Object, name, Style.Heading.Sized(46)).AtFoot(footHeight + 4, nameHeight, margin);
         var price = AddPriceButton(card.Object, PriceTag.RewardedAd, buttonHeight * 0.43f);
         price.Button.Ground.AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
-        var hintText = Elements.AddText(card.Object, "", Style.Small.At(28), wraps: true).AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
+        var hintText = Elements.AddText(card.Object, "", Style.Small.Sized(28), wraps: true)
+            .AtFoot(margin + Style.CardLipHeight, buttonHeight, margin);
         var tick = Labels.AddTick(card.Object);
         tick.Ground.Place(Anchor.TopRight, -12, -12, 58, 58);
         var parts = new GoodsParts(press, card, well, icon, title, price, hintText, padlock, tick);
@@ -84,7 +85,8 @@ public static class ShopElements
     /// <summary>
     /// An offer across the whole width: a stage at the left for a heap or a figure, at the right its title, what it holds and the price.
     /// </summary>
-    public static OfferParts AddOffer(SceneObject parent, string title, Tone tone, PriceTag tag, params (Picture Picture, string Amount)[] contents)
+    public static ShopOfferParts AddOffer(SceneObject parent, string title, Tone tone, PriceTag tag,
+        params (Picture Picture, string Amount)[] contents)
     {
         const float margin = 28, stageShare = 0.47f;
         var card = Elements.AddBox(parent, (tone.Box with { Radius = 44, BorderWidth = 5, LipHeight = 8, Shine = 6 }).Raised(6, 12), "Offer");
@@ -105,7 +107,7 @@ public static class ShopElements
         side.AnchorMax = Vector2.One;
         side.OffsetMin = new(0, margin);
         side.OffsetMax = new(-margin, -margin);
-        var name = Elements.AddText(side.Object, title, Style.Title.At(54).Edged(tone.Lip)).AtHead(0, 62);
+        var name = Elements.AddText(side.Object, title, Style.Title.Sized(54).Edged(tone.Lip)).AtHead(0, 62);
         var row = Elements.AddPart<UiRow>(side.Object, "Contents", it =>
         {
             it.Spacing = 16;
@@ -116,7 +118,7 @@ public static class ShopElements
         foreach (var (picture, amount) in contents) AddPortion(row.Object, picture, amount);
         var price = AddPriceButton(side.Object, tag, 52);
         price.Button.Ground.AtFoot(4, 116);
-        var owned = Elements.AddText(side.Object, $"{Symbols.Check} OWNED", Style.Title.At(46).Edged(tone.Lip)).AtFoot(4, 116);
+        var owned = Elements.AddText(side.Object, $"{Symbols.Check} OWNED", Style.Title.Sized(46).Edged(tone.Lip)).AtFoot(4, 116);
         owned.Object.Active = false;
         return new(card, stage, name, row, price, owned);
     }
@@ -135,7 +137,8 @@ public sealed record PortionParts(UiImage Ground, UiImage Icon, UiText Text);
 
 /// <summary>One thing on a shelf and the states it can be in.</summary>
 public sealed record GoodsParts(
-    UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceParts Price, UiText HintText, UiImage Padlock, BadgeParts Tick)
+    UiButton Control, UiImage Card, UiImage Well, UiImage Icon, UiText Name, PriceButtonParts Price, UiText HintText, UiImage Padlock,
+    BadgeParts Tick)
 {
     public void ShowPrice(PriceTag price, bool isTooDear = false)
     {
@@ -179,4 +182,4 @@ public sealed record GoodsParts(
 }
 
 /// <summary>A wide offer: pictures go onto the stage.</summary>
-public sealed record OfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceParts Price, UiText Owned);
+public sealed record ShopOfferParts(UiImage Card, UiRect Stage, UiText Title, UiRow Contents, PriceButtonParts Price, UiText Owned);

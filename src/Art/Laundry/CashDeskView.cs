@@ -24,7 +24,7 @@ public sealed class CashDeskView : Component
         .Paint(0x4CC26B).At(0, 0.05f, 0).Box(0.4f, 0.06f, 0.28f, 0.02f), stands: false);
 
     static readonly MeshData Bell = Shape.Model(bell => bell.Paint(Palette.Ink).At(0, 0.02f, 0).Cylinder(0.19f, 0.04f)
-        .Paint(Palette.Sale, 0.6f).At(0, 0.06f, 0).Lathe((0, 0.14f), (0.09f, 0.12f), (0.15f, 0.04f), (0.16f, -0.02f))
+        .Paint(Palette.Yellow, 0.6f).At(0, 0.06f, 0).Lathe((0, 0.14f), (0.09f, 0.12f), (0.15f, 0.04f), (0.16f, -0.02f))
         .At(0, 0.22f, 0).Ball(0.035f), stands: false);
 
     SceneObject _drawer = null!, _bell = null!;

@@ -28,7 +28,7 @@ public static class GarmentModels
     public const float ArmReach = 0.46f;
 
     /// <summary>The trolley that runs on the rail at the origin and holds an arm out to +x.</summary>
-    public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Sale).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
+    public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
         .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), false);
 
     /// <summary>The hanger of a hung garment, to be put where the garment's middle is.</summary>
@@ -56,7 +56,7 @@ public static class GarmentModels
     {
         var cloth = MakeRelief(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
-            cloth.At(x, y, TossedThickness * 1.08f).Stuff(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
+            cloth.At(x, y, TossedThickness * 1.08f).AddCushion(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
         return cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
     }
 
@@ -69,16 +69,16 @@ public static class GarmentModels
     {
         var cloth = new ReliefShape(detail).Paint(Dye.Main, shade, isVip ? 0.6f : 0.16f);
         var (cut, middle) = kind switch { ClothItem.Pants => (TrousersCut, 0.26f), ClothItem.Dress => (DressCut, 0.08f), _ => (TopCut, 0.3f) };
-        cloth.Stuff(thickness, cut, middle, thickness * 0.8f, weave);
+        cloth.AddCushion(thickness, cut, middle, thickness * 0.8f, weave);
         float top = thickness * 1.05f;
         if (kind == ClothItem.Pants)
-            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).Stuff(thickness, OutlineSlab(0.56f, 0.11f), bevel: 0.03f)
-                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).Stuff(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)
-                .At(-0.25f, -0.47f, 0.02f).Stuff(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f);
+            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.41f, 0.02f).AddCushion(thickness, OutlineSlab(0.56f, 0.11f), bevel: 0.03f)
+                .Paint(Dye.Trim, shade).At(0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f)
+                .At(-0.25f, -0.47f, 0.02f).AddCushion(thickness, OutlineSlab(0.27f, 0.1f), bevel: 0.03f);
         else if (kind == ClothItem.Polo)
-            cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).Stuff(0.025f, OutlineSlab(0.58f, 0.11f), bevel: 0.02f);
+            cloth.Paint(Dye.Trim, shade).At(0, -0.2f, top - 0.02f).AddCushion(0.025f, OutlineSlab(0.58f, 0.11f), bevel: 0.02f);
         else if (kind == ClothItem.TShirt)
-            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).Stuff(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
+            cloth.Paint(Dye.Main, shade * 0.72f).At(0, 0.4f, top - 0.02f).AddCushion(0.02f, Disc(0.12f, 0, 1, 8), bevel: 0.03f);
         if (isVip) return AddCrown(cloth, kind == ClothItem.Pants ? 0.2f : 0, top);
         if (kind == ClothItem.Pants) return cloth;
         float emblemHeight = kind switch { ClothItem.Dress => 0.07f, ClothItem.Polo => 0.35f, _ => -0.02f };
@@ -92,7 +92,7 @@ public static class GarmentModels
             .Paint(Dye.Main, 1, isVip ? 0.6f : 0.16f).At(0, 0.072f, 0).Box(0.49f, 0.052f, 0.39f, 0.026f, 2);
         var sign = new ReliefShape(0.5f).Paint(Dye.Trim);
         if (isVip) AddCrown(sign, 0, 0.03f);
-        else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).Stuff(0.02f, OutlineSlab(0.08f, 0.62f), bevel: 0.02f);
+        else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).AddCushion(0.02f, OutlineSlab(0.08f, 0.62f), bevel: 0.02f);
         else AddEmblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
         parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0))
             .Put(sign.Build(false));
@@ -101,16 +101,17 @@ public static class GarmentModels
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
     static ReliefShape AddEmblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
     {
-        ClothItem.Dress => cloth.At(0, y, z).Stuff(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
-            .At(-0.09f, y, z + 0.02f, 0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f).Stuff(0.04f, Disc(0.08f, 0, 1, 8)),
-        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).Stuff(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
-            .At(0.11f, y, z, -0.6f).Stuff(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
-            .At(0, y - 0.19f, z - 0.01f).Stuff(0.02f, OutlineSlab(0.07f, 0.2f), bevel: 0.02f),
-        _ => cloth.At(0, y, z).Stuff(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
+        ClothItem.Dress => cloth.At(0, y, z).AddCushion(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
+            .At(-0.09f, y, z + 0.02f, 0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f)
+            .AddCushion(0.04f, Disc(0.08f, 0, 1, 8)),
+        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+            .At(0.11f, y, z, -0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+            .At(0, y - 0.19f, z - 0.01f).AddCushion(0.02f, OutlineSlab(0.07f, 0.2f), bevel: 0.02f),
+        _ => cloth.At(0, y, z).AddCushion(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),
     };
 
     static ReliefShape AddCrown(ReliefShape cloth, float y, float z) => cloth.Paint(Palette.Gold, 0.6f).At(0, y, z)
-        .Stuff(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f),
+        .AddCushion(0.04f, [new(-0.15f, -0.1f), new(0.15f, -0.1f), new(0.2f, 0.12f), new(0.08f, 0.02f),
             new(0, 0.17f), new(-0.08f, 0.02f), new(-0.2f, 0.12f)], -0.04f, 0.02f);
 
     /// <summary>A small rectangle with cut corners: few triangles where nobody looks closely.</summary>

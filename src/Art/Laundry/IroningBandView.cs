@@ -32,9 +32,9 @@ public sealed class IroningBandView : Component
 
     /// <summary>The iron. Oversized, it says "ironed here" without a word. Its sole lies at y = 0.</summary>
     static readonly MeshData IronModel = ReliefShape.Model(iron => iron
-        .Paint(Palette.Metal, 0.5f).Stuff(0.08f, OutlineSole(1), -0.1f, 0.03f)
-        .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).Stuff(0.26f, OutlineSole(0.92f), -0.1f, 0.14f)
-        .Paint(Palette.White).At(0, -0.1f, 0.33f).Stuff(0.14f, ReliefShape.Block(0.16f, 0.5f), bevel: 0.07f)
+        .Paint(Palette.Metal, 0.5f).AddCushion(0.08f, OutlineSole(1), -0.1f, 0.03f)
+        .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).AddCushion(0.26f, OutlineSole(0.92f), -0.1f, 0.14f)
+        .Paint(Palette.White).At(0, -0.1f, 0.33f).AddCushion(0.14f, ReliefShape.Block(0.16f, 0.5f), bevel: 0.07f)
         .Bend(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateScale(0.85f)), stands: false);
 
     SceneObject _slats = null!, _iron = null!;

@@ -53,7 +53,7 @@ public static class LoungeModels
         for (int i = -1; i <= 1; i++)
             bar.Paint(Palette.Gold, 0.7f).At(i * 1.02f, 0.54f, 0.335f, 0, MathF.PI / 2).Tile(0.78f, 0.5f, 0.02f)
                 .Paint(Velvet).At(i * 1.02f, 0.54f, 0.345f, 0, MathF.PI / 2).Tile(0.66f, 0.38f, 0);
-        uint[] drinks = [Palette.Rose, Palette.Sale, 0x55D3F5, 0xFF8A4C];
+        uint[] drinks = [Palette.Rose, Palette.Yellow, 0x55D3F5, 0xFF8A4C];
         for (int i = 0; i < drinks.Length; i++)
             bar.Paint(drinks[i], 0.8f, 0.2f).At(i * 0.72f - 1.1f, 1.2f, i % 2 * 0.2f - 0.04f).Lathe((0, 0.13f), (0.12f, 0.13f), (0.07f, -0.15f))
                 .Paint(Palette.White).At(i * 0.72f - 1.05f, 1.36f, i % 2 * 0.2f - 0.04f, 0, 0, -0.3f).Box(0.03f, 0.26f, 0.03f, 0.01f, 1);
@@ -62,7 +62,7 @@ public static class LoungeModels
     /// <summary>Bottles behind a bar, 3 wide, its back on z = 0.</summary>
     public static readonly MeshData Bottles = Shape.Model(shelf =>
     {
-        uint[] colours = [Palette.Teal, Palette.Rose, Palette.Sale, Palette.Violet, 0xFF8A4C, Palette.Water];
+        uint[] colours = [Palette.Teal, Palette.Rose, Palette.Yellow, Palette.Violet, 0xFF8A4C, Palette.Water];
         for (int board = 0; board < 2; board++)
         {
             float y = 1.05f + board * 0.66f;

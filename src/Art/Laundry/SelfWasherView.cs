@@ -35,7 +35,7 @@ public sealed class SelfWasherView : Component
         machine.Paint(Palette.Violet).At(0, 1.05f, 0).Box(1.2f, 2.1f, 0.7f, 0.14f)
             .Paint(0xDDF6FF, 0.6f, 0.35f).At(-0.12f, 1.2f, 0.34f).Box(0.82f, 1.3f, 0.06f, 0.03f, 1)
             .Paint(Palette.Ink).At(0, 0.3f, 0.35f).Box(0.9f, 0.26f, 0.06f, 0.03f, 1)
-            .Paint(Palette.Sale, 0.4f, 0.2f).At(0.44f, 1.3f, 0.36f).Box(0.16f, 0.3f, 0.06f, 0.02f, 1)
+            .Paint(Palette.Yellow, 0.4f, 0.2f).At(0.44f, 1.3f, 0.36f).Box(0.16f, 0.3f, 0.06f, 0.02f, 1)
             .Paint(Palette.White).At(0, 2.02f, 0.2f).Box(1.24f, 0.3f, 0.5f, 0.1f);
         for (int i = 0; i < 9; i++)
             machine.Paint(Palette.Doors[(i + i / 3) % Palette.Doors.Length]).At((i % 3 - 1) * 0.26f - 0.12f, 0.78f + i / 3 * 0.4f, 0.38f)

@@ -15,12 +15,12 @@ static class ShoeSignModels
     /// <summary>The emblem on a violet plate, to be seen from afar.</summary>
     public static readonly MeshData Plate = ReliefShape.Model(sign =>
     {
-        sign.Paint(Palette.White).Stuff(0.08f, ReliefShape.Block(1.06f, 0.66f, 0.3f), bevel: 0.05f)
-            .Paint(Palette.Violet).At(0, 0, 0.07f).Stuff(0.03f, ReliefShape.Block(0.94f, 0.54f, 0.25f), bevel: 0.03f);
+        sign.Paint(Palette.White).AddCushion(0.08f, ReliefShape.Block(1.06f, 0.66f, 0.3f), bevel: 0.05f)
+            .Paint(Palette.Violet).At(0, 0, 0.07f).AddCushion(0.03f, ReliefShape.Block(0.94f, 0.54f, 0.25f), bevel: 0.03f);
         AddEmblem(sign, 0.09f);
     }, stands: false);
 
     static void AddEmblem(ReliefShape sign, float z) => sign
-        .Paint(Palette.White).At(0, 0.03f, z).Stuff(0.06f, Upper, -0.08f, 0.04f)
-        .Paint(Palette.Sale).At(0, -0.13f, z).Stuff(0.07f, ReliefShape.Block(0.64f, 0.09f, 0.045f), bevel: 0.03f);
+        .Paint(Palette.White).At(0, 0.03f, z).AddCushion(0.06f, Upper, -0.08f, 0.04f)
+        .Paint(Palette.Yellow).At(0, -0.13f, z).AddCushion(0.07f, ReliefShape.Block(0.64f, 0.09f, 0.045f), bevel: 0.03f);
 }

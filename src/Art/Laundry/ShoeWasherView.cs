@@ -19,7 +19,7 @@ public sealed class ShoeWasherView : Component
             .Paint(Palette.White).At(0, 0.66f, 0).Box(1.64f, 0.44f, 1.44f, 0.13f)
             .At(0, 0.6f, 0.66f, 0, -0.6f).Box(1.1f, 0.56f, 0.22f, 0.09f)
             .Paint(Dye.Main).At(0, 0.66f, 0.745f, 0, -0.6f).Box(0.98f, 0.46f, 0.08f, 0.035f)
-            .Paint(Palette.Sale).At(-0.66f, 0.74f, 0.7f, 0, 1.2f).Cylinder(0.09f, 0.1f)
+            .Paint(Palette.Yellow).At(-0.66f, 0.74f, 0.7f, 0, 1.2f).Cylinder(0.09f, 0.1f)
             .Paint(Palette.Metal).At(0, RimHeight, -0.06f)
             .Lathe((BasinRadius - 0.02f, -0.06f), (BasinRadius, 0.02f), (BasinRadius + 0.07f, 0.03f), (BasinRadius + 0.1f, -0.05f))
             .Paint(0x4FC0F8, 0.5f, 0.15f).At(0, RimHeight - 0.02f, -0.06f).Lathe((0, 0), (BasinRadius, 0))
@@ -38,7 +38,7 @@ public sealed class ShoeWasherView : Component
         .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, BasinRadius + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0))
         .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, BasinRadius + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1)
         .At(0.4f, 0.32f, BasinRadius + 0.3f, 0.9f, -0.7f, 0.5f).Box(0.06f, 0.05f, 0.02f, 0.01f, 1)
-        .Paint(Palette.Sale, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(false);
+        .Paint(Palette.Yellow, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(false);
 
     /// <summary>A roller full of bristles, standing on y = 0.</summary>
     static readonly MeshData Brush = SoftShape.Model(brush =>
@@ -113,7 +113,7 @@ public sealed class ShoeWasherView : Component
         washer._ring = washer._dome.Find<MeshView>()!;
         washer._turningParts[0] = AddTurningPart(Turntable, 0, 90, Palette.White);
         washer._turningParts[1] = AddTurningPart(Brush, 0.42f, 300, Palette.Rose);
-        washer._turningParts[2] = AddTurningPart(Brush, -0.42f, -300, Palette.Sale);
+        washer._turningParts[2] = AddTurningPart(Brush, -0.42f, -300, Palette.Yellow);
         washer._bubbles = host.AddEmpty("Bubbles", new(0, RimHeight + 0.5f, 0)).AddStream(ParticleLooks.Bubbles, 3);
         for (int i = 0; i < 3; i++) washer._stars[i] = host.Put(WasherModels.Star, 0.72f, 0.82f - i * 0.17f, 0.73f, name: "Star");
         washer.Level = 0;

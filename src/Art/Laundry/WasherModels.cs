@@ -16,7 +16,7 @@ static class WasherModels
             .Paint(Palette.White).At(0, 0.74f, -0.37f).Box(1.52f, 1.2f, 0.7f, 0.11f)
             .At(0, 0.72f, 0.09f, 0, -FaceLeanRadians).Box(1.54f, 1.25f, 0.74f, 0.15f)
             .Paint(Dye.Main).At(0, 1.4f, -0.46f).Box(1.6f, 0.34f, 0.58f, 0.13f)
-            .Paint(Palette.Sale).At(-0.56f, 1.47f, -0.17f, 0, facingRadians).Cylinder(0.11f, 0.1f)
+            .Paint(Palette.Yellow).At(-0.56f, 1.47f, -0.17f, 0, facingRadians).Cylinder(0.11f, 0.1f)
             .Paint(Palette.White).At(0.1f, 1.493f, -0.143f, 0, facingRadians).Tile(0.62f, 0.17f, 0.03f)
             .Paint(Palette.Metal).At(0, 0.98f, 0.35f, 0, facingRadians).Lathe((0.48f, 0.04f), (0.56f, 0.05f), (0.6f, -0.08f))
             .Paint(Palette.Navy).At(0, 0.98f, 0.35f, 0, facingRadians).Lathe((0, 0.025f), (0.49f, 0.025f));
@@ -28,10 +28,10 @@ static class WasherModels
         var clothes = new ReliefShape(detail);
         foreach (var (x, y, size, colour) in new[]
         {
-            (-0.2f, 0.14f, 0.2f, 0xFF5C95u), (0.21f, 0.1f, 0.17f, Palette.Sale),
+            (-0.2f, 0.14f, 0.2f, 0xFF5C95u), (0.21f, 0.1f, 0.17f, Palette.Yellow),
             (0.04f, -0.24f, 0.19f, 0x9566F0u), (-0.25f, -0.17f, 0.12f, Palette.White)
         })
-            clothes.Paint(colour).At(x, y, 0.02f, x * 9).Stuff(0.07f, Disc(size, 0.12f, 3, 14), bevel: 0.07f);
+            clothes.Paint(colour).At(x, y, 0.02f, x * 9).AddCushion(0.07f, Disc(size, 0.12f, 3, 14), bevel: 0.07f);
         return clothes.Build(false);
     });
 
@@ -39,7 +39,8 @@ static class WasherModels
     public static readonly MeshData Water = ModelPlacing.MakeFineAndCoarse(detail =>
     {
         var water = new ReliefShape(detail).Paint(Palette.Water, 0.4f, 0.1f, 0.35f)
-            .At(0, 0, 0.06f).Stuff(0.05f, Mirror((0, -0.46f), (0.28f, -0.385f), (0.44f, -0.15f), (0.455f, 0.02f), (0.2f, 0.05f), (0, -0.01f)), -0.2f)
+            .At(0, 0, 0.06f).AddCushion(0.05f, Mirror((0, -0.46f), (0.28f, -0.385f), (0.44f, -0.15f), (0.455f, 0.02f), (0.2f, 0.05f), (0, -0.01f)),
+                -0.2f)
             .Paint(Palette.White, glow: 0.15f);
         foreach (var (x, y, size) in new[]
         {
@@ -47,7 +48,7 @@ static class WasherModels
             (0.08f, 0.04f, 0.095f), (0.225f, 0.07f, 0.08f), (0.345f, 0.035f, 0.085f),
             (-0.19f, -0.2f, 0.04f), (-0.06f, -0.33f, 0.05f), (0.2f, -0.25f, 0.035f)
         })
-            water.At(x, y, 0.08f).Stuff(size * 0.8f, Disc(size, 0, 1, 10), bevel: size * 0.7f);
+            water.At(x, y, 0.08f).AddCushion(size * 0.8f, Disc(size, 0, 1, 10), bevel: size * 0.7f);
         return water.Build(false);
     });
 
@@ -77,5 +78,5 @@ static class WasherModels
 
     /// <summary>Gold stars on the console count the levels.</summary>
     public static readonly MeshData Star = ReliefShape.Model(star =>
-        star.Paint(Palette.Gold, 0.5f).Stuff(0.03f, ReliefShape.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
+        star.Paint(Palette.Gold, 0.5f).AddCushion(0.03f, ReliefShape.Star(5, 0.085f, 0.042f), bevel: 0.02f), stands: false);
 }

@@ -25,7 +25,7 @@ public static class RedCarpetBuilder
     });
 
     static MeshData Star =>
-        ReliefShape.Model(star => star.Paint(0xFFD95C, 0.4f).Stuff(0.02f, ReliefShape.Star(5, 0.42f, 0.2f), bevel: 0.03f), stands: false);
+        ReliefShape.Model(star => star.Paint(0xFFD95C, 0.4f).AddCushion(0.02f, ReliefShape.Star(5, 0.42f, 0.2f), bevel: 0.03f), stands: false);
 
     static MeshData Ropes => SoftShape.Model(ropes =>
     {

@@ -32,7 +32,7 @@ public static class Rides
     {
         Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
         shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
-            .Paint(Palette.Sale).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
+            .Paint(Palette.Yellow).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
         foreach (int end in Sides.Both)
             shape.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
                 .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f);

@@ -19,7 +19,7 @@ public sealed class Snore : Component
         var snore = made.Add<Snore>();
         var board = Labels.AddBoard(made, 120, 200);
         for (int i = 0; i < LetterCount; i++)
-            snore._letters[i] = Elements.AddText(board, "z", Style.OnWorld.At(LetterSize)).Place(Anchor.Middle, 0, 0, 80, 80);
+            snore._letters[i] = Elements.AddText(board, "z", Style.OnWorld.Sized(LetterSize)).Place(Anchor.Middle, 0, 0, 80, 80);
         return snore;
     }
 

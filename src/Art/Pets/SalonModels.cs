@@ -19,7 +19,7 @@ public static class SalonModels
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 11);
             tub.At(sin * 0.6f, 0.64f, cos * 0.33f).Ball(0.14f + i * 5 % 3 * 0.025f, 0.75f, 4, 8);
         }
-        tub.Paint(Palette.Sale).At(0.56f, 0.8f, 0.2f).Ball(0.11f, 0.85f).At(0.52f, 0.92f, 0.24f).Ball(0.075f)
+        tub.Paint(Palette.Yellow).At(0.56f, 0.8f, 0.2f).Ball(0.11f, 0.85f).At(0.52f, 0.92f, 0.24f).Ball(0.075f)
             .Paint(0xFF8A3C).At(0.49f, 0.91f, 0.31f).Box(0.05f, 0.025f, 0.06f, 0.01f, 1)
             .Paint(Palette.Metal, 0.7f).At(-0.82f, 0.95f, -0.3f).Capsule(0.035f, 1.3f, 2, 8)
             .At(-0.64f, 1.6f, -0.24f, 0.4f, 0, MathF.PI / 2).Capsule(0.035f, 0.36f, 2, 8)

@@ -48,9 +48,9 @@ public static class StrayCornerModels
 
     /// <summary>Water on the floor, 1.6 wide, with the sky in it.</summary>
     public static readonly MeshData Puddle = ReliefShape.Model(puddle => puddle
-        .Paint(0x7FB4E0, 0.9f, 0.1f).Stuff(0.012f, ReliefShape.Disc(0.72f, 0.12f, 3, 28), bevel: 0.05f)
-        .Paint(0xB9DDF7, 0.9f, 0.2f).At(0.08f, 0.1f, 0.012f).Stuff(0.004f, ReliefShape.Disc(0.42f, 0.14f, 3, 20), bevel: 0.05f)
-        .Paint(Palette.White, glow: 0.4f).At(-0.25f, 0.26f, 0.014f, 0.5f).Stuff(0.004f, ReliefShape.Block(0.26f, 0.05f), bevel: 0.01f)
+        .Paint(0x7FB4E0, 0.9f, 0.1f).AddCushion(0.012f, ReliefShape.Disc(0.72f, 0.12f, 3, 28), bevel: 0.05f)
+        .Paint(0xB9DDF7, 0.9f, 0.2f).At(0.08f, 0.1f, 0.012f).AddCushion(0.004f, ReliefShape.Disc(0.42f, 0.14f, 3, 20), bevel: 0.05f)
+        .Paint(Palette.White, glow: 0.4f).At(-0.25f, 0.26f, 0.014f, 0.5f).AddCushion(0.004f, ReliefShape.Block(0.26f, 0.05f), bevel: 0.01f)
         .Bend(Matrix4x4.CreateRotationX(-MathF.PI / 2)), stands: false);
 
     static readonly ParticleLook

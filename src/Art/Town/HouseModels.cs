@@ -15,13 +15,13 @@ public static class HouseModels
             .Paint(0x62BEF7).At(0, RoofHeight + 0.46f, 0).Tile(8, 5)
             .Paint(Palette.White).At(0, 6, -0.2f).Box(3.9f, 3.7f, 2.9f, 0.45f)
             .Paint(Palette.Blue).At(0, 7.28f, 1.2f).Box(3.4f, 0.7f, 0.2f, 0.09f)
-            .Paint(Palette.Sale).At(-1.15f, 7.28f, 1.34f, 0, QuarterTurnRadians).Cylinder(0.23f, 0.16f, 0.05f)
+            .Paint(Palette.Yellow).At(-1.15f, 7.28f, 1.34f, 0, QuarterTurnRadians).Cylinder(0.23f, 0.16f, 0.05f)
             .Paint(0xBFF3FF, glow: 0.5f).At(0.5f, 7.28f, 1.32f).Box(1.5f, 0.36f, 0.08f, 0.04f)
             .Paint(Palette.Metal, 0.5f).At(0, 5.6f, 1.25f, 0, QuarterTurnRadians).Lathe((0.98f, 0.12f), (1.2f, 0.24f), (1.4f, 0.12f), (1.44f, -0.06f))
             .Paint(Palette.Water, 0.6f).At(0, 5.6f, 0.95f).Ball(1.06f, 1, 6, 14);
         foreach (var (x, y, size, colour) in new[]
                  {
-                     (-0.4f, 5.3f, 0.42f, Palette.Rose), (0.42f, 5.35f, 0.4f, Palette.Sale), (0.05f, 5.85f, 0.38f, Palette.White),
+                     (-0.4f, 5.3f, 0.42f, Palette.Rose), (0.42f, 5.35f, 0.4f, Palette.Yellow), (0.05f, 5.85f, 0.38f, Palette.White),
                  })
             house.Paint(colour).At(x, y, 1.78f).Ball(size, 0.8f, 5, 10);
         house.Foam(RoofHeight + 0.5f, (-3.6f, 1.6f, 0.62f), (-2.8f, 2.1f, 0.42f), (-3.3f, -1, 0.5f),
@@ -31,11 +31,11 @@ public static class HouseModels
     /// <summary>Rolled carpets on a steep roof; one hangs down over the door.</summary>
     public static readonly MeshData Carpets = Shape.Model(house =>
     {
-        house.House(0xFFE9C9, 0xF2B98A, 0xB8483A).Awning(-2.95f, 2.7f, 3, Palette.Sale, Palette.Teal)
-            .Awning(2.95f, 2.7f, 3, Palette.Sale, Palette.Teal)
+        house.House(0xFFE9C9, 0xF2B98A, 0xB8483A).Awning(-2.95f, 2.7f, 3, Palette.Yellow, Palette.Teal)
+            .Awning(2.95f, 2.7f, 3, Palette.Yellow, Palette.Teal)
             .At(0, 0, 0).Put(new PlateShape().Paint(0xF0654E).At(0, RoofHeight - 0.1f, 0)
                 .Plate(FacadeModels.Depth + 0.1f, 0.14f, 0.4f, (-4.7f, 0), (4.7f, 0), (3.3f, 1.75f), (-3.3f, 1.75f)).Build());
-        house.Roll(0x2FB7A8, -1.15f, 6.35f).Roll(0xFF6FA5, 1.15f, 6.35f).Roll(Palette.Sale, 0, 8.25f);
+        house.Roll(0x2FB7A8, -1.15f, 6.35f).Roll(0xFF6FA5, 1.15f, 6.35f).Roll(Palette.Yellow, 0, 8.25f);
         house.Paint(0x7C5BD6).At(0, 4.15f, 3.16f).Box(2.3f, 2.5f, 0.14f, 0.06f);
         foreach (var (width, height, colour) in new[] { (1.96f, 2.16f, 0xFFE08Au), (1.64f, 1.84f, 0x5A3FB8u) })
             house.Pane(0, 4.15f - height / 2, 3.25f + (2 - width) * 0.04f, width, height, colour);
@@ -56,9 +56,9 @@ public static class HouseModels
             for (int i = 0; i < 5; i++)
                 house.Paint(i % 2 == 0 ? 0xF2574Bu : 0xFFF1F0u).At(side * 3.4f, RoofHeight + 0.86f + i * 0.58f, -0.9f)
                     .Lathe((0.45f, 0.29f), (0.72f, 0), (0.45f, -0.29f));
-            house.Paint(Palette.Sale).At(side * 3.4f, RoofHeight + 3.6f, -0.9f).Box(0.9f, 0.5f, 0.9f, 0.2f, 1);
+            house.Paint(Palette.Yellow).At(side * 3.4f, RoofHeight + 3.6f, -0.9f).Box(0.9f, 0.5f, 0.9f, 0.2f, 1);
         }
-        house.Paint(Palette.Sale).At(0, RoofHeight + 3.72f, -0.9f).Box(7.4f, 0.6f, 0.9f, 0.25f)
+        house.Paint(Palette.Yellow).At(0, RoofHeight + 3.72f, -0.9f).Box(7.4f, 0.6f, 0.9f, 0.25f)
             .Paint(Palette.White).At(0, RoofHeight + 3.9f, -0.5f, 0, QuarterTurnRadians).Lathe((0, 0.15f), (0.8f, 0.15f), (0.86f, 0))
             .Paint(Palette.Water).At(0, RoofHeight + 3.75f, -0.3f).Ball(0.42f, 0.9f, 5, 10)
             .At(0, RoofHeight + 4.15f, -0.3f).Lathe((0, 0.42f), (0.16f, 0.16f), (0.36f, -0.2f));

@@ -11,7 +11,7 @@ public static class IslandModels
     public const float SeaHeight = -1.1f;
 
     const float Squareness = 6, RiverBendDistance = 0.7f;
-    const int Columns = 56;
+    const int ColumnCount = 56;
 
     /// <summary>How much closer the columns stand at the round corners than on the long sides, 0 to 1.</summary>
     const float CrowdingShare = 0.6f;
@@ -35,8 +35,8 @@ public static class IslandModels
         var land = new SoftShape();
         foreach (int half in Sides.Both)
             land.Paint(0xF9E3B4, 0)
-                .Cover((around, down) => ShoreAt(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, Columns)
-                .Paint(0x83D27C, 0).Cover((around, down) => GrassAt(half, around, (int)MathF.Round(down * Grass.Length)), Grass.Length, Columns);
+                .Cover((around, down) => ShoreAt(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, ColumnCount)
+                .Paint(0x83D27C, 0).Cover((around, down) => GrassAt(half, around, (int)MathF.Round(down * Grass.Length)), Grass.Length, ColumnCount);
         return land.Build(false);
 
         static Vector3 GrassAt(int half, float around, int step) =>
@@ -48,9 +48,9 @@ public static class IslandModels
     {
         water.Paint(colour);
         foreach (int half in Sides.Both)
-            for (int i = 0; i < Columns; i++)
+            for (int i = 0; i < ColumnCount; i++)
             {
-                float left = i / (float)Columns, right = (i + 1) / (float)Columns;
+                float left = i / (float)ColumnCount, right = (i + 1) / (float)ColumnCount;
                 water.Lay(
                     ShoreAt(half, left, (from, height)), ShoreAt(half, right, (from, height)),
                     ShoreAt(half, right, (to, height)), ShoreAt(half, left, (to, height)));

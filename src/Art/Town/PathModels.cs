@@ -32,7 +32,7 @@ public static class PathModels
                 bool isLast = i % (posts - 1) == 0;
                 bridge.Paint(Palette.White).At(edge * railDistance, isLast ? 0.6f : 0.5f, z)
                     .Box(isLast ? 0.46f : 0.2f, isLast ? 1.3f : 1, isLast ? 0.46f : 0.2f, 0.08f, 1);
-                if (isLast) bridge.Paint(Palette.Sale).At(edge * railDistance, 1.36f, z).Ball(0.24f, 1, 4, 8);
+                if (isLast) bridge.Paint(Palette.Yellow).At(edge * railDistance, 1.36f, z).Ball(0.24f, 1, 4, 8);
             }
             bridge.Paint(0xFF7A5C).At(edge * railDistance, 1, 0).Box(0.26f, 0.2f, length - 0.7f, 0.09f)
                 .At(edge * railDistance, 0.52f, 0).Box(0.14f, 0.12f, length - 0.7f, 0.05f);

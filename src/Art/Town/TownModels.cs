@@ -57,10 +57,10 @@ public static class TownModels
         .Paint(Palette.Wood).At(0, 2.3f, 0.3f).Capsule(0.08f, 3.6f, 2, 6)
         .At(0, 0, 0)
         .Put(new PlateShape().Paint(0xFFF6E3).At(0, 0, 0, -MathF.PI / 2).Plate(0.12f, 0.05f, 0, (0.15f, 1), (-1.7f, 1), (0.15f, 4)).Build())
-        .Put(new PlateShape().Paint(Palette.Sale).At(0, 0, 0, -MathF.PI / 2).Plate(0.12f, 0.05f, 0, (0.45f, 1), (1.6f, 1), (0.45f, 3.2f)).Build()),
+        .Put(new PlateShape().Paint(Palette.Yellow).At(0, 0, 0, -MathF.PI / 2).Plate(0.12f, 0.05f, 0, (0.45f, 1), (1.6f, 1), (0.45f, 3.2f)).Build()),
         stands: false);
 
-    public static readonly MeshData Duck = Shape.Model(duck => duck.Paint(Palette.Sale)
+    public static readonly MeshData Duck = Shape.Model(duck => duck.Paint(Palette.Yellow)
         .At(0, 0.14f, 0).Ball(0.36f, 0.7f, 4, 8).At(0, 0.5f, 0.22f).Ball(0.22f, 1, 4, 7).At(0, 0.26f, -0.34f).Ball(0.14f, 0.8f, 3, 6)
         .Paint(0xFF8A3C).At(0, 0.46f, 0.46f).Box(0.16f, 0.07f, 0.18f, 0.03f, 1), stands: false);
 

@@ -4,7 +4,7 @@ namespace Quenvar.CarWash;
 public static class CarWashBoosts
 {
     /// <summary>Notes that tips add to each payment.</summary>
-    public const int TipNotes = 2;
+    public const int TipNoteCount = 2;
 
     /// <summary>What the popup promises of tips.</summary>
     public const string TipPromise = "Two notes on top of every payment";

@@ -36,7 +36,7 @@ public static class CarWashUpgrades
     public static readonly UpgradeValues
         WorkerSpeedByLevel = AddValues(WorkerValues, "worker_speed", WorkerSpeed, 3.5f, 5.2f, 7.2f),
         WorkerWashPowerByLevel = AddValues(WorkerValues, "worker_washing", WorkerSkill, 2.5f, 3.1f, 3.9f, 5),
-        WorkerRepairPowerByLevel = AddValues(WorkerValues, "worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
+        WorkerMaintenancePowerByLevel = AddValues(WorkerValues, "worker_repairing", WorkerSkill, 0.3f, 0.4f, 0.43f, 0.45f);
 
     /// <summary>What each service earns at each level. Better tools raise some prices, so that they pay even when the staff does the work.</summary>
     public static readonly UpgradeValues

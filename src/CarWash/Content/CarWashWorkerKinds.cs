@@ -10,10 +10,10 @@ public static class CarWashWorkerKinds
     public static readonly WorkerContainer
         Washer = Add("washer", CarWashOutfits.Washer, "Washer", "Washes cars", CarWashUpgrades.WorkerWashPowerByLevel, 200, 700, 1100),
         Repairer = Add("repairer", CarWashOutfits.Repairer, "Repairer", "Mends cars",
-            CarWashUpgrades.WorkerRepairPowerByLevel, 420, 1500, 3800, 7000),
+            CarWashUpgrades.WorkerMaintenancePowerByLevel, 420, 1500, 3800, 7000),
         PaperCarrier = Add("paper_carrier", CarWashOutfits.PaperCarrier, "Paper carrier", "Fills the toilets",
-            CarWashUpgrades.WorkerRepairPowerByLevel, 550),
-        Engineer = Add("engineer", CarWashOutfits.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerRepairPowerByLevel, 480);
+            CarWashUpgrades.WorkerMaintenancePowerByLevel, 550),
+        Engineer = Add("engineer", CarWashOutfits.Engineer, "Engineer", "Mends machines", CarWashUpgrades.WorkerMaintenancePowerByLevel, 480);
 
     /// <summary>All kinds of workers, in the order of their rows.</summary>
     public static readonly WorkerContainer[] All = [.. Rows];

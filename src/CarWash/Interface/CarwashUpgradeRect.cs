@@ -17,7 +17,7 @@ public sealed class CarwashUpgradeRect : Component
     public UiImage progressBar = null!, spriteImage = null!;
 
     /// <summary>The button that is paid with money.</summary>
-    public PriceParts price = null!;
+    public PriceButtonParts price = null!;
 
     /// <summary>Icons on the button with the price and on that for the ad.</summary>
     public UiImage[] buttonIcons = [];

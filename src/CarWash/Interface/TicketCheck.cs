@@ -3,7 +3,7 @@ namespace Quenvar.CarWash;
 /// <summary>Sits on a button that takes tickets, and tells whether the player has enough of them. Follows the wallet while it is shown.</summary>
 public sealed class TicketCheck : Component
 {
-    public PriceParts button = null!;
+    public PriceButtonParts button = null!;
 
     public int Price
     {

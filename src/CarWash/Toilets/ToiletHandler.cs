@@ -10,7 +10,7 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
-    const int CameraPriority = 7, ShownShortages = 2;
+    const int CameraPriority = 7, ShownShortageCount = 2;
 
     /// <summary>Key in saves.</summary>
     public string uniqueID = "toilet_paper_count";
@@ -36,7 +36,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
     /// <summary>How often a toilet has run out of paper since the game began.</summary>
     public int FinishedPaperCount { get; private set; }
 
-    public bool IsShowingWithCamera => FinishedPaperCount < ShownShortages;
+    public bool IsShowingWithCamera => FinishedPaperCount < ShownShortageCount;
 
     public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available) => available = Array.Find(toilets, toilet => toilet.IsAvailable);
 

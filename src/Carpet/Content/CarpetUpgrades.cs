@@ -16,8 +16,9 @@ public static class CarpetUpgrades
     /// <summary>All upgrades of the carpet shop, in the order in which they are sold.</summary>
     public static readonly CarpetUpgrade[] All =
     [
-        new(CarpetUpgradeType.FoamSize, CleanerModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
-        new(CarpetUpgradeType.WaterSize, CleanerModels.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water", "Rinse more at once"),
+        new(CarpetUpgradeType.FoamSize, CarpetMachineModels.IconOf(CarpetCleaningMachineType.FoamerMachine), "More foam", "Foam spreads further"),
+        new(CarpetUpgradeType.WaterSize, CarpetMachineModels.IconOf(CarpetCleaningMachineType.WaterCleanerMachine), "Wide water",
+            "Rinse more at once"),
         new(CarpetUpgradeType.MovementSpeed, Icons.Shoe, "My shoes", "Walk faster"),
         new(CarpetUpgradeType.WorkerCount, Icons.Washerman, "Carriers", "They carry carpets"),
         new(CarpetUpgradeType.WorkerSpeed, Icons.Runner, "Quick feet", "All carriers walk faster"),

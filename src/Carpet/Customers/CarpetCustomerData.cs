@@ -12,12 +12,12 @@ public sealed class CarpetCustomerData
     public int unclaimedCarpets;
 
     /// <summary>Number of carpets whose owners have yet to come, with empty hands.</summary>
-    public int ownerlessCarpets;
+    public int carpetsAwaitingOwner;
 
     /// <summary>Whether the next customer to come brings nothing.</summary>
     public bool IsNextEmptyHanded
     {
-        get => ownerlessCarpets > 0;
-        set => ownerlessCarpets = value ? Math.Max(1, ownerlessCarpets) : 0;
+        get => carpetsAwaitingOwner > 0;
+        set => carpetsAwaitingOwner = value ? Math.Max(1, carpetsAwaitingOwner) : 0;
     }
 }

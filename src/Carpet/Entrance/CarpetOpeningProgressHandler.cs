@@ -7,7 +7,7 @@ public sealed class CarpetOpeningProgressHandler : Component
     const float LeastFillShare = 0.12f, MostFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, FillDelay = 0.5f, FillSeconds = 1,
         LastLookSeconds = 0.75f, FadeSeconds = 0.5f, ShakeDegrees = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
 
-    const int ShakeSwings = 15;
+    const int ShakeSwingCount = 15;
 
     public List<CarpetProgressContainer> carpetProgressContainers = [];
     public UiGroup fillParent = null!;
@@ -61,5 +61,5 @@ public sealed class CarpetOpeningProgressHandler : Component
         fillParent.FadeTo(0, FadeSeconds).OnComplete(() => fillParent.Object.Active = false);
     }
 
-    void Shake() => target.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwings).Delay(ShakeDelay).Loops(2);
+    void Shake() => target.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwingCount).Delay(ShakeDelay).Loops(2);
 }

@@ -23,7 +23,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     const int MostColliders = 25;
 
     /// <summary>The machine's model, which also holds the spot where it works.</summary>
-    public CleanerView cleaner = null!;
+    public CarpetMachineView cleaner = null!;
 
     /// <summary>Changes a machine that looks different when its player flies; null for others.</summary>
     public AladdinSprayVacuumOptimizer? aladdinOptimizer;
@@ -153,7 +153,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     void KeepOffWalls()
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * FrontDistance;
-        float liftDegrees = Navigation.FindGround(spot, CleanerModels.Reach * 2) is { } floor
+        float liftDegrees = Navigation.FindGround(spot, CarpetMachineModels.Reach * 2) is { } floor
             ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftDegrees)
             : MostLiftDegrees;
         cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, liftDegrees, Clock.Delta * LiftDegreesPerSecond);

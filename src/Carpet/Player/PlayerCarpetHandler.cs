@@ -45,7 +45,7 @@ public sealed class PlayerCarpetHandler
 
     void OnTriggerStay(Collider other)
     {
-        var station = other.Object.Tag == CarpetTag ? other.Find<LaidCarpetHolder>() : null;
+        var station = other.Object.Tag == CarpetTag ? other.Find<CarpetStation>() : null;
         if (station == null) return;
         bool fits = station.WantedMachine is var wanted && wanted != CarpetCleaningMachineType.None && wanted == Machine;
         SetZoom(fits);

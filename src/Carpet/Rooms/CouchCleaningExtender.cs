@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Opens the room for couches.</summary>
-public sealed class CouchCleaningExtender : EnvironmentExtender
+public sealed class CouchCleaningExtender : RoomExtender
 {
     public override int InitializationOrder => 3;
 }

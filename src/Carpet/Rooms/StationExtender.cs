@@ -4,7 +4,7 @@ namespace Quenvar.Carpet;
 /// A room with a station of a new kind. When it opens, the camera looks at each new thing, a carpet is laid out on the station, and customers of
 /// the kind begin to come. The player has to wait meanwhile.
 /// </summary>
-public abstract class StationExtender : EnvironmentExtender
+public abstract class StationExtender : RoomExtender
 {
     const float TourBlendSeconds = 0.4f, UsualBlendSeconds = 0.8f, LookSeconds = 0.4f, ExtraLookSeconds = 0.3f, PopSeconds = 0.35f;
     const int ShownCameraPriority = 50, HiddenCameraPriority = -50, StationIndex = 2;

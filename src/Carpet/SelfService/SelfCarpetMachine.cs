@@ -15,7 +15,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     /// <summary>The customer who waits for the carpet in the machine.</summary>
     public CarpetSelfCustomerBrain? carpetSelfCustomerBrain;
 
-    public SelfServiceCleanerView cleaner = null!;
+    public SelfCarpetMachineView cleaner = null!;
 
     /// <summary>The pile that gets what customers pay, and where the money jumps from.</summary>
     public CurrencyStorage currencyStorage = null!;

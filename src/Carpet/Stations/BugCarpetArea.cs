@@ -6,7 +6,7 @@ public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 /// A station for carpets that are full of bugs. All of them are sucked up, then the carpet is sprayed until it is clean.
 /// Bugs tell it where they go and when they are gone.
 /// </summary>
-public sealed class BugCarpetArea : LaidCarpetHolder
+public sealed class BugCarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
     public const string CrawlingLayer = "Crawling", StainedLayer = "Stained";

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 
 /// <summary>A station for ordinary and VIP carpets: one is foamed all over and then rinsed.</summary>
-public sealed class CarpetArea : LaidCarpetHolder
+public sealed class CarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
     public const string DirtyLayer = "Dirty", FoamedLayer = "Foamed";

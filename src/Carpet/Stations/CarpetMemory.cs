@@ -10,7 +10,7 @@ public sealed class CarpetMemory : Component, ISaver
 {
     const string SaveKey = "carpets";
 
-    public List<LaidCarpetHolder> stations = [];
+    public List<CarpetStation> stations = [];
     public CarpetCheckout checkout = null!;
     public CarpetPickUp pickUp = null!;
 
@@ -49,7 +49,7 @@ public sealed class CarpetMemory : Component, ISaver
 
     protected override void OnDisable() => UnSubscribe();
 
-    static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].ownerlessCarpets++;
+    static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].carpetsAwaitingOwner++;
 
     /// <summary>
     /// Finds all rolled carpets: on counters, in the hands of staff and player, and in the air between them. What customers hold goes with them.

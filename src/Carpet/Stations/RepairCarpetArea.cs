@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 
 /// <summary>A station for torn carpets: one is mended and then painted. What is torn glows until somebody begins.</summary>
-public sealed class RepairCarpetArea : LaidCarpetHolder
+public sealed class RepairCarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
     public const string TornLayer = "Torn", MendedLayer = "Mended";

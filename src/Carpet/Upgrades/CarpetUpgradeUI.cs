@@ -21,7 +21,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
     public AnimatedButton costButton = null!, rewardedButton = null!;
 
     /// <summary>Shown while there is no rewarded ad.</summary>
-    public SceneObject waiting = null!;
+    public SceneObject adCountdown = null!;
 
     public event Action<CarpetUpgradeUI>? OnBuySucceed;
 
@@ -65,13 +65,13 @@ public sealed class CarpetUpgradeUI : Component, IForSale
         bool isMax = IsMax;
         boxes.Show(isMax ? boxes.Pieces.Length : Level % boxes.Pieces.Length, Style.Green);
         boxes.Text!.Text = LevelText;
-        new PriceParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !HasEnoughMoney);
+        new PriceButtonParts(cost).Show(new(Style.Green, null, isMax ? "MAX" : $"${CurrentCost}"), isTooDear: !isMax && !HasEnoughMoney);
         costButton.IsEnabled = CanPay;
         bool isReady = AdsManager.Instance.IsRewardedAdsReady;
         rewardedButton.Object.Active = !isMax;
         rewardedButton.IsEnabled = isReady;
         rewardedButton.ShowContent(isReady);
-        waiting.Active = !isMax && !isReady;
+        adCountdown.Active = !isMax && !isReady;
         if (isMax) Controller.OnMaxReached(upgradeType);
     }
 

@@ -27,12 +27,12 @@ public sealed class UIColorDarker : Component
     /// <summary>Greys the element or gives it its colours back. Buttons that are switched off meanwhile don't turn to stone on top of it.</summary>
     public void SetDark(bool isDark)
     {
-        if (button) button.TurnsToStone = !isDark;
+        if (button) button.LooksDisabledWhenOff = !isDark;
         foreach (var renderer in allCanvasRenderers)
         {
             renderer.Tint = isDark ? DarkTint : Rgba.White;
             var below = renderer.Find<UiButton>();
-            if (below) below.TurnsToStone = !isDark;
+            if (below) below.LooksDisabledWhenOff = !isDark;
         }
     }
 }

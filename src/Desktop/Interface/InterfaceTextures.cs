@@ -60,7 +60,7 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
     void FillCell(int cell, PictureCell image)
     {
         Colours.Put(cell, image.Colours);
-        int x = cell % Pictures.Columns * PictureCell.SmallSide, y = cell / Pictures.Columns * PictureCell.SmallSide;
+        int x = cell % Pictures.ColumnCount * PictureCell.SmallSide, y = cell / Pictures.ColumnCount * PictureCell.SmallSide;
         Upload(Distances, x, y, PictureCell.SmallSide, PictureCell.SmallSide, image.Distances);
     }
 

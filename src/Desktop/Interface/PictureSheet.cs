@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class PictureSheet
 {
     const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
-    const int Side = PictureCell.Side, Width = Pictures.Columns * Side;
+    const int Side = PictureCell.Side, Width = Pictures.ColumnCount * Side;
 
     /// <summary>How many sizes a cell has until its side can't be halved any more.</summary>
     static readonly int SizesPerCell = BitOperations.TrailingZeroCount(Side) + 1;
@@ -27,9 +27,9 @@ sealed unsafe class PictureSheet
 
     public void Put(int cell, byte[] colours)
     {
-        uint row = GetRow(cell / Pictures.Columns), texture;
+        uint row = GetRow(cell / Pictures.ColumnCount), texture;
         fixed (byte* data = colours) texture = Rlgl.LoadTexture(data, Side, Side, Format, 1);
-        int x = cell % Pictures.Columns * Side, sizes;
+        int x = cell % Pictures.ColumnCount * Side, sizes;
         Rlgl.GenTextureMipmaps(texture, Side, Side, Format, &sizes);
         for (int size = 0; size < SizesPerCell; size++)
         {

@@ -4,7 +4,7 @@ namespace Quenvar.Desktop;
 public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
 {
     /// <summary>Samples that streams decode ahead: a hitch of up to 170 ms is not heard.</summary>
-    const int StreamBufferSamples = 8192;
+    const int StreamBufferSampleCount = 8192;
 
     /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
     const float FocusFadeSeconds = 0.4f;
@@ -112,8 +112,8 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     {
         Raylib.SetTraceLogLevel(TraceLogLevel.None); // what fails is told once, by whoever calls
         Raylib.InitAudioDevice();
-        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSamples);
-        var probe = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBufferSamples) : null;
+        Raylib.SetAudioStreamBufferSizeDefault(StreamBufferSampleCount);
+        var probe = Raylib.IsAudioDeviceReady() ? SoundDeviceProbe.Start(StreamBufferSampleCount) : null;
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         return probe;
     }

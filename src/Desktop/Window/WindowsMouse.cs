@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// <summary>Sees the messages that Windows has for the thread of the window while raylib fetches them.</summary>
 sealed unsafe partial class WindowsMouse : SystemMouse
 {
-    const int FetchedMessages = 3, RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
+    const int FetchedMessageCount = 3, RemovingFetch = 1, LeftButtonMessage = 0x201, WheelMessage = 0x20A;
 
     /// <summary>The wheel's turn is in the upper half of a message's first number.</summary>
     const int WheelUnitsShift = 16;
@@ -20,7 +20,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     public WindowsMouse()
     {
         Notches = 0;
-        _ = Hook(FetchedMessages, &See, 0, FindThread());
+        _ = Hook(FetchedMessageCount, &See, 0, FindThread());
     }
 
     protected override void Hear()

@@ -16,7 +16,7 @@ public sealed class PaintLayer
     const float CellSide = 0.05f;
 
     /// <summary>Cells that are handled in one go; a row always holds a multiple of them.</summary>
-    const int Lanes = 8;
+    const int LaneCount = 8;
 
     /// <summary>Multiplied by a number from 0 to 255, gives a cell with that number in all four shares.</summary>
     const uint ToAllShares = 0x01010101;
@@ -39,17 +39,17 @@ public sealed class PaintLayer
     /// <param name="belongs">Tells which places count, for things that don't fill their rectangle.</param>
     public PaintLayer(float width, float depth, Func<Vector2, bool>? belongs = null)
     {
-        Columns = Math.Max(1, (int)MathF.Round(width / CellSide / Lanes)) * Lanes;
+        Columns = Math.Max(1, (int)MathF.Round(width / CellSide / LaneCount)) * LaneCount;
         Rows = Math.Max(1, (int)MathF.Round(depth / CellSide));
         Size = new(width, depth);
         _corner = -Size / 2;
         _cellSize = Size / new Vector2(Columns, Rows);
         _cells = new uint[Columns * Rows];
-        _countingMasks = new uint[_cells.Length / Lanes];
+        _countingMasks = new uint[_cells.Length / LaneCount];
         for (int i = 0; i < _cells.Length; i++)
         {
             if (belongs?.Invoke(_corner + new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * _cellSize) == false) continue;
-            _countingMasks[i / Lanes] |= 0xFu << i % Lanes * LookCount;
+            _countingMasks[i / LaneCount] |= 0xFu << i % LaneCount * LookCount;
             _countingCellCount++;
         }
         Clear();
@@ -99,7 +99,7 @@ public sealed class PaintLayer
     {
         var most = Vector256.Create((uint)Math.Clamp(share * 255, 1, 255));
         var changed = Vector256<uint>.Zero;
-        for (int i = 0; i < _cells.Length; i += Lanes)
+        for (int i = 0; i < _cells.Length; i += LaneCount)
         {
             var cells = Vector256.LoadUnsafe(ref _cells[i]);
             var moved = Vector256.Min(ShareOf(cells, from), most);
@@ -148,7 +148,7 @@ public sealed class PaintLayer
     {
         (low, high) = ((low - _corner) / _cellSize, (high - _corner) / _cellSize);
         int firstRow = Math.Max((int)low.Y, 0), endRow = Math.Min((int)MathF.Ceiling(high.Y), Rows);
-        int first = Math.Max((int)low.X, 0) / Lanes * Lanes, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
+        int first = Math.Max((int)low.X, 0) / LaneCount * LaneCount, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
         if (firstRow >= endRow || first >= end) return;
 
         var own = Vector256.Create(255u << BrushLook * 8);
@@ -157,7 +157,7 @@ public sealed class PaintLayer
         for (int row = firstRow; row < endRow; row++)
         {
             var along = Vector256.Create(_corner.Y + (row + 0.5f) * _cellSize.Y);
-            for (int column = first; column < end; column += Lanes)
+            for (int column = first; column < end; column += LaneCount)
             {
                 var depth = brush.MeasureDepth(across + Vector256.Create(column * _cellSize.X), along) * steepness;
                 depth = Vector256.Min(Vector256.Max(depth, Vector256<float>.Zero), Vector256.Create(255f));
@@ -199,7 +199,7 @@ public sealed class PaintLayer
         Array.Clear(_coveredCells);
         for (int i = 0; i < _countingMasks.Length; i++)
         {
-            uint halves = Vector256.LoadUnsafe(ref _cells[i * Lanes]).AsByte().ExtractMostSignificantBits() & _countingMasks[i];
+            uint halves = Vector256.LoadUnsafe(ref _cells[i * LaneCount]).AsByte().ExtractMostSignificantBits() & _countingMasks[i];
             for (int look = 0; look < LookCount; look++) _coveredCells[look] += BitOperations.PopCount(halves & 0x11111111u << look);
         }
         _isCounted = true;

@@ -14,7 +14,7 @@ public abstract class UiControl : UiPart, IPointerListener
     public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
     /// <summary>Whether a control that is switched off shows it.</summary>
-    public bool TurnsToStone { get => _turnsToStone; set => Change(ref _turnsToStone, value); }
+    public bool LooksDisabledWhenOff { get => _turnsToStone; set => Change(ref _turnsToStone, value); }
 
     public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
 

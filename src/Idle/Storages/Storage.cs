@@ -74,7 +74,7 @@ public abstract class Storage : Component, ISaver
     public bool isAvailable1 = true;
 
     readonly StorageColumns _columns;
-    readonly Arrivals _arrivals;
+    readonly IncomingItems _arrivals;
     StorageMaxSign? _maxSign;
 
     protected Storage()

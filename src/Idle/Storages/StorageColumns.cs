@@ -38,7 +38,7 @@ sealed class StorageColumns(Storage storage)
     }
 
     /// <summary>Lets items sink into the gaps below them. What is still in the air finds its place when it lands.</summary>
-    public void CloseGaps(Arrivals arrivals)
+    public void CloseGaps(IncomingItems arrivals)
     {
         foreach (var slot in Slots)
         {

@@ -16,7 +16,7 @@ public sealed class NativeDialogs : INativePresenter
         /// <summary>Most letters that are shown of a text, a title and a button's caption. A server may send megabytes.</summary>
         const int MostTextCharacters = 50_000, MostTitleCharacters = 40, MostCaptionCharacters = 60;
 
-        static readonly TextStyle LetterStyle = Style.Body.At(38);
+        static readonly TextStyle LetterStyle = Style.Body.Sized(38);
 
         UiScroll _textScroll = null!;
         float _textHeight;
@@ -50,7 +50,7 @@ public sealed class NativeDialogs : INativePresenter
                 caption = Clean(caption, MostCaptionCharacters);
                 var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, nextHeight + RowHeight / 2, InnerWidth, RowHeight);
-                var style = tone == Style.White ? Style.Heading : Style.OnButton.At(48).Edged(tone.Lip);
+                var style = tone == Style.White ? Style.Heading : Style.OnButton.Sized(48).Edged(tone.Lip);
                 Elements.AddText(button.Face.Object, caption, style).Fill(20, 0, 20);
                 button.Control.onClick.Add(press);
                 nextHeight += RowHeight + Gap;

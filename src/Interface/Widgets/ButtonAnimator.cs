@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class ButtonAnimator : Component, IPointerListener
 {
     const float DownSeconds = 0.15f, UpSeconds = 0.1f, ShakeSeconds = 0.2f, ShakeDegrees = 15;
-    const int ShakeSwings = 4;
+    const int ShakeSwingCount = 4;
 
     public float downScaleRatio = 0.85f;
 
@@ -54,7 +54,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void Complete() => Tweens.Complete(Object);
 
-    void Shake() => Object.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwings, 1).Real();
+    void Shake() => Object.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwingCount, 1).Real();
 
     Tween GrowBack() => Object.ScaleTo(_firstScale, UpSeconds).From(_firstScale * downScaleRatio).Ease(Ease.InQuart).Real();
 }

@@ -18,7 +18,7 @@ public sealed class MysteryBoxPopup : Component
     const float GrowthShare = 0.14f;
 
     /// <summary>How many spins of a new player end with a prize that he will like.</summary>
-    const int LuckySpins = 2;
+    const int LuckySpinCount = 2;
 
     const int MostRedraws = 6;
 
@@ -257,7 +257,7 @@ public sealed class MysteryBoxPopup : Component
     {
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         for (int i = 0; i < MostRedraws && item == _lastPrize; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
-        bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpins;
+        bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpinCount;
         return isLucky ? GetCheatedMysteryRewardItem(out quality) : item;
     }
 

@@ -10,7 +10,7 @@ public readonly record struct Strap(float speed, float rotateSpeed);
 /// </summary>
 public sealed class PetBrain : Component
 {
-    const int MostTries = 101, SightSteps = 8;
+    const int MostTries = 101, SightStepCount = 8;
     const float SlackDistance = 0.15f;
 
     /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
@@ -120,8 +120,8 @@ public sealed class PetBrain : Component
 
     static bool IsWayOpen(Vector3 from, Vector3 to)
     {
-        for (int i = 1; i < SightSteps; i++)
-            if (Navigation.FindGround(Vector3.Lerp(from, to, i / (float)SightSteps), SlackDistance) is null) return false;
+        for (int i = 1; i < SightStepCount; i++)
+            if (Navigation.FindGround(Vector3.Lerp(from, to, i / (float)SightStepCount), SlackDistance) is null) return false;
         return true;
     }
 

@@ -35,7 +35,7 @@ public sealed class AdScreens : IAdPresenter
         var strip = Elements.AddBox(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
         TellClicks(strip, clicked);
         Elements.AddIcon(strip.Object, hint.Picture).Place(Anchor.Left, 80, 0, 96, 96);
-        Elements.AddText(strip.Object, hint.Text, Style.OnButton.At(30), wraps: true).Fill(150, 8, 30, 8);
+        Elements.AddText(strip.Object, hint.Text, Style.OnButton.Sized(30), wraps: true).Fill(150, 8, 30, 8);
     }
 
     /// <summary>Shows or hides the rectangle: one of the hints, with more room than in the banner.</summary>
@@ -49,7 +49,7 @@ public sealed class AdScreens : IAdPresenter
             .Place(Anchor.Bottom, 0, 290, 600, 500);
         TellClicks(sheet, clicked);
         Elements.AddIcon(sheet.Object, hint.Picture).Place(Anchor.Top, 0, -160, 240, 240);
-        Elements.AddText(sheet.Object, hint.Text, Style.OnButton.At(34), wraps: true).AtFoot(24, 180, 40);
+        Elements.AddText(sheet.Object, hint.Text, Style.OnButton.Sized(34), wraps: true).AtFoot(24, 180, 40);
     }
 
     static void TellClicks(UiImage ground, Action clicked)
@@ -97,7 +97,7 @@ public sealed class AdScreens : IAdPresenter
             var whole = Elements.AddHolder(layer, "Hint").Place(Anchor.Middle, 0, -420, 900, 500);
             _hint = whole.Object;
             var sheet = Elements.AddBox(_hint, Panels.SheetLook.Raised(16, 30, 0.35f), "Sheet").AtHead(0, 300);
-            Elements.AddText(sheet.Object, hint.Text, Style.Heading.At(44), wraps: true).Fill(60, 30, 60, 30);
+            Elements.AddText(sheet.Object, hint.Text, Style.Heading.Sized(44), wraps: true).Fill(60, 30, 60, 30);
             var gauge = Gauges.AddBar(_hint, Style.Yellow, "", 84, isStriped: true);
             gauge.Ground.AtFoot(40, 84, 60);
             _fill = gauge.Fill;
@@ -109,7 +109,7 @@ public sealed class AdScreens : IAdPresenter
             var sheet = Elements.AddBox(layer, Panels.SheetLook.Raised(16, 30, 0.35f), "Question").Place(Anchor.Middle, 0, -420, 900, 500);
             _question = sheet.Object;
             _question.Active = false;
-            Elements.AddText(_question, "Leave now and there is no reward.", Style.Heading.At(46), wraps: true).AtHead(36, 110, 60);
+            Elements.AddText(_question, "Leave now and there is no reward.", Style.Heading.Sized(46), wraps: true).AtHead(36, 110, 60);
             var stay = Buttons.AddLabelled(_question, Style.Green, "KEEP WATCHING", size: 48);
             stay.Ground.AtFoot(186, 130, Style.PanelPadding);
             stay.Control.onClick.Add(() => Ask(false));

@@ -69,7 +69,7 @@ public class RewardPopupZone : Component
     /// <summary>Whether the player could pay for the offer now, in one way or another.</summary>
     public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
 
-    protected OfferButtons Buttons { get; }
+    protected RewardOfferButtons Buttons { get; }
 
     /// <summary>Whether the popup is on its way out after a purchase: another click must not pay again.</summary>
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;

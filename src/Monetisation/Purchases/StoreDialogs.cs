@@ -16,7 +16,7 @@ public sealed class StoreDialogs : IStorePresenter
             Panels.AddShade(layer);
             var sheet = Panels.AddSheet(layer, "TRY IT OUT", Style.Green, Width, 910);
             var body = sheet.Body.Object;
-            Elements.AddText(body, product.Title, Style.Heading.At(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
+            Elements.AddText(body, product.Title, Style.Heading.Sized(50), wraps: true).Place(Anchor.Top, 0, -60, InnerWidth, 120);
             var price = Elements.AddWell(body).Place(Anchor.Top, 0, -200, InnerWidth, 120);
             Elements.AddText(price.Object, $"{product.PriceText}  <color=#3DBB4B>you pay nothing</color>", Style.Heading).Fill(20, 0, 20);
             string explanation = isSoldOut
@@ -32,7 +32,7 @@ public sealed class StoreDialogs : IStorePresenter
             {
                 var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, height, InnerWidth, 130);
-                Elements.AddText(button.Face.Object, caption, answer ? Style.OnButton.At(48).Edged(tone.Lip) : Style.Heading).Fill();
+                Elements.AddText(button.Face.Object, caption, answer ? Style.OnButton.Sized(48).Edged(tone.Lip) : Style.Heading).Fill();
                 button.Control.onClick.Add(() => Close(answer));
             }
         }

@@ -32,7 +32,7 @@ static class CarWashPlan
     public static readonly (int Columns, uint Colour)[] FloorColours =
         [(10, 0xBDEBDA), (12, 0xB5DFF6), (3, 0xFBE3C0), (16, 0xFFD6AC), (18, 0xD8CAFA)];
 
-    public const int FloorRows = 17;
+    public const int FloorRowCount = 17;
 
     /// <summary>
     /// Places seen from a washed car: the machine's step at both ends of its way, money, the offer of a better machine, and the sign.

@@ -81,7 +81,7 @@ public static class CarWashScene
         CarWashGroundBuilder.AddSign(yard, CarWashPlan.Washing);
         var (route, stops) = roads.Lay(CarWashPlan.Washing);
         roads.Map.basicCar = route;
-        handler.carServices = WashingBayBuilder.Add(yard, stops);
+        handler.carServices = WashingSectionBuilder.Add(yard, stops);
         handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Washing, CarWashSaveKeys.WashBarrier);
     }
 
@@ -90,15 +90,15 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.Repair);
         roads.Map.repairCar = route;
         handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Repair, CarWashSaveKeys.RepairBarrier);
-        handler.carServices = RepairBayBuilder.Add(yard, stops, handler.serviceBarrier);
+        handler.carServices = RepairSectionBuilder.Add(yard, stops, handler.serviceBarrier);
     }
 
     static void AddSelfService(SceneObject yard, CarWashRoads roads, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring)
     {
         var (route, stops) = roads.Lay(CarWashPlan.SelfService);
         roads.Map.autoWashCar = route;
-        handler.carServices = CarWashSelfServiceBuilder.Add(yard, stops);
-        handler.engineerWorkerOfferZone = CarWashSelfServiceBuilder.AddOffer(yard, handler, hiring);
+        handler.carServices = AutoWashingSectionBuilder.Add(yard, stops);
+        handler.engineerWorkerOfferZone = AutoWashingSectionBuilder.AddOffer(yard, handler, hiring);
     }
 
     static ToiletHandler AddToilets(SceneObject yard, CarWashRoads roads, CarToiletServiceHandler handler, CarwashWorkerHireHandler hiring)
@@ -106,7 +106,7 @@ public static class CarWashScene
         var (route, stops) = roads.Lay(CarWashPlan.Toilets);
         roads.Map.toiletCar = route;
         handler.serviceBarrier = CarWashBarrierBuilder.Add(yard, CarWashPlan.Toilets, CarWashSaveKeys.ToiletBarrier);
-        var (parkings, toilets) = ToiletBayBuilder.Add(yard, stops, handler.serviceBarrier, hiring);
+        var (parkings, toilets) = ToiletSectionBuilder.Add(yard, stops, handler.serviceBarrier, hiring);
         handler.carServices = parkings;
         return toilets;
     }

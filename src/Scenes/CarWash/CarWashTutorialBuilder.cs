@@ -13,7 +13,7 @@ static class CarWashTutorialBuilder
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = Windows.HudSortingOrder);
         var pill = Elements.AddBox(made, Gauges.DarkLook, "Pill").Place(Anchor.Bottom, 0, 240, 620, 96);
-        Elements.AddText(pill.Object, "Hold the mouse button or space", Style.Plain.At(38)).Fill(24, 0, 24);
+        Elements.AddText(pill.Object, "Hold the mouse button or space", Style.Plain.Sized(38)).Fill(24, 0, 24);
         var group = pill.Object.Add<UiGroup>();
         pill.Object.Add<FadingLayer>(it =>
         {
@@ -32,7 +32,7 @@ static class CarWashTutorialBuilder
             it.arrow.cam = CameraBuilder.AddCamera(made);
             it.tutorialCam = CameraBuilder.AddCamera(made);
             var washing = services.carWashingServiceHandler;
-            it.collectMoney.carwashMoneyPrize = CarWashBayBuilder.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
+            it.collectMoney.carwashMoneyPrize = CarWashBayProps.AddMoney<CarwashMoneyPrize>(yard, CarWashPlan.FirstMoneyPlace, "");
             it.buyWashingZone.firstCarwashingService = yard.FindBuilding<Building>(Buildings.CarWashingService1);
             it.carWashBarrierTutorial.carBarrier = washing.serviceBarrier!;
             it.washCar.service = washing.carServices[0];

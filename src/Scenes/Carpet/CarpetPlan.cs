@@ -7,13 +7,14 @@ namespace Quenvar.Places;
 public static class CarpetPlan
 {
     /// <summary>Size of the hall in tiles, and how many rows each later room adds; bugs and repair share theirs.</summary>
-    public const int Columns = 12, Rows = 15, StationRows = 6, SelfServiceRows = 5, CouchRows = 6;
+    public const int ColumnCount = 12, RowCount = 15, StationRowCount = 6, SelfServiceRowCount = 5, CouchRowCount = 6;
 
     public const float Left = -7.2f, Right = 7.2f, Front = -10.8f, CustomersBack = -6;
 
     /// <summary>Where the back wall with its garden stands: at first and after each room that moves it.</summary>
-    public const float HallBack = Front + Rows * FloorModels.TileSize, StationsBack = HallBack + StationRows * FloorModels.TileSize,
-        SelfServiceBack = StationsBack + SelfServiceRows * FloorModels.TileSize, CouchesBack = SelfServiceBack + CouchRows * FloorModels.TileSize;
+    public const float HallBack = Front + RowCount * FloorModels.TileSize, StationsBack = HallBack + StationRowCount * FloorModels.TileSize,
+        SelfServiceBack = StationsBack + SelfServiceRowCount * FloorModels.TileSize,
+        CouchesBack = SelfServiceBack + CouchRowCount * FloorModels.TileSize;
 
     /// <summary>
     /// z of the doors, and their width. Customers enter on the left and leave on the right; those who serve themselves have a door of their own.

@@ -53,7 +53,7 @@ static class CarpetPlayerBuilder
         T machine = null!;
         Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
         {
-            it.cleaner = CleanerView.Build(made, type);
+            it.cleaner = CarpetMachineView.Build(made, type);
             if (it.cleaner.Rug) it.aladdinOptimizer = MakeRugFlight(it.cleaner);
             it.layersToClean = 1 << PhysicsLayers.GetOrAdd(layer);
             it.audioSource = made.Add<SoundSource>(source =>
@@ -66,7 +66,7 @@ static class CarpetPlayerBuilder
     }
 
     /// <summary>Lets a machine fly on its rug, from which it reaches a little further.</summary>
-    static AladdinSprayVacuumOptimizer MakeRugFlight(CleanerView cleaner) => new()
+    static AladdinSprayVacuumOptimizer MakeRugFlight(CarpetMachineView cleaner) => new()
     {
         aladdinObj = cleaner.Rug!,
         normalObj = cleaner.Wheels!,

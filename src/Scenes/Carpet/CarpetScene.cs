@@ -23,7 +23,7 @@ public static class CarpetScene
         var tutorial = CarpetTutorialBuilder.Add(shop, firstMoney, CarpetCustomerBuilder.AddController(shop, line));
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
-            it.stations = shop.FindAllInChildren<LaidCarpetHolder>(includesInactive: true);
+            it.stations = shop.FindAllInChildren<CarpetStation>(includesInactive: true);
             it.checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
             it.pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
             it.tutorial = tutorial;

@@ -9,7 +9,7 @@ public static class AdCountdownBuilder
     /// <param name="format">What the text says, with {0} for the time.</param>
     public static UiText AddTime(SceneObject parent, float size, string format = "{0}")
     {
-        var text = Elements.AddText(parent, "", Style.OnButton.At(size).Edged(Style.Stone.Lip)).Named("CardWait");
+        var text = Elements.AddText(parent, "", Style.OnButton.Sized(size).Edged(Style.Stone.Lip)).Named("CardWait");
         text.Object.Add<RewardedAdCountdown>(it =>
         {
             it.text = text;

@@ -11,7 +11,7 @@ static class ClaimWindows
         var (layer, overlay, sheet) = AddSheet("ClaimPopup", "FOR YOU!", 900);
         var showcase = Panels.AddShowcase(sheet.Body.Object, Icons.Diamond, 280);
         showcase.Ground.Place(Anchor.Top, 0, -190, InnerWidth, 380);
-        var detail = Elements.AddText(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.At(50), wraps: true)
+        var detail = Elements.AddText(sheet.Body.Object, "THANK YOU\nFOR PLAYING!", Style.Heading.Sized(50), wraps: true)
             .Place(Anchor.Top, 0, -475, InnerWidth, 140);
         var (parts, button) = AddButton(sheet.Body.Object);
         var popup = layer.Object.Add<ClaimPopup>(it =>

@@ -5,7 +5,7 @@ static class GiftWindows
 {
     const float BoxWidth = 960, BoxHeight = 1230, WeekWidth = 1000, ButtonHeight = 130;
 
-    static readonly OfferWords BoxOffer =
+    static readonly RewardOfferWords BoxOffer =
         new("mystery_box", "mystery_box", "MYSTERY BOX", "What is in it?", "Money, diamonds, a ride? Spin for it!", Icons.Mystery);
 
     static readonly List<QualityLevelProp> Qualities =
@@ -32,7 +32,7 @@ static class GiftWindows
     /// <summary>Lets the mystery box be paid for at an object that its owner shows and hides, and opens the strip then.</summary>
     public static MysteryBoxPopup AddMysteryBox(SceneObject owner, MysteryBox? box = null, RewardOfferManager? offers = null)
     {
-        var zone = OfferWindows.Add(owner, BoxOffer);
+        var zone = RewardOfferWindows.Add(owner, BoxOffer);
         // On a layer of its own: the offer may go while the strip runs.
         var (popup, sheet) = Windows.AddPopup("Mystery box", BoxOffer.Title, Style.Purple, BoxWidth, BoxHeight);
         // It is paid for, so the only way out is the prize.
@@ -47,7 +47,7 @@ static class GiftWindows
         spin.Ground.AtFoot(20, ButtonHeight, 120);
         var luck = Elements.AddBox(body, new BoxLook(Style.Paper), "Luck").AtFoot(-10, ButtonHeight + 50, 100);
         luck.TakesPointer = true;
-        Elements.AddText(luck.Object, "GOOD LUCK!", Style.Heading.At(52)).Fill();
+        Elements.AddText(luck.Object, "GOOD LUCK!", Style.Heading.Sized(52)).Fill();
         var places = reel.Places.Select(AddPrizeCard).ToList();
         var claim = AddClaimPanel(popup.Object);
         claim.Object.Active = false;

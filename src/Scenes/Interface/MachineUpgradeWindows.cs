@@ -8,7 +8,7 @@ static class MachineUpgradeWindows
     {
         var window = Windows.AddPopup("Upgrade", building.buildingItem.title.ToUpperInvariant(), Style.Yellow, 820, 840, host);
         var body = window.Sheet.Body.Object;
-        var level = Elements.AddText(body, "", Style.Heading.At(58)).Place(Anchor.Top, 0, -300, 600, 90);
+        var level = Elements.AddText(body, "", Style.Heading.Sized(58)).Place(Anchor.Top, 0, -300, 600, 90);
         var description = Elements.AddText(body, "", Style.Heading, wraps: true).Place(Anchor.Top, 0, -392, 700, 100);
         var button = Buttons.AddLabelled(body, Style.Green, "", size: 52);
         button.Ground.Place(Anchor.Bottom, 0, 110, 420, 140);

@@ -78,7 +78,7 @@ static class PromptWindows
         }
         var showcase = Panels.AddShowcase(sheet.Body.Object, picture, 260);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300).Object.Active = picture is not null;
-        var text = Elements.AddText(sheet.Body.Object, UpdateText, Style.Body.At(38), wraps: true)
+        var text = Elements.AddText(sheet.Body.Object, UpdateText, Style.Body.Sized(38), wraps: true)
             .Place(Anchor.Top, 0, -100 - pictureHeight, InnerWidth - 40, 190);
         AddButton(sheet, "UPDATE", null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class QuestWindowBuilder
 {
     const float Width = 1000, Height = 1700, WideHeight = 1060, Gap = 16, SlimRowHeight = 118, RowHeight = 186, RowWidth = 850, ListWidth = 912;
-    const int DailyRows = 3, ChainRows = 4;
+    const int DailyRowCount = 3, ChainRowCount = 4;
 
     /// <summary>Cover of quests whose reward has been claimed.</summary>
     static readonly BoxLook ClaimedCover = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
@@ -36,7 +36,7 @@ static class QuestWindowBuilder
         var prize = Elements.AddCard(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
         prize.Rect.Size = new(ListWidth, 138);
         var icon = Elements.AddIcon(prize.Object, null).Place(Anchor.Left, 84, 3, 112, 112);
-        var amount = Elements.AddText(prize.Object, "", Style.Heading.At(48), TextAlignment.Left).Place(Anchor.Left, 260, 3, 210, 70);
+        var amount = Elements.AddText(prize.Object, "", Style.Heading.Sized(48), TextAlignment.Left).Place(Anchor.Left, 260, 3, 210, 70);
         Elements.AddText(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), TextAlignment.Left).Place(Anchor.Left, 480, 3, 310, 60);
         var claim = Buttons.AddLabelled(prize.Object, Style.Green, "CLAIM", size: 44);
         claim.Ground.Place(Anchor.Right, -138, 3, 236, 108);
@@ -44,7 +44,7 @@ static class QuestWindowBuilder
         claimed.TakesPointer = true;
         Elements.AddText(claimed.Object, $"{Symbols.Check}", new TextStyle(84, Style.Green.Bottom)).Fill();
         var button = claim.Control.Named("ClaimDay").Object.Add<AnimatedButton>(it => it.freezePosition = true);
-        List<QuestUI> rows = [.. Enumerable.Range(0, DailyRows).Select(_ => AddDailyRow(section))];
+        List<QuestUI> rows = [.. Enumerable.Range(0, DailyRowCount).Select(_ => AddDailyRow(section))];
         var done = AddDoneText(section, "You have done them all!");
         var today = section.Add<DailyQuestController>(it =>
         {
@@ -65,7 +65,7 @@ static class QuestWindowBuilder
     static NormalQuestController AddQuestChain(SceneObject column) => AddSection(column, "Chain", section =>
     {
         Labels.AddHeading(section, "YOUR BUSINESS").Line.Width = ListWidth;
-        List<QuestUI> rows = [.. Enumerable.Range(0, ChainRows).Select(_ => AddRow(section))];
+        List<QuestUI> rows = [.. Enumerable.Range(0, ChainRowCount).Select(_ => AddRow(section))];
         var done = AddDoneText(section, "All done! The town is proud of you.");
         return section.Add<NormalQuestController>(it =>
         {
@@ -92,7 +92,7 @@ static class QuestWindowBuilder
         parts.Card.Rect.Width = RowWidth;
         var tick = Labels.AddTick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
         var well = Elements.AddWell(parts.End.Object).Fill(0, 10, 0, 10);
-        var reward = Elements.AddLabel(well.Object, "", Icons.Money, Style.Heading.At(42));
+        var reward = Elements.AddLabel(well.Object, "", Icons.Money, Style.Heading.Sized(42));
         reward.Row.Fill(10, 0, 10);
         var claim = Buttons.AddLabelled(parts.End.Object, Style.Green, "CLAIM", Icons.Money, 40);
         claim.Ground.Fill();

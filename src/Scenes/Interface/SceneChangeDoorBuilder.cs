@@ -8,9 +8,9 @@ public static class SceneChangeDoorBuilder
 
     /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
     const float LeafWidth = 540;
-    const int ShopWindows = 4;
+    const int ShopWindowCount = 4;
 
-    public static readonly ShopFrontLook
+    public static readonly DoorFrontLook
         Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
         Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
@@ -55,7 +55,7 @@ public static class SceneChangeDoorBuilder
     }
 
     /// <summary>The look of the doors to a business that nobody has given one of its own.</summary>
-    static ShopFrontLook MakePlainLook(BuildingItem house) =>
+    static DoorFrontLook MakePlainLook(BuildingItem house) =>
         new(house.title.ToUpperInvariant(), Style.Green, Style.Blue, [house.icon ?? Icons.Map], [house.icon ?? Icons.Map]);
 
     /// <summary>Adds one half of the screen.</summary>
@@ -70,13 +70,13 @@ public static class SceneChangeDoorBuilder
         return half;
     }
 
-    static SceneObject AddDoor(SceneObject parent, ShopFrontLook look, bool isLeft)
+    static SceneObject AddDoor(SceneObject parent, DoorFrontLook look, bool isLeft)
     {
         const float awningHeight = 250;
         var front = Elements.AddHolder(parent, look.Sign).Object;
         front.Find<UiRect>()!.Fill();
         var goods = isLeft ? look.LeftPictures : look.RightPictures;
-        for (int i = 0; i <= ShopWindows; i++)
+        for (int i = 0; i <= ShopWindowCount; i++)
         {
             var bay = Elements.AddBox(front, look.Tone.Box with { BorderWidth = 8 }, i == 0 ? "Leaf" : "Shop window").Rect;
             float from = i * LeafWidth, to = from + LeafWidth;
@@ -116,7 +116,7 @@ public static class SceneChangeDoorBuilder
     /// <summary>Adds an awning to a door. Its strips are counted from the middle of the screen, where both colours meet.</summary>
     static void AddAwning(SceneObject parent, Tone tone, float height, bool isLeft)
     {
-        const int strips = 4 * (ShopWindows + 1);
+        const int strips = 4 * (ShopWindowCount + 1);
         const float width = LeafWidth / 4;
         for (int i = 0; i < strips; i++)
         {

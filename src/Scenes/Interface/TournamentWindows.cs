@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class TournamentWindows
 {
     const float Width = 960, InnerWidth = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
-    const int Rows = 6;
+    const int RowCount = 6;
 
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
 
@@ -68,7 +68,7 @@ static class TournamentWindows
         shade.Object.Active = false;
         var sheet = Panels.AddSheet(layer, Title, Style.Blue, Width, 1500);
         var body = sheet.Body.Object;
-        var time = Elements.AddText(body, "", Style.Heading.At(42)).AtHead(0, 60);
+        var time = Elements.AddText(body, "", Style.Heading.Sized(42)).AtHead(0, 60);
         var subtitle = Elements.AddText(body, TournamentAPI.IsPractice ? "You play against the house" : "", Style.Body.In(Style.SoftInk))
             .AtHead(56, 44);
         var invitation = Labels.AddSmallPrint(body, "Everything paid for in the laundry is a point", Icons.Star).Row.Object.Parent!;
@@ -76,9 +76,9 @@ static class TournamentWindows
         AddTimeLeft(time, hasLongFormat: true, invitation);
         // Rows slide in and out behind the sheet's edge.
         var rows = Elements.AddHolder(body, "Rows");
-        rows.AtHead(rowsTop + 14, Rows * (RowHeight + RowGap), -Style.PanelPadding + 14);
+        rows.AtHead(rowsTop + 14, RowCount * (RowHeight + RowGap), -Style.PanelPadding + 14);
         rows.Object.Add<UiMask>();
-        List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, Rows).Select(row => AddRow(rows.Object, row))];
+        List<TournamentLeaderboardContainer> containers = [.. Enumerable.Range(0, RowCount).Select(row => AddRow(rows.Object, row))];
         sheet.Sheet.Object.Active = false;
         var board = layer.Add<TournamentLeaderBoardPanel>(it =>
         {
@@ -108,7 +108,7 @@ static class TournamentWindows
             it.scoreTmp = rank.Score;
             it.rankText = rank.Number;
             it.rankCircle = rank.Circle;
-            it.isRankChangeable = index == Rows - 1;
+            it.isRankChangeable = index == RowCount - 1;
             it.container = rank.Card.Object;
             it.offset = Width;
             it.CloseContainer();
@@ -126,7 +126,7 @@ static class TournamentWindows
         string invitation = TournamentAPI.IsPractice
             ? "You play against the house. Everything paid for in the laundry is a point. What is your name?"
             : "Everything paid for in the laundry is a point. Which name shall all others see?";
-        var text = Elements.AddText(body, invitation, Style.Body.At(26), wraps: true);
+        var text = Elements.AddText(body, invitation, Style.Body.Sized(26), wraps: true);
         text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
         var raisedPlace = Elements.AddHolder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
         var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);

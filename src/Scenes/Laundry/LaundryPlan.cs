@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Puts a machine of some kind into a scene. The zone is where the machine is bought, seen from its place.</summary>
-delegate Machine AddMachine(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);
+delegate Machine MachineAdder(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);
 
 /// <summary>
 /// Where everything in the laundry stands, seen from above with x to the right and z to the back. Clothes come in on the left, are washed
@@ -10,17 +10,17 @@ delegate Machine AddMachine(BuildingItem item, Vector3 place, float yawDegrees, 
 static class LaundryPlan
 {
     /// <summary>Size of the hall in tiles, and the rows that are bought later, behind it.</summary>
-    public const int Columns = 17, Rows = 14, LaterRows = 8;
+    public const int ColumnCount = 17, RowCount = 14, LaterRowCount = 8;
 
     public const float
-        Left = -9.6f, Right = Left + Columns * FloorModels.TileSize,
-        Front = -8.4f, HallBack = Front + Rows * FloorModels.TileSize, Back = HallBack + LaterRows * FloorModels.TileSize;
+        Left = -9.6f, Right = Left + ColumnCount * FloorModels.TileSize,
+        Front = -8.4f, HallBack = Front + RowCount * FloorModels.TileSize, Back = HallBack + LaterRowCount * FloorModels.TileSize;
 
     /// <summary>x of two lines: everything left of the first is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyRight = -4.8f, CleanLeft = 4.8f;
 
     /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
-    public static readonly (BuildingItem Item, Vector3 Place, AddMachine Build)[] Machines =
+    public static readonly (BuildingItem Item, Vector3 Place, MachineAdder Build)[] Machines =
     [
         (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineBuilder.AddWasher),
         (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineBuilder.AddWasher),

@@ -24,7 +24,7 @@ static class ZoneReach
             var zone = name.FindInParents<BoxCollider>();
             if (!zone || !IsZone(zone)) continue;
             if (zone.FindInParents<RewardOfferManager>())
-                zone.Object.Add<RoamingZone>(it =>
+                zone.Object.Add<RoamingZoneReach>(it =>
                 {
                     it.zone = zone;
                     it.triggers = triggers;
@@ -62,7 +62,7 @@ static class ZoneReach
 }
 
 /// <summary>Sets the reach of an offer's zone, which comes to another place each time: what is there then decides how far it reaches.</summary>
-sealed class RoamingZone : Component
+sealed class RoamingZoneReach : Component
 {
     public BoxCollider zone = null!;
     public List<BoxCollider> triggers = [];

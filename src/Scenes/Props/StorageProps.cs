@@ -71,6 +71,6 @@ static class StorageProps
     /// <summary>Adds a sign that says that there is no more room.</summary>
     public static SceneObject AddMaxSign(SceneObject host) => Scenes.Create("Max", host, sign =>
     {
-        Elements.AddText(Labels.AddBoard(sign, 200, 90), "MAX", Style.OnWorld.At(52)).Fill();
+        Elements.AddText(Labels.AddBoard(sign, 200, 90), "MAX", Style.OnWorld.Sized(52)).Fill();
     });
 }

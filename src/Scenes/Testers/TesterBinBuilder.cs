@@ -25,7 +25,7 @@ static class TesterBinBuilder
         bin.Put(SelfWasherView.Basket, scale: 1.6f);
         var trash = Add<TrashStorage>(bin, 0.5f);
         var tray = made.AddEmpty("Tray", default);
-        tray.Put(FurnitureModels.Rug, scale: 0.5f).Tint(Palette.Sale);
+        tray.Put(FurnitureModels.Rug, scale: 0.5f).Tint(Palette.Yellow);
         var input = Add<InputStorage>(tray, 0.1f);
         tray.Add<InputTransporter>();
         input.onTakeItem.Add(item =>

@@ -12,7 +12,7 @@ static class TesterElements
 
     const float Width = 1000, Height = 1660, EdgeMargin = 40, InnerMargin = 36, HeadingHeight = 46;
 
-    static readonly TextStyle ButtonText = Style.Body.At(26), HeadingText = new(24, Rgba.White);
+    static readonly TextStyle ButtonText = Style.Body.Sized(26), HeadingText = new(24, Rgba.White);
     static readonly BoxLook HeadingLook = new(Style.SoftInk) { Radius = 14 };
 
     /// <summary>Builds a layer with a sheet at the left rim. In a narrow window it covers nearly everything.</summary>

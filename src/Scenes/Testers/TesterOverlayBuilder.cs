@@ -59,7 +59,7 @@ static class TesterOverlayBuilder
         made.Add<UiCanvas>(layer => layer.SortingOrder = TesterElements.SortingOrder);
         var sheet = Elements.AddBox(made, Panels.SheetLook.Raised(12, 20, 0.3f), "Sheet").Place(Anchor.Middle, 0, 0, 620, 960);
         sheet.TakesPointer = true;
-        var field = InputElements.AddField(sheet.Object, "CODE", CodePad.Digits);
+        var field = InputElements.AddField(sheet.Object, "CODE", CodePad.DigitCount);
         field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
         var pad = made.Add<CodePad>(it => it.field = field.Field);
         for (int digit = 0; digit < 10; digit++)
@@ -120,13 +120,13 @@ static class TesterOverlayBuilder
         var bubble = Buttons.AddPlain(made, Style.Yellow, 40, "LogBubble");
         bubble.Control.Place(Anchor.TopLeft, 56, -1140, 88, 92);
         bubble.Control.Object.Active = false;
-        var number = Elements.AddText(bubble.Face.Object, "0", Style.Heading.At(32)).Fill(6, 0, 6);
+        var number = Elements.AddText(bubble.Face.Object, "0", Style.Heading.Sized(32)).Fill(6, 0, 6);
         var ground = Elements.AddBox(made, Dark, "Lines").Fill(20, 20, 20, 970);
         ground.TakesPointer = true;
         ground.Object.Active = false;
         var list = Panels.AddList(ground.Object);
         list.Column.Padding = new(20, 120, 14, 14);
-        var lines = Elements.AddText(list.Column.Object, "", LineStyle.At(22), TextAlignment.Left, wraps: true);
+        var lines = Elements.AddText(list.Column.Object, "", LineStyle.Sized(22), TextAlignment.Left, wraps: true);
         lines.LeastSize = 0;
         lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>

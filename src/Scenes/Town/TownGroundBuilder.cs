@@ -103,7 +103,7 @@ static class TownGroundBuilder
         town.PutAt(TownModels.Fountain, FountainPlace, name: "Fountain").BlockGround(3.4f, 3.4f);
         town.PutAt(TownModels.Kennel, KennelPlace, 160, name: "Kennel").BlockGround(1.4f, 1.4f);
         foreach (var place in Lamps) town.Put(FarStreetModels.Lamp, place.X, 0, place.Y).BlockGround(0.4f, 0.4f);
-        foreach (var place in Benches) town.Put(FurnitureModels.Bench, place.X, 0, place.Y, 180).Tint(Palette.Sale).BlockGround(2, 0.7f);
+        foreach (var place in Benches) town.Put(FurnitureModels.Bench, place.X, 0, place.Y, 180).Tint(Palette.Yellow).BlockGround(2, 0.7f);
         town.PutAt(TownModels.Islet, IsletPlace, 20, name: "Islet");
         town.PutAt(TownModels.Lighthouse, LighthousePlace, name: "Lighthouse");
     }

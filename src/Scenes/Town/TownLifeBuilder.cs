@@ -57,7 +57,7 @@ static class TownLifeBuilder
     {
         Scenes.Create("Car", life, car =>
         {
-            CarView.Build(car, CarModels.Small, Palette.Sale).ShowLook(CarView.CleanLook);
+            CarView.Build(car, CarModels.Small, Palette.Yellow).ShowLook(CarView.CleanLook);
             // So long that whoever stands before it isn't hidden behind it when it comes from the front.
             car.Add<BoxCollider>(bumper =>
             {

@@ -6,14 +6,14 @@ namespace Quenvar.Places;
 static class TownMoneyBuilder
 {
     const float PlateSize = 1.8f, RingSize = 2;
-    const int PrizeNotes = 9, HousePrizeNotes = 4;
+    const int PrizeNoteCount = 9, HousePrizeNoteCount = 4;
 
     static readonly Template<PickableResourceItem> LaundryMoney = LooseMoneyProps.MakeNoteTemplate(Currencies.Money);
 
     public static void Add(SceneObject town) => Scenes.Create("Money", town, money =>
     {
         var slots = TownPlan.PickupPlaces.Select(place => AddSlot(money, place, LaundryMoney)).ToList();
-        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.PrizePlace), PrizeNotes,
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.PrizePlace), PrizeNoteCount,
             it => it.storageCurrency = Pieces.MoneyNote);
         money.Add<LaundryPickableMoneys>(it =>
         {
@@ -29,7 +29,7 @@ static class TownMoneyBuilder
         money.LocalPosition = plot.Place;
         var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
         var slots = TownPlan.HousePickupPlaces.Select(place => AddSlot(money, place, note)).ToList();
-        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrizePlace), HousePrizeNotes, it =>
+        var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrizePlace), HousePrizeNoteCount, it =>
         {
             it.Key = plot.Destination.PrizeKey;
             it.storageCurrency = plot.Destination.Money.template!;

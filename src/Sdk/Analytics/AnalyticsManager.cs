@@ -26,7 +26,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
     public EventPusher EventPusher { get; } = new();
 
     /// <summary>Decides about what is told once a run.</summary>
-    public WardrobeEventRules WardrobeRules { get; } = new();
+    public WardrobeEventFilter WardrobeRules { get; } = new();
 
     public void ResolveDependencies() => EventPusher.ResolveDependencies();
 

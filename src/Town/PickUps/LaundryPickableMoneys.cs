@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>The laundry's money that lies about between the houses. Its times have a record of their own.</summary>
-public sealed class LaundryPickableMoneys : PickableMoneys
+public sealed class LaundryPickableMoneys : LooseMoneySpawner
 {
     const string Key = "map_monies";
 

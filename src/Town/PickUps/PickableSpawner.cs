@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>Money that lies about in one business, or before its house. Its times are kept among the activities.</summary>
-public sealed class PickableSpawner : PickableMoneys
+public sealed class PickableSpawner : LooseMoneySpawner
 {
     public SceneType sceneType;
     public string dataKey = "";

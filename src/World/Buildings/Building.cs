@@ -62,7 +62,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public BuildingPersistData persistData = new();
 
     readonly BuildingPayment _payment;
-    readonly BuildingOffer _offer;
+    readonly BuildingAvailability _offer;
     BuildingDisplay _display = null!;
     bool _isInitialised, _isJustUnlocked;
 

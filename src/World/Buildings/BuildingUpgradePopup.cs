@@ -18,7 +18,7 @@ public sealed class BuildingUpgradePopup : Component, IForSale
     public AnimatedButton upgradeButton = null!;
 
     /// <summary>How the button that sells the next level looks.</summary>
-    public PriceParts priceParts = null!;
+    public PriceButtonParts priceParts = null!;
 
     /// <summary>Makes a star for each level, the first one included. The second child of each star is its highlight.</summary>
     public Func<int, List<SceneObject>> makeStars = null!;

@@ -48,7 +48,7 @@ public sealed record Destination(SceneType Type, string Key)
     public bool KeepsWhatStandsAbout { get; init; }
 
     /// <summary>How the doors look that close on the way to the destination; without a look they are plain and bear the name of its house.</summary>
-    public ShopFrontLook? DoorLook { get; init; }
+    public DoorFrontLook? DoorLook { get; init; }
 
     /// <summary>What closes on the way to the destination instead of the usual doors.</summary>
     public Func<SceneChangeEffectHandler, ISceneChangeEffect>? ChooseDoors { get; init; }

@@ -56,7 +56,7 @@ public abstract class CarriedStack : Component
     protected abstract float MaxSignHeight { get; }
 
     /// <summary>Seconds that an item flies, and that a partner waits for its next turn.</summary>
-    protected abstract float ItemSeconds { get; }
+    protected abstract float ItemFlightSeconds { get; }
 
     /// <summary>Whether the stack takes an item. Asked before somebody lets go of it: a refused one would belong to nobody.</summary>
     public bool CanAccept(ResourceItem item, bool beyondCapacity = false) =>
@@ -77,9 +77,9 @@ public abstract class CarriedStack : Component
 
     protected void FindMover() => _movingCharacter = FindInParents<IMovingCharacter>();
 
-    protected void ShowMaxSign() => _maxSign.Show(maxMarker, MaxSignHeight, ItemSeconds);
+    protected void ShowMaxSign() => _maxSign.Show(maxMarker, MaxSignHeight, ItemFlightSeconds);
 
-    protected void HideMaxSign() => _maxSign.Hide(maxMarker, ItemSeconds);
+    protected void HideMaxSign() => _maxSign.Hide(maxMarker, ItemFlightSeconds);
 
     /// <summary>Makes the stack reach only for what stands about, never for other hands.</summary>
     protected override void OnCreate()

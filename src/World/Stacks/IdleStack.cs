@@ -99,7 +99,7 @@ public class IdleStack : CarriedStack, IStacker
 
     protected override Collider ReachCollider => col;
     protected override float MaxSignHeight => maxMarkerOffset;
-    protected override float ItemSeconds => StackDuration;
+    protected override float ItemFlightSeconds => StackDuration;
 
     /// <summary>Whether the stack wakes as soon as its carrier enters a zone.</summary>
     public virtual bool WakesInZones => true;

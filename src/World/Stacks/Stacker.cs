@@ -26,7 +26,7 @@ public abstract class Stacker : CarriedStack, IStacker
 
     protected override Collider ReachCollider => trigger;
     protected override float MaxSignHeight => 1;
-    protected override float ItemSeconds => _stackDuration;
+    protected override float ItemFlightSeconds => _stackDuration;
 
     public virtual void ResolveDependencies()
     {

@@ -16,7 +16,7 @@ public class CouchViewTests
         var cells = from lump in Enumerable.Range(0, model.ChildCount)
                     let place = model.Child(lump).Position - model.Position
                     select ((int)MathF.Floor(place.X / CouchView.CellSize + columns / 2f),
-                        (int)MathF.Floor(place.Z / CouchView.CellSize + CouchView.Rows / 2f));
-        Assert.Equal(from x in Enumerable.Range(0, columns) from z in Enumerable.Range(0, CouchView.Rows) select (x, z), cells.Order());
+                        (int)MathF.Floor(place.Z / CouchView.CellSize + CouchView.RowCount / 2f));
+        Assert.Equal(from x in Enumerable.Range(0, columns) from z in Enumerable.Range(0, CouchView.RowCount) select (x, z), cells.Order());
     }
 }

@@ -61,7 +61,7 @@ public sealed class CarWashShopTests() : DestinationRun(SceneType.Carwash)
         Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
         Assert.True(AdsManager.Instance.IsAdsOff);
 
-        void Check(PriceParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
+        void Check(PriceButtonParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
         {
             var before = (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
             price.Button.Control.onClick.Raise();

@@ -169,7 +169,7 @@ public sealed class LaundryPeopleTests : GameRun
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
-        var worker = LaundryGuestTemplates.SuperWorker.Create(setFields: it =>
+        var worker = LaundrySpecialPeopleTemplates.SuperWorker.Create(setFields: it =>
         {
             it.Object.Position = new(0, 0, -2);
             it.roomController = Scenes.FindFirst<RoomController>()!;

@@ -13,7 +13,7 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
         GameManager.configs.ticketUsingState = state;
         if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
         int rewards = 0, wanted = 0;
-        var zone = OfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
+        var zone = RewardOfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
         zone.onRewardComplete.Add(() => rewards++);
         RewardPopupZone.OnTicketsWanted += () => wanted++;
         World.Step();

@@ -26,14 +26,14 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     readonly GoldenCarpetBreaker _goldenCarpet = new();
     readonly CouchCleaner _couches = new();
     readonly PopupShopper _shopper = new();
-    readonly Dictionary<(LaidCarpetHolder, CarpetCleaningMachineType), double> _waitingSince = [];
+    readonly Dictionary<(CarpetStation, CarpetCleaningMachineType), double> _waitingSince = [];
     CarpetLedger? _ledger;
     Vector3? _goal;
     AvailableOffer? _offer;
-    LaidCarpetHolder? _stationToClean;
+    CarpetStation? _stationToClean;
 
     /// <summary>What he last made up his mind to do. Of two that have waited equally long the nearer one would change on the way.</summary>
-    (LaidCarpetHolder?, CarpetCleaningMachineType) _lastChoice;
+    (CarpetStation?, CarpetCleaningMachineType) _lastChoice;
 
     Vector2 _spot;
     double _nextThought, _nextTurn, _nextCouch;
@@ -127,7 +127,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     /// <summary>What has waited longest, but rather near him and with what he has in hand.</summary>
     Vector3? ChooseStation()
     {
-        var waiting = Scenes.FindAll<LaidCarpetHolder>().FindAll(station =>
+        var waiting = Scenes.FindAll<CarpetStation>().FindAll(station =>
             station.hasCarpet && station.WantedMachine != CarpetCleaningMachineType.None);
         var wanted = waiting.Select(station => (station, station.WantedMachine));
         foreach (var done in _waitingSince.Keys.Except(wanted).ToList()) _waitingSince.Remove(done);
@@ -166,7 +166,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         ? FindCounter() : null;
 
     static bool IsWanted(OutputStorage pile) =>
-        Scenes.FindAll<LaidCarpetHolder>().Exists(station =>
+        Scenes.FindAll<CarpetStation>().Exists(station =>
             station.IsUnlocked && station.inputStorage.Object.IsActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
     static Vector3? FindCounter() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
@@ -174,9 +174,9 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     /// <summary>
     /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other side.
     /// </summary>
-    void CleanCarpet(PlayerHands hands, LaidCarpetHolder station)
+    void CleanCarpet(PlayerHands hands, CarpetStation station)
     {
-        const float leastDistance = CleanerModels.Reach * 0.75f, stepBackDistance = CleanerModels.Reach * 1.5f;
+        const float leastDistance = CarpetMachineModels.Reach * 0.75f, stepBackDistance = CarpetMachineModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(PlayerMovement.Current.Position);
         if (MathF.Abs(here.X) > StationModelBuilder.Width / 2 || MathF.Abs(here.Z) > StationModelBuilder.Depth / 2)

@@ -6,7 +6,7 @@ namespace Quenvar.Playthrough;
 static class CarpetBrush
 {
     /// <summary>Works on a carpet from its left edge on.</summary>
-    public static void StrokeFromLeft(LaidCarpetHolder station, float share)
+    public static void StrokeFromLeft(CarpetStation station, float share)
     {
         var (width, depth) = (CarpetModels.Size.X / 2, CarpetModels.Size.Y / 2);
         for (float z = -depth; z <= depth; z += 0.2f)

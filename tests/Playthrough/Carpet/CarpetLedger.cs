@@ -77,7 +77,7 @@ sealed class CarpetLedger : IGameEventListener<object?>
     /// <summary>Counts carpets in play. Those that lie open on a station are no pieces. Whoever washes for himself keeps his own carpet.</summary>
     int CountCarpets()
     {
-        int open = Scenes.FindAll<LaidCarpetHolder>().Count(station => station.hasCarpet);
+        int open = Scenes.FindAll<CarpetStation>().Count(station => station.hasCarpet);
         var others = new HashSet<ResourceItem>();
         foreach (var customer in Scenes.FindAll<CarpetCustomerBrain>())
             if (!_customersHere.Contains(customer)) others.UnionWith(customer.CustomerStacker.allResItems);

@@ -34,9 +34,9 @@ static class CarpetReturnScript
     /// <summary>Foams one half and one whole carpet, gets one ready, and sprays the bugs' for 42 % of the time.</summary>
     static void Work()
     {
-        CarpetBrush.StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea1), 0.5f);
-        CarpetBrush.StrokeFromLeft((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea2), 1);
-        ((LaidCarpetHolder)CurrentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
+        CarpetBrush.StrokeFromLeft((CarpetStation)CurrentScene.Find(Buildings.CarpetArea1), 0.5f);
+        CarpetBrush.StrokeFromLeft((CarpetStation)CurrentScene.Find(Buildings.CarpetArea2), 1);
+        ((CarpetStation)CurrentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
         foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
         var sprayed = (BugCarpetArea)CurrentScene.Find(Buildings.BugArea);
         sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;

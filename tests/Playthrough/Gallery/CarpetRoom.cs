@@ -55,7 +55,7 @@ sealed class CleaningShow : Component
     const int Lanes = 3;
     const float PassSeconds = 6, Pause = 1.5f, DryingSharePerSecond = 0.5f;
 
-    readonly List<CleanerView> _pushers = [];
+    readonly List<CarpetMachineView> _pushers = [];
     Vector2 _lastPlace;
     float _time;
 
@@ -94,7 +94,7 @@ sealed class CleaningShow : Component
         if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _lastPlace) < 1 ? _lastPlace : at, at, step.Radius);
         else Layer.Stamp(at, new(0.5f, step.Width));
         _lastPlace = at;
-        _pushers[current].Object.LocalPosition = new(at.X - way * CleanerModels.Reach, 0.05f, at.Y);
+        _pushers[current].Object.LocalPosition = new(at.X - way * CarpetMachineModels.Reach, 0.05f, at.Y);
         _pushers[current].Object.LocalEulerAngles = new(0, way * 90, 0);
     }
 

@@ -68,11 +68,11 @@ static class CarpetShopGallery
     }
 
     /// <summary>Somebody with a machine at work before him.</summary>
-    public static CleanerView AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
+    public static CarpetMachineView AddPusher(this SceneObject parent, Outfit outfit, CarpetCleaningMachineType machine)
     {
         var host = parent.AddEmpty("Pusher", default);
         host.AddPerson(outfit, 0, 0, 0, "UsingFoamer");
-        var cleaner = CleanerView.Build(host, machine);
+        var cleaner = CarpetMachineView.Build(host, machine);
         cleaner.IsWorking = true;
         return cleaner;
     }

@@ -67,7 +67,7 @@ static class ModelRooms
             }
             AddBasket(hall, i, x - 0.75f, z - 1.5f);
         }
-        hall.AddPerson(GuestOutfits.Slapper, 1.1f, -2.9f, -50);
+        hall.AddPerson(SpecialPeopleOutfits.Slapper, 1.1f, -2.9f, -50);
     });
 
     /// <summary>Again and again, from both sides.</summary>
@@ -116,15 +116,15 @@ static class ModelRooms
         var gloves = hall.Put(GloveModels.Pair, -1, 0.3f, -0.2f, 180);
         gloves.Tint(0xFF6F96);
         gloves.Add<Hovering>();
-        hall.AddPerson(GuestOutfits.SuperWorker, 1.3f, -1, 215);
+        hall.AddPerson(SpecialPeopleOutfits.SuperWorker, 1.3f, -1, 215);
     });
 
     public static IEnumerable<float> BuildGuests(LoadedScene scene) => Build(6.8f, 0xFBE9D2, 0x9DD9E8, hall =>
     {
         RedCarpetBuilder.Build(At(hall, 0.1f, -0.3f, 205));
-        hall.AddPerson(GuestOutfits.Starlet, 0.3f, 0.1f, 200);
-        hall.AddPerson(GuestOutfits.Headliner, 1.5f, 1.5f, 200);
-        hall.AddPerson(GuestOutfits.Maverick, -1.3f, 1.1f, 165);
+        hall.AddPerson(SpecialPeopleOutfits.Starlet, 0.3f, 0.1f, 200);
+        hall.AddPerson(SpecialPeopleOutfits.Headliner, 1.5f, 1.5f, 200);
+        hall.AddPerson(SpecialPeopleOutfits.Maverick, -1.3f, 1.1f, 165);
     });
 
     public static IEnumerable<float> BuildStray(LoadedScene scene) => Build(5.4f, 0xC9CDE6, null, hall =>

@@ -70,7 +70,7 @@ static class TreasureRoom
     static void AddOffer()
     {
         var host = Place("Offer", OfferPlace);
-        var zone = OfferWindows.Add(Place("Money offer", OfferPlace), new(
+        var zone = RewardOfferWindows.Add(Place("Money offer", OfferPlace), new(
             "free_cash", "gallery_cash", "LUCKY DAY", "A bag full of money!",
             "Somebody left 250 in a pocket. It is yours.", Icons.MoneyPile, "+250"));
         zone.onRewardComplete.Add(() => MenuManager.Instance.EarnCurrency(zone.detailText.Object, 250));

@@ -15,7 +15,7 @@ static class CourseModels
     public static readonly MeshData Rail = Shape.Model(rail =>
     {
         foreach (int side in Sides.Both) rail.Paint(Palette.White).At(side * 3.55f, 1.35f, 0).Box(0.3f, 2.7f, 0.5f, 0.1f);
-        rail.Paint(Palette.Sale).Roller(0, 2.62f, 0, 0.09f, 7.1f);
+        rail.Paint(Palette.Yellow).Roller(0, 2.62f, 0, 0.09f, 7.1f);
     });
 
     /// <summary>A frame for the pane, in its colour.</summary>
@@ -34,17 +34,17 @@ static class CourseModels
     public static readonly MeshData Bar = Shape.Model(bar =>
     {
         for (int i = -4; i <= 4; i++) bar.Paint(i % 2 == 0 ? Palette.Red : Palette.White).Roller(i * 0.5f, 0.75f, 0, 0.17f, 0.52f);
-        foreach (int side in Sides.Both) bar.Paint(Palette.Sale).At(side * (BarReach - 0.15f), 0.75f, 0).Ball(0.3f);
+        foreach (int side in Sides.Both) bar.Paint(Palette.Yellow).At(side * (BarReach - 0.15f), 0.75f, 0).Ball(0.3f);
     }, stands: false);
 
     public static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.12f, 0).Cylinder(0.55f, 0.24f, 0.08f)
-        .Paint(Palette.Metal).At(0, 0.5f, 0).Cylinder(0.16f, 1).Paint(Palette.Sale).At(0, 1.02f, 0).Ball(0.24f));
+        .Paint(Palette.Metal).At(0, 0.5f, 0).Cylinder(0.16f, 1).Paint(Palette.Yellow).At(0, 1.02f, 0).Ball(0.24f));
 
     public static readonly MeshData Cart = Shape.Model(cart =>
     {
         cart.Wheels(0.16f, 0.42f, 0.16f, 1.1f).Wheels(0.16f, -0.42f, 0.16f, 1.1f)
             .Paint(Palette.Blue).At(0, 0.66f, 0).Box(1.5f, 0.74f, 1.1f, 0.16f).Paint(Palette.White).At(0, 1.02f, 0).Box(1.64f, 0.12f, 1.24f, 0.06f);
-        uint[] clothes = [Palette.Rose, Palette.Sale, Palette.Clean, Palette.Violet, Palette.White];
+        uint[] clothes = [Palette.Rose, Palette.Yellow, Palette.Clean, Palette.Violet, Palette.White];
         for (int i = 0; i < 5; i++)
             cart.Paint(clothes[i]).At(MathF.Sin(i * 2.4f) * 0.4f, 1.12f + i % 2 * 0.12f, MathF.Cos(i * 2.4f) * 0.26f).Ball(0.34f, 0.75f, 6, 10);
     });
@@ -64,7 +64,7 @@ static class CourseModels
         foreach (int side in Sides.Both)
             arch.Paint(Palette.Violet).At(side * 3.55f, BrushHeight / 2, 0).Box(0.3f, BrushHeight, 0.4f, 0.1f)
                 .Paint(Palette.White).At(side * 3.55f, 0.1f, 0).Box(0.5f, 0.2f, 0.6f, 0.06f);
-        arch.Paint(Palette.Violet).Roller(0, BrushHeight, 0, 0.14f, 7.2f).Paint(Palette.Sale).At(0, BrushHeight, 0).Ball(0.26f);
+        arch.Paint(Palette.Violet).Roller(0, BrushHeight, 0, 0.14f, 7.2f).Paint(Palette.Yellow).At(0, BrushHeight, 0).Ball(0.26f);
     });
 
     /// <summary>Lies just above the floor.</summary>

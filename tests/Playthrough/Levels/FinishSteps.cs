@@ -10,7 +10,7 @@ static class FinishSteps
 
     static readonly ParticleLook Confetti = new(ParticleShape.Confetti)
     {
-        Colours = [Palette.Rose, Palette.Sale, Palette.Clean, Palette.Violet, Palette.White], Size = 0.22f, EndSize = 0.18f, LifeSeconds = 1.3f,
+        Colours = [Palette.Rose, Palette.Yellow, Palette.Clean, Palette.Violet, Palette.White], Size = 0.22f, EndSize = 0.18f, LifeSeconds = 1.3f,
         Speed = 5, ScatterSpeed = 2.4f, Gravity = 8, TurnsPerSecond = 1.5f,
     };
 

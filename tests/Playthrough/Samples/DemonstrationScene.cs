@@ -9,7 +9,7 @@ static class DemonstrationScene
 
     const float LogTopHeight = 700, ButtonHeight = 92, Gap = 12;
 
-    static readonly TextStyle ButtonText = Style.Heading.At(30), LogText = new(26, Style.Ink);
+    static readonly TextStyle ButtonText = Style.Heading.Sized(30), LogText = new(26, Style.Ink);
 
     static readonly Template<RowLabel> LogRow = new("LogRow", made =>
     {
@@ -100,7 +100,7 @@ static class DemonstrationScene
     static Row AddRow(SceneObject line, string name, string caption, Tone tone)
     {
         var parts = Buttons.AddPlain(line, tone, 28, name);
-        var look = tone == Style.White ? ButtonText : Style.OnButton.At(32).Edged(tone.Lip);
+        var look = tone == Style.White ? ButtonText : Style.OnButton.Sized(32).Edged(tone.Lip);
         var text = Elements.AddText(parts.Face.Object, caption, look).Fill(16, 0, 16);
         var row = parts.Control.Object.Add<Row>(it =>
         {

@@ -9,7 +9,7 @@ static class GameServerCells
 
     const float RimWidth = 24, ButtonsWidth = 210, ButtonHeight = 68, TitleHeight = 48, LineHeight = 34;
 
-    static readonly TextStyle SmallText = Style.Small.At(25);
+    static readonly TextStyle SmallText = Style.Small.Sized(25);
 
     /// <summary>Behind faces.</summary>
     static readonly BoxLook AvatarGround = new(0xE6F5FF, 0xC2E4FF, Rgba.White);
@@ -67,8 +67,8 @@ static class GameServerCells
         return made.Add<LeaderboardRecordCell>(it =>
         {
             it.txtRank = Elements.AddText(card, "", Style.Heading).Place(Anchor.Left, 76, 3, 110, 60);
-            it.txtUsername = Elements.AddText(card, "", Style.Heading.At(42), TextAlignment.Left).Fill(260, Style.CardLipHeight, 260);
-            it.txtScore = Elements.AddText(card, "", Style.Heading.At(42), TextAlignment.Right).Place(Anchor.Right, -140, 3, 220, 60);
+            it.txtUsername = Elements.AddText(card, "", Style.Heading.Sized(42), TextAlignment.Left).Fill(260, Style.CardLipHeight, 260);
+            it.txtScore = Elements.AddText(card, "", Style.Heading.Sized(42), TextAlignment.Right).Place(Anchor.Right, -140, 3, 220, 60);
             it.imageAvatar = Elements.AddIcon(plate.Object, null).Fill(4, 4, 4, 4);
         });
     });
@@ -83,7 +83,7 @@ static class GameServerCells
         var tick = Elements.AddBox(frame.Object, new BoxLook(Rgba.White) { Radius = Style.PillRadius }, "Tick")
             .Place(Anchor.BottomRight, -38, 38, 64, 64);
         tick.Colour = Style.Green.Bottom;
-        Elements.AddText(tick.Object, $"{Symbols.Check}", Style.Plain.At(34)).Fill();
+        Elements.AddText(tick.Object, $"{Symbols.Check}", Style.Plain.Sized(34)).Fill();
         return made.Add<AvatarCell>(it =>
         {
             it.avatar = Elements.AddIcon(ground.Object, null).Fill(6, 6, 6, 6);

@@ -51,7 +51,7 @@ static class GameServerScene
         {
             var face = Elements.AddBox(row.Object, chosen, name);
             face.TakesPointer = true;
-            return (face, Elements.AddText(face.Object, name, Style.Plain.At(35)).Fill(12, 7, 12));
+            return (face, Elements.AddText(face.Object, name, Style.Plain.Sized(35)).Fill(12, 7, 12));
         })];
         Show(faces[0].Ground);
         return [.. faces.Select(face =>
@@ -82,8 +82,8 @@ static class GameServerScene
         avatar.Field.ShownText!.Fill(34, 0, 20).TypeSize = 28;
         var save = Buttons.AddLabelled(holder.Object, Style.Green, "SAVE", size: 36);
         save.Ground.Named("SaveProfile").Place(Anchor.TopRight, -buttonWidth / 2, -fieldHeight / 2, buttonWidth, fieldHeight);
-        var id = Elements.AddText(holder.Object, "", Style.Small.At(24), TextAlignment.Left).AtFoot(0, 36, 8);
-        var device = Elements.AddText(holder.Object, "", Style.Small.At(24), TextAlignment.Right).AtFoot(0, 36, 8);
+        var id = Elements.AddText(holder.Object, "", Style.Small.Sized(24), TextAlignment.Left).AtFoot(0, 36, 8);
+        var device = Elements.AddText(holder.Object, "", Style.Small.Sized(24), TextAlignment.Right).AtFoot(0, 36, 8);
         var busy = Gauges.AddSpinner(save.Ground.Object, 50).Place(Anchor.Left, 44, 6, 50, 50);
         var profile = holder.Object.Add<PlayerInfo>(it =>
         {

@@ -16,7 +16,7 @@ static class TesterSheetScript
     static void Enter()
     {
         var pad = Scenes.FindFirst<CodePad>()!;
-        for (int i = 0; i < CodePad.Digits; i++) pad.Press(0);
+        for (int i = 0; i < CodePad.DigitCount; i++) pad.Press(0);
     }
 
     static void Scroll(string sheet, float progress) => Scenes.FindByName(sheet)!.FindInChildren<UiScroll>()!.Progress = progress;

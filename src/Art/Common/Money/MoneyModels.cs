@@ -38,7 +38,7 @@ public static class MoneyModels
         {
             float x = (i - 1) * Width / 3;
             block.Paint(i == 1 ? DarkGreen : DeepGreen).At(x, height / 2 - 0.01f, 0).Box(Width / 3 - 0.03f, height - 0.02f, Depth - 0.02f, 0.04f)
-                .Paint(Palette.Sale).At(x, height / 2 - 0.01f, 0).Box(0.1f, height - 0.01f, Depth, 0.02f);
+                .Paint(Palette.Yellow).At(x, height / 2 - 0.01f, 0).Box(0.1f, height - 0.01f, Depth, 0.02f);
         }
         return height;
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>A way along corners that are cut round, as people stroll and cars drive it, addressed by the distance from its start.</summary>
 public sealed class RoundedPath
 {
-    const int CornerSteps = 7;
+    const int CornerStepCount = 7;
 
     /// <summary>Cosine of the angle below which a bend stays as it is.</summary>
     const float SlightBendCosine = 0.88f;
@@ -55,9 +55,9 @@ public sealed class RoundedPath
                 points.Add(here);
                 continue;
             }
-            for (int step = 0; step <= CornerSteps; step++)
+            for (int step = 0; step <= CornerStepCount; step++)
             {
-                float t = step / (float)CornerSteps;
+                float t = step / (float)CornerStepCount;
                 points.Add(Vector3.Lerp(Vector3.Lerp(from, here, t), Vector3.Lerp(here, to, t), t));
             }
 

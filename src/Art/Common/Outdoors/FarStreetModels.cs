@@ -24,7 +24,7 @@ public static class FarStreetModels
         foreach (var (x, z) in new[] { (0f, 0.3f), (0.42f, -0.1f), (-0.36f, -0.2f) })
             flowers.Paint(Palette.Leaf).At(x, 0.02f, z).Lathe((0, 0.12f), (0.24f, 0))
                 .Paint(Dye.Main, shine: 0).At(x, 0.2f, z).Lathe((0.1f, 0.06f), (0.22f, 0.02f), (0, -0.1f))
-                .Paint(Palette.Sale).At(x, 0.27f, z).Lathe((0, 0.04f), (0.1f, 0));
+                .Paint(Palette.Yellow).At(x, 0.27f, z).Lathe((0, 0.04f), (0.1f, 0));
     }, stands: false);
 
     public static readonly MeshData Lamp = Shape.Model(lamp => lamp

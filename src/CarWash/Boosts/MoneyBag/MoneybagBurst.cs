@@ -6,7 +6,7 @@ namespace Quenvar.CarWash;
 /// </summary>
 public sealed class MoneybagBurst : Component
 {
-    const int Batches = 4, PiecesPerBatch = 5, PieceCount = Batches * PiecesPerBatch;
+    const int BatchCount = 4, PiecesPerBatch = 5, PieceCount = BatchCount * PiecesPerBatch;
     const float OpenSeconds = 0.2f, ThrowSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
         TurnSeconds = 1.5f, RemainderTurnSeconds = 1;
     const float ShakeSeconds = 1.3f, ShakeDegrees = 10;
@@ -46,7 +46,7 @@ public sealed class MoneybagBurst : Component
         explosionGlitter.Play();
         SoundManager.Instance.PlaySound(SoundType.CarpetCash);
         bag.ShakeRotation(new(ShakeDegrees), ShakeSeconds).Ease(Ease.InBack);
-        for (int batch = 0; batch < Batches; batch++)
+        for (int batch = 0; batch < BatchCount; batch++)
         {
             for (int i = 0; i < PiecesPerBatch; i++)
             {

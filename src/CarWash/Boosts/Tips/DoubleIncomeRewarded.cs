@@ -22,7 +22,7 @@ public sealed class DoubleIncomeRewarded : TimedBoost
     {
         if (IsEffectActive) return;
         StartCountdown(RewardedKeys.DoubleIncomeKey);
-        ExtraAmount = CarWashBoosts.TipNotes;
+        ExtraAmount = CarWashBoosts.TipNoteCount;
         foreach (var storage in moneySpots.CurrencyStorages)
         {
             var star = Pool.Take(doubleIncomeStarPrefab, storage.Object);

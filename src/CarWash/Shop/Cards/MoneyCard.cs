@@ -7,7 +7,7 @@ public sealed class MoneyCard : PurchaseCard
     const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
 
     public OfferPrize offerPrize = null!;
-    public PriceParts price = null!;
+    public PriceButtonParts price = null!;
     public UiText givenMoneyText = null!;
 
     /// <summary>Amount of money on the card, in laundry money, which is worth less here.</summary>

@@ -11,7 +11,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     public OfferPrize offerPrize = null!;
 
     /// <summary>The button with the price.</summary>
-    public PriceParts price = null!;
+    public PriceButtonParts price = null!;
 
     /// <summary>Shown in place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;

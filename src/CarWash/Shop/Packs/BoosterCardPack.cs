@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>The player's cards, each of which pays for one boost. Loads them on its first frame; the boosts' popups spend them.</summary>
-public sealed class BoosterCardPack : PurchasePack, IUniqueKeyContainer
+public sealed class BoosterCardPack : PurchaseFulfilment, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.6f;
     const int ShownCameraPriority = 8;

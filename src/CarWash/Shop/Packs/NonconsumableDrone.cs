@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>A drone for good: once it is bought, it works in every visit. Resolved by the handler of the boosts, which also ends its work.</summary>
-public sealed class NonconsumableDrone : PurchasePack, IDroneOwner
+public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
 {
     const float FocusSeconds = 1.6f;
     const int ShownCameraPriority = 8;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// The pack with workers for all barriers. The card or window that sold it grants it, with its money and tickets. Whoever leaves while the camera
 /// shows the workers finds the rest at work when he comes back.
 /// </summary>
-public sealed class StarterPack : PurchasePack
+public sealed class StarterPack : PurchaseFulfilment
 {
     const float FocusSeconds = 1;
     const int QueuePriority = 1;

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>The pack with one worker of each kind that still has room. All are hired at once; then the camera visits them.</summary>
-public sealed class WorkerPack : PurchasePack, IUniqueKeyContainer
+public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
     const int QueuePriority = 2;

@@ -9,7 +9,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// </summary>
 public abstract class Car : Component, ICanBeDetectedByCarBarrier
 {
-    const int KeptSpeedChanges = 20;
+    const int KeptSpeedChangeCount = 20;
     const float TrembleRadiansPerSecond = 14, TrembleHeight = 0.02f, PitchEasing = 7.2f, PitchDegreesPerSpeedChange = 7, SignHeight = 2,
         PersonWidth = 0.7f;
 
@@ -28,7 +28,7 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     /// <summary>Where the car vanishes.</summary>
     public Point despawnPoint = null!;
 
-    readonly float[] _lastDeltaSpeeds = new float[KeptSpeedChanges];
+    readonly float[] _lastDeltaSpeeds = new float[KeptSpeedChangeCount];
     int _speedIndex;
     float _appliedDeltaSpeed;
     bool _isSpawned, _isShown = true;
@@ -134,9 +134,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     public void BodyAnimationTick(float enginePower, float deltaSpeed)
     {
         _lastDeltaSpeeds[_speedIndex] = deltaSpeed;
-        _speedIndex = (_speedIndex + 1) % KeptSpeedChanges;
+        _speedIndex = (_speedIndex + 1) % KeptSpeedChangeCount;
         float average = 0;
-        foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChanges;
+        foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChangeCount;
         float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(TrembleRadiansPerSecond * Clock.GameTime) + 1) * TrembleHeight;
         carBody.LocalScale = new(1, 1 + rise, 1);
         carBody.LocalPosition = new(0, -rise, 0);

@@ -18,7 +18,7 @@ public sealed class EngineData
 /// </summary>
 public class CarEngine
 {
-    const int KeptTurns = 10;
+    const int KeptTurnCount = 10;
     const float SharpTurnDegrees = 5, TurnEasing = 10, WheelDegreesPerUnit = 100;
 
     /// <summary>Speed for each unit that is left before a stop, and speed of the last bit.</summary>
@@ -29,7 +29,7 @@ public class CarEngine
     /// <summary>The wheels, which turn as the car drives.</summary>
     public SceneObject[] tires = [];
 
-    readonly float[] _lastTurnDegrees = new float[KeptTurns];
+    readonly float[] _lastTurnDegrees = new float[KeptTurnCount];
     int _turnCount;
     float _currentSpeed, _priorSpeed;
     bool _isActive, _stopsAtTarget;
@@ -102,9 +102,9 @@ public class CarEngine
     void TurnTowards(Vector3 direction)
     {
         var goal = Rotations.LookRotation(direction, _car.Rotation);
-        _lastTurnDegrees[_turnCount++ % KeptTurns] = Rotations.DegreesBetween(_car.Rotation, goal);
+        _lastTurnDegrees[_turnCount++ % KeptTurnCount] = Rotations.DegreesBetween(_car.Rotation, goal);
         RotationalChange = 0;
-        foreach (float angle in _lastTurnDegrees) RotationalChange += angle / Math.Min(_turnCount, KeptTurns);
+        foreach (float angle in _lastTurnDegrees) RotationalChange += angle / Math.Min(_turnCount, KeptTurnCount);
         OnRotationChange.Raise(RotationalChange);
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Builds what <see cref="Shape"/> cannot: plates cut out along an outline with round edges, and faceted gems.</summary>
 public sealed class PlateShape : Modeller<PlateShape>
 {
-    const int BevelSteps = 4;
+    const int BevelStepCount = 4;
 
     /// <summary>Puts the next solids at a place, turned and scaled.</summary>
     public PlateShape At(float x, float y, float z, float yawRadians = 0, float pitchRadians = 0, float rollRadians = 0, float scale = 1) =>
@@ -16,7 +16,7 @@ public sealed class PlateShape : Modeller<PlateShape>
         BeginForm();
         var rim = Rounded(outline, cornerRadius);
         var outward = Outward(rim);
-        for (int step = 0; step < BevelSteps * 2 + 1; step++)
+        for (int step = 0; step < BevelStepCount * 2 + 1; step++)
         {
             var (near, far) = (Ring(step), Ring(step + 1));
             for (int i = 0; i < rim.Count; i++)
@@ -38,8 +38,8 @@ public sealed class PlateShape : Modeller<PlateShape>
         // From the front face round the edge to the back face.
         (Vector3, Vector3)[] Ring(int step)
         {
-            bool isFront = step <= BevelSteps;
-            var (sideways, forward) = MathF.SinCos((isFront ? step : step - 1) * MathF.PI / 2 / BevelSteps);
+            bool isFront = step <= BevelStepCount;
+            var (sideways, forward) = MathF.SinCos((isFront ? step : step - 1) * MathF.PI / 2 / BevelStepCount);
             float z = (isFront ? 1 : -1) * (depth / 2 - bevel) + forward * bevel;
             return [.. rim.Select((corner, i) =>
                 (new Vector3(corner + outward[i] * (sideways - 1) * bevel, z), new Vector3(outward[i] * sideways, forward)))];

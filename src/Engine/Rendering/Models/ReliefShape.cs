@@ -15,7 +15,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
 
     /// <param name="middleHeight">Height of a point on the y axis from which the whole outline can be seen.</param>
     /// <param name="extraRings">Extra rings inside, for cloth that will be bent.</param>
-    public ReliefShape Stuff(float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0)
+    public ReliefShape AddCushion(float thickness, Vector2[] outline, float middleHeight = 0, float bevel = 0.06f, int extraRings = 0)
     {
         var centre = new Vector2(0, middleHeight);
         bool isFine = detail > 0.6f, liesOnTop = Transform.M43 >= 0.02f;

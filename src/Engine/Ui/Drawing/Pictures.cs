@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public static class Pictures
 {
     /// <summary>Side of a cell in pixels, and cells in a row.</summary>
-    public const int CellSize = 256, Columns = 12;
+    public const int CellSize = 256, ColumnCount = 12;
 
     /// <summary>The share of a cell that a picture fills; the margin is room for rims.</summary>
     public const float FillShare = 0.8f;
@@ -45,7 +45,7 @@ public static class Pictures
     internal static Vector4 GiveSpot(Picture picture)
     {
         int cell = picture.Cell ?? GiveCell(picture);
-        float x = cell % Columns * CellSize, y = cell / Columns * CellSize;
+        float x = cell % ColumnCount * CellSize, y = cell / ColumnCount * CellSize;
         return new(x, y, x + CellSize, y + CellSize);
     }
 

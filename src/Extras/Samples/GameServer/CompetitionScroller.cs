@@ -17,7 +17,7 @@ public abstract class CompetitionScroller<T, TItem, TRanks> : ScrollDataSource<T
     protected static Dictionary<string, object?> ScoreMetadata =>
         new() { ["iap"] = new Dictionary<string, object?> { ["avatar_frame"] = 10, ["icon_type"] = 3 } };
 
-    public void OnSubmitScoreClick(CellItem<TItem> cell) => _ = GameServer.Use(server => SubmitScore(server, cell.Item!));
+    public void OnSubmitScoreClick(CellItem<TItem> cell) => _ = SampleServerRequests.Use(server => SubmitScore(server, cell.Item!));
 
     public void OnShowRanksClick(CellItem<TItem> cell)
     {

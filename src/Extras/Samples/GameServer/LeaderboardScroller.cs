@@ -7,7 +7,7 @@ namespace ZandrelSDK;
 /// <summary>Lists all leaderboards.</summary>
 public sealed class LeaderboardScroller : CompetitionScroller<LeaderboardList, Leaderboard, LeaderboardRankScroller>
 {
-    public Task<bool> GetLeaderboards() => Load(() => GameServer.Adapter.GetLeaderboards(byCountry: false));
+    public Task<bool> GetLeaderboards() => Load(() => SampleServerRequests.Adapter.GetLeaderboards(byCountry: false));
 
     public override int GetItemCount() => data.Leaderboards?.Count ?? 0;
 

@@ -8,7 +8,7 @@ public sealed class NotificationScroller : ScrollDataSource<NotificationList>, I
 {
     const int Limit = 100;
 
-    public Task<bool> ListNotifications() => Load(() => GameServer.Adapter.ListNotifications(Limit, cursor: ""));
+    public Task<bool> ListNotifications() => Load(() => SampleServerRequests.Adapter.ListNotifications(Limit, cursor: ""));
 
     public override int GetItemCount() => data.Notifications?.Count ?? 0;
 
@@ -24,7 +24,7 @@ public sealed class NotificationScroller : ScrollDataSource<NotificationList>, I
     void OnDelete(NotificationCell cell)
     {
         string id = cell.Item!.Id;
-        _ = GameServer.Use(async server =>
+        _ = SampleServerRequests.Use(async server =>
         {
             await server.DeleteNotifications([id]);
             ZandrelLogger.Log($"Notification {id} is deleted successfully");

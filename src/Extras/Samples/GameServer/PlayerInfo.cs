@@ -30,7 +30,7 @@ public sealed class PlayerInfo : Component
     }
 
     /// <summary>Sends the player's name and picture to the server; called by a button.</summary>
-    public void UpdateUser() => _ = GameServer.Use(async server =>
+    public void UpdateUser() => _ = SampleServerRequests.Use(async server =>
     {
         ZandrelLogger.Log("UpdateUser");
         loadingObject.Active = true;

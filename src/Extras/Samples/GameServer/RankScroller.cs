@@ -19,6 +19,6 @@ public abstract class RankScroller<T> : ScrollDataSource<T> where T : new()
         }
         _id = id;
         title.Text = id;
-        return Load(() => ask(GameServer.Adapter));
+        return Load(() => ask(SampleServerRequests.Adapter));
     }
 }

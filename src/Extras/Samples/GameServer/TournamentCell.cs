@@ -18,7 +18,7 @@ public sealed class TournamentCell : CellItem<Tournament>
         txtStartDate.Text = $"Start Date: {item.StartDateUtc:MM/dd/yyyy}";
         txtEndDate.Text = $"End Date: {item.EndDateUtc:MM/dd/yyyy}";
         Show(canJoin: false, isJoined: false);
-        if (item.CanEnter) _ = GameServer.Use(server => Join(server, item));
+        if (item.CanEnter) _ = SampleServerRequests.Use(server => Join(server, item));
     }
 
     async Task Join(INakamaAdapter server, Tournament item)

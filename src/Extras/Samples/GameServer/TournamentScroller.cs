@@ -7,7 +7,7 @@ namespace ZandrelSDK;
 /// <summary>Lists all tournaments.</summary>
 public sealed class TournamentScroller : CompetitionScroller<TournamentList, Tournament, TournamentRankScroller>
 {
-    public Task<bool> GetTournaments() => Load(() => GameServer.Adapter.GetTournaments(startTime: null, endTime: null, byCountry: false));
+    public Task<bool> GetTournaments() => Load(() => SampleServerRequests.Adapter.GetTournaments(startTime: null, endTime: null, byCountry: false));
 
     public override int GetItemCount() => data.Tournaments?.Count ?? 0;
 
@@ -18,7 +18,7 @@ public sealed class TournamentScroller : CompetitionScroller<TournamentList, Tou
         tournamentCell.Configure(data.Tournaments[index], index);
     }
 
-    public override void OnJoinClick(CellItem<Tournament> cell) => _ = GameServer.Use(async server =>
+    public override void OnJoinClick(CellItem<Tournament> cell) => _ = SampleServerRequests.Use(async server =>
     {
         await server.JoinTournament(cell.Item!.Id);
         if (this) ReloadData();

@@ -6,7 +6,7 @@ public enum SelectButtonState { Buy, Progress, Equip, DeEquip, Shop }
 /// <summary>One of the two buttons below the wardrobe's shelf: a price, or what can be done with what is owned. Laid out by the seller.</summary>
 public sealed class SelectButton : Component
 {
-    public PriceParts parts = null!;
+    public PriceButtonParts parts = null!;
     public CostType costType;
     public int value;
     public SelectButtonState selectButtonState;

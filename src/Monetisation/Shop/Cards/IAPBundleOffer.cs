@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>The card of a pack: several things at once, some of them with a show of their own once the shop has closed.</summary>
 public class IAPBundleOffer : IAPOffer
 {
-    const int MostIcons = 20, MoneyIcons = 25;
+    const int MostIcons = 20, MoneyIconCount = 25;
     const float NextCurrencyDelay = 0.5f;
 
     /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
@@ -81,7 +81,7 @@ public class IAPBundleOffer : IAPOffer
         }
         if (contents.money is > 0 and var moneyAmount)
         {
-            menu.EarnCurrency(money.Ground.Object, moneyAmount, MoneyIcons, delay);
+            menu.EarnCurrency(money.Ground.Object, moneyAmount, MoneyIconCount, delay);
             delay += NextCurrencyDelay;
         }
         if (contents.ticket is > 0 and var ticketAmount)

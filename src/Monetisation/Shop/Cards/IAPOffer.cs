@@ -21,7 +21,7 @@ public class IAPOffer : Component, IRemoteItem
     public string offerKey = "";
 
     /// <summary>The button with the price.</summary>
-    public PriceParts price = null!;
+    public PriceButtonParts price = null!;
 
     /// <summary>Shown in place of the button while there is nothing to buy.</summary>
     public UiText ownedText = null!;
@@ -72,7 +72,10 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.OfferCostType == OfferCostType.RealMoney)
             price.Show(new PriceTag(Style.Green, null, iapProduct?.PriceString ?? UnknownPrice));
         if (offerRemoteItem.Value is { } value && valueText)
-            valueText.Text = $"+{(offerRemoteItem.OfferValueType == OfferValueType.Money ? CurrentDestination.Exchange(value) : value).ToKiloFormat()}";
+        {
+            bool isMoney = offerRemoteItem.OfferValueType == OfferValueType.Money;
+            valueText.Text = $"+{(isMoney ? CurrentDestination.Exchange(value) : value).ToKiloFormat()}";
+        }
         if (dontChangeIcon || GetLevelIcons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
     }

@@ -21,8 +21,8 @@ static class CarWashBarrierBuilder
         host.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
         host.AddBarrier(BoomBarrierBuilder.DeskPlace, 1.7f, 0.66f);
         var boomBarrier = BoomBarrierBuilder.Build(host, section.Colour);
-        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoneyPlace, key);
-        var zone = CarWashBayBuilder.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZonePlace, Icons.Hand, ZoneSize, -90);
+        var money = CarWashBayProps.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoneyPlace, key);
+        var zone = CarWashBayProps.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZonePlace, Icons.Hand, ZoneSize, -90);
         var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZonePlace, new(0, 215, 0));
         var figure = Figure.Build(worker, CarWashOutfits.BarrierKeeper);
         worker.Active = false;

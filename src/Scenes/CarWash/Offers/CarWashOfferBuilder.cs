@@ -214,7 +214,7 @@ static class CarWashOfferBuilder
         var pill = Labels.AddTimer(parts.PictureGround, "", isOnPicture: true);
         pill.Ground.Place(Anchor.TopRight, -120, -50, 196, 56);
         pill.Text.Alignment = TextAlignment.Left;
-        return Elements.AddText(pill.Ground.Object, "", Style.Plain.At(31)).Fill(40, 0, 8);
+        return Elements.AddText(pill.Ground.Object, "", Style.Plain.Sized(31)).Fill(40, 0, 8);
     }
 
     /// <summary>Adds a green button that takes the place of the other two for as long as the player has cards.</summary>

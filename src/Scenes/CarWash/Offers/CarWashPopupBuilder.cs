@@ -27,7 +27,7 @@ static class CarWashPopupBuilder
         var showcase = Panels.AddShowcase(body, picture, 340);
         showcase.Ground.Place(Anchor.Top, 0, -200, InnerWidth, 400);
         var details = Elements.AddHolder(body, "Details").Place(Anchor.Top, 0, -475, InnerWidth, 120);
-        var headlineText = Elements.AddText(details.Object, headline, Style.Heading.At(44)).Place(Anchor.Top, 0, -30, InnerWidth, 60);
+        var headlineText = Elements.AddText(details.Object, headline, Style.Heading.Sized(44)).Place(Anchor.Top, 0, -30, InnerWidth, 60);
         Elements.AddText(details.Object, detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -90, InnerWidth, 60);
         var buttons = Elements.AddHolder(body, "Buttons");
         buttons.Fill();
@@ -48,7 +48,7 @@ static class CarWashPopupBuilder
         var sheet = Panels.AddSheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);
         var body = sheet.Body.Object;
         Panels.AddShowcase(body, face, 290).Ground.Place(Anchor.Top, 0, -160, HelperInnerWidth, 320);
-        Elements.AddText(body, headline, Style.Heading.At(42)).Place(Anchor.Top, 0, -365, HelperInnerWidth, 56);
+        Elements.AddText(body, headline, Style.Heading.Sized(42)).Place(Anchor.Top, 0, -365, HelperInnerWidth, 56);
         Elements.AddText(body, detail, Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -418, HelperInnerWidth, 46);
         return layer.Add<T>(popup =>
         {

@@ -109,7 +109,7 @@ static class CarWashShopBuilder
 
     static void AddBigBox(SceneObject block)
     {
-        OfferParts? parts = null;
+        ShopOfferParts? parts = null;
         parts = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
         {
             var contents = card.Contents.Object;
@@ -181,7 +181,7 @@ static class CarWashShopBuilder
         return (parts, parts.Card.Object.Add<T>(it => SetCommonFields(it, offerKey, parts.Price, parts.HintText)));
     }
 
-    static OfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
+    static ShopOfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
         AddWideCard<T>(block, offerKey, tone, _ => _ => { }, heap);
 
     /// <param name="block">The block of the shop that the card goes into.</param>
@@ -189,7 +189,7 @@ static class CarWashShopBuilder
     /// <param name="tone">Colours of the card.</param>
     /// <param name="build">Adds more to the card, and returns what sets the card's fields.</param>
     /// <param name="heap">The picture at the card's left.</param>
-    static OfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, Func<OfferParts, Action<T>> build, params Picture[] heap)
+    static ShopOfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, Func<ShopOfferParts, Action<T>> build, params Picture[] heap)
         where T : StoreCard, new()
     {
         var parts = ShopElements.AddOffer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
@@ -203,7 +203,7 @@ static class CarWashShopBuilder
         return parts;
     }
 
-    static SceneObject AddFlag(OfferParts parts, string text)
+    static SceneObject AddFlag(ShopOfferParts parts, string text)
     {
         var flag = Labels.AddFlag(parts.Card.Object, text, Style.Red, 34).Ground;
         flag.Rect.Anchor = Anchor.TopLeft;
@@ -211,7 +211,7 @@ static class CarWashShopBuilder
         return flag.Object;
     }
 
-    static void SetCommonFields(StoreCard card, string offerKey, PriceParts price, UiText owned)
+    static void SetCommonFields(StoreCard card, string offerKey, PriceButtonParts price, UiText owned)
     {
         var wait = Gauges.AddSpinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;

@@ -30,7 +30,7 @@ static class CarWashSaleRowBuilder
         var ticket = Buttons.AddLabelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);
         ticket.Ground.Place(
             Anchor.Left, -SaleRowBuilder.AdButtonWidth / 2 - SaleRowBuilder.Gap, 0, SaleRowBuilder.AdButtonWidth, SaleRowBuilder.ButtonHeight);
-        var count = Elements.AddText(row.Foot.Object, "", Style.Body.In(Style.SoftInk).At(29), TextAlignment.Right)
+        var count = Elements.AddText(row.Foot.Object, "", Style.Body.In(Style.SoftInk).Sized(29), TextAlignment.Right)
             .Place(Anchor.Right, -CountWidth / 2, 0, CountWidth, 40);
         var bar = Gauges.AddBar(row.Foot.Object, Style.Green);
         bar.Ground.Fill(0, 3, CountWidth + 8);

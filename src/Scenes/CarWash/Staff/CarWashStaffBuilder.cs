@@ -24,8 +24,8 @@ static class CarWashStaffBuilder
     /// <returns>What the player has learned himself.</returns>
     public static PlayerUpgradeController Add(SceneObject yard, CarWashWorkerManager staff, ToiletHandler toilets)
     {
-        var hiringWindow = CarWashSaleWindows.AddHiringWindow(yard);
-        var upgradeWindow = CarWashSaleWindows.AddUpgradeWindow(yard);
+        var hiringWindow = CarWashStaffWindows.AddHiringWindow(yard);
+        var upgradeWindow = CarWashStaffWindows.AddUpgradeWindow(yard);
         var corner = AddCorner(yard, hiringWindow, upgradeWindow);
         staff.workerContainers = CarWashWorkerKinds.All;
         staff.carwashHrZone = corner.carwashHrZone;
@@ -66,7 +66,7 @@ static class CarWashStaffBuilder
         SceneObject parent, Outfit outfit, Vector3 place, Vector3 entrance, SoundType greeting, HireableWorkerPopup popup, Action<T> setFields)
         where T : HireableWorkerZone, new()
     {
-        var zone = CarWashBayBuilder.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
+        var zone = CarWashBayProps.AddZone<T, IHasHireableWorkerZone>(parent, place, Icons.Hand, ZoneSize, title: "New helper");
         zone.eventKey = popup.ConfigKey;
         zone.hireableWorkerPopup = popup;
         zone.workerSpawnPoint = parent.AddEmpty("Comes", place + entrance);
@@ -103,7 +103,7 @@ static class CarWashStaffBuilder
                 it.playerUpgradeZone = AddShopZone<PlayerUpgradeZone, PlayerUpgradeController>(
                     building, ToolZonePlace, "Better tools", Icons.Bolt, upgradeWindow.Object);
                 it.lockedTransform = building.Object.AddEmpty("Lock", new(1.5f, 1, -0.9f));
-                it.lockGroupSettings = CarWashBayBuilder.MakeLockSettings(building.buildingItem);
+                it.lockGroupSettings = CarWashBayProps.MakeLockSettings(building.buildingItem);
             });
         }, Vector3.Zero, yard);
         return corner!;
@@ -111,7 +111,7 @@ static class CarWashStaffBuilder
 
     static T AddShopZone<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>
-        CarWashBayBuilder.AddZone<T, TOwner>(building.Object, place - StaffCornerZonePlace, icon, ZoneSize, title: title,
+        CarWashBayProps.AddZone<T, TOwner>(building.Object, place - StaffCornerZonePlace, icon, ZoneSize, title: title,
             offers: window.FindAllInChildren<IForSale>(includesInactive: true));
 
     static Template<CarWashWorker> MakeTemplate<T>(string name, Outfit outfit, Action<T, Figure>? setFields = null)

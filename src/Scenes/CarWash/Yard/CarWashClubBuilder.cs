@@ -9,7 +9,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the club behind the street, the way there, its keys, and the film that presents it.</summary>
 static class CarWashClubBuilder
 {
-    const int Guests = 5;
+    const int GuestCount = 5;
     const float SignScale = 1.3f, KeyRadius = 0.3f, FilmFieldOfViewDegrees = 50;
 
     /// <summary>Place and size of the bar that counts keys, below the counters.</summary>
@@ -116,12 +116,12 @@ static class CarWashClubBuilder
     static NitroClubParty AddParty(SceneObject yard, SceneObject door, ClubHouseParts house, SoundSource yardMusic)
     {
         var roof = house.Party.AddEmpty("Roof", new(0, ClubHouseBuilder.RoofHeight + 0.05f, 0));
-        for (int i = 0; i < Guests; i++)
+        for (int i = 0; i < GuestCount; i++)
         {
             var host = roof.AddEmpty("Guest", new(i * 1.9f - 3.8f, 0, i % 2 * 1.8f - 1.2f), new(0, 180, 0));
             Figure.Build(host, Townspeople.MakeCustomer(i + 40)).ClipPlayer.Trigger("Dancing");
         }
-        var prize = CarWashBayBuilder.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashSaveKeys.ClubMoney);
+        var prize = CarWashBayProps.AddMoney<OneTimeMoneyPrize>(yard, PrizePlace, "", it => it.Key = CarWashSaveKeys.ClubMoney);
         return door.Add<NitroClubParty>(it =>
         {
             it.shutter = house.Shutter;

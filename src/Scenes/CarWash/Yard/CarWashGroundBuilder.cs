@@ -47,7 +47,7 @@ static class CarWashGroundBuilder
         float x = Left;
         foreach (var (columns, colour) in FloorColours)
         {
-            FloorModels.LayTiles(yard, x, Front, columns, FloorRows, (_, _) => colour);
+            FloorModels.LayTiles(yard, x, Front, columns, FloorRowCount, (_, _) => colour);
             x += columns * FloorModels.TileSize;
         }
         yard.AddRoomFloor(new((Left + Right) / 2, 0, (Front + Back) / 2), Right - Left, Back - Front);

@@ -5,14 +5,14 @@ namespace Quenvar.Places;
 /// <summary>Builds the machines with which the player foams and rinses couches, each on its stand.</summary>
 static class CouchMachineProps
 {
-    const int StreamPieces = 16;
+    const int StreamPieceCount = 16;
 
     public static CouchFoamingMachine AddFoamer(SceneObject stand) => Add<CouchFoamingMachine>(stand, isWater: false, static foamer =>
         foamer.foamParticleHandler = new() { foamParticle = CouchMachineModelBuilder.AddFoam(foamer.machineEndPoint) });
 
     public static CouchWateringMachine AddWasher(SceneObject stand) => Add<CouchWateringMachine>(stand, isWater: true, static washer =>
     {
-        var water = CouchMachineModelBuilder.AddWater(washer.Object, StreamPieces);
+        var water = CouchMachineModelBuilder.AddWater(washer.Object, StreamPieceCount);
         washer.couchWateringParticleHandler = new()
         {
             waterParticle = CouchMachineModelBuilder.AddSplash(washer.Object),

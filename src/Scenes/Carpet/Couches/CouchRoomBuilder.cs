@@ -29,7 +29,7 @@ public sealed class CouchRoomBuilder
     void Fill(CouchCleaningExtender room, SceneObject host)
     {
         const float front = SelfServiceBack;
-        room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, front, CouchRows, static _ => FloorColour));
+        room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, front, CouchRowCount, static _ => FloorColour));
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(
             host, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
         room.openingWalls.Add(CarpetRoomShellBuilder.AddFrontWall(host, front));

@@ -24,7 +24,7 @@ static class CouchTemplates
     {
         var view = CouchView.Build(made, seats);
         int columns = CouchView.CountColumns(seats);
-        float width = columns * CouchView.CellSize, depth = CouchView.Rows * CouchView.CellSize, front = CouchRoadView.Depth / 2 + Reach;
+        float width = columns * CouchView.CellSize, depth = CouchView.RowCount * CouchView.CellSize, front = CouchRoadView.Depth / 2 + Reach;
         made.Add<BoxCollider>(box =>
         {
             box.Centre = new(0, 0.5f - CouchRoadView.TopHeight, (depth / 2 - front) / 2);
@@ -36,12 +36,12 @@ static class CouchTemplates
             couch.squareWidth = couch.squareHeight = CouchView.CellSize;
             couch.cleanableSpots =
             [
-                .. from row in Enumerable.Range(0, CouchView.Rows)
+                .. from row in Enumerable.Range(0, CouchView.RowCount)
                 from column in Enumerable.Range(0, columns)
                 select new CouchCleanableSpot
                 {
                     position = new(
-                        (column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.Rows - 1 ? 1 : 0.6f, (row - 1) * CouchView.CellSize),
+                        (column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.RowCount - 1 ? 1 : 0.6f, (row - 1) * CouchView.CellSize),
                 },
             ];
             couch.couchFoamHandler = new() { couchView = view, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };

@@ -12,7 +12,7 @@ public sealed class CarpetHallBuilder
     public const uint WoodColour = 0xF0C894;
 
     const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
-    const int CustomerRows = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
+    const int CustomerRowCount = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
 
     /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
     public SceneObject Garden { get; private set; } = null!;
@@ -40,8 +40,8 @@ public sealed class CarpetHallBuilder
     static void AddGround(SceneObject hall)
     {
         FloorModels.LayLawn(hall, 0, 16, 60, 58, (Left, Front - 3.6f, Right, HallBack));
-        FloorModels.LayTiles(hall, Left, Front, Columns, CustomerRows, GetFloorColour);
-        FloorModels.LayBoards(hall, Left, CustomersBack, Columns, Rows - CustomerRows, WoodColour);
+        FloorModels.LayTiles(hall, Left, Front, ColumnCount, CustomerRowCount, GetFloorColour);
+        FloorModels.LayBoards(hall, Left, CustomersBack, ColumnCount, RowCount - CustomerRowCount, WoodColour);
         FloorModels.LayStreet(hall, Front, 60);
         foreach (int side in Sides.Both) CarpetRoomShellBuilder.LayPath(hall, side, WayInZ);
         hall.AddRoomFloor(new(0, 0, (Front + HallBack - CarpetRoomShellBuilder.BackWallDistance) / 2), Right - Left,
@@ -97,6 +97,6 @@ public sealed class CarpetHallBuilder
         hall.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 2.1f), 90).Tint(Palette.White).BlockGround(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollShelf, new(Right - 0.2f, 0, 2.1f), 270).BlockGround(1.4f, 0.5f);
         hall.PutAt(CarpetShopModels.RollBasket, new(6.5f, 0, Front + 0.95f)).BlockGround(0.9f, 0.9f);
-        hall.PutAt(FurnitureModels.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Sale);
+        hall.PutAt(FurnitureModels.Bench, new(-2.4f, 0, Front - 1.2f), 180).Tint(Palette.Yellow);
     }
 }

@@ -24,7 +24,7 @@ static class CarpetRoomBuilder
         selfService.AddRunner(StationsBack, SelfServiceBack);
         AddCouches(shop, host, hall);
         // Nobody has a later room without the one through which he gets there.
-        var rooms = host.FindAllInChildren<EnvironmentExtender>(includesInactive: true);
+        var rooms = host.FindAllInChildren<RoomExtender>(includesInactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.UnlockTogether([rooms[i - 1].building]);
         host.Add<EnvironmentExtendHandler>();
     });
@@ -33,7 +33,7 @@ static class CarpetRoomBuilder
     {
         var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
-        room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRows,
+        room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRowCount,
             x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour : CarpetHallBuilder.WoodColour));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
@@ -82,14 +82,14 @@ static class CarpetRoomBuilder
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
-    static T AddRoom<T>(this SceneObject host, BuildingItem item, Vector3 zonePlace) where T : EnvironmentExtender, new()
+    static T AddRoom<T>(this SceneObject host, BuildingItem item, Vector3 zonePlace) where T : RoomExtender, new()
     {
         var room = host.AddRoom<T>(item.title);
         room.building = BuildingProps.Add<Building>(item, zonePlace, 0, static (_, _) => { }, zonePlace: Vector3.Zero, parent: host);
         return room;
     }
 
-    static T AddRoom<T>(this SceneObject host, string name) where T : EnvironmentExtender, new() =>
+    static T AddRoom<T>(this SceneObject host, string name) where T : RoomExtender, new() =>
         Scenes.Create(name, host, made => made.Add<T>(room =>
         {
             if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
@@ -111,7 +111,7 @@ static class CarpetRoomBuilder
     }
 
     /// <summary>Lets the garden behind the house make way when the room opens.</summary>
-    static void LetGardenMakeWay(this EnvironmentExtender room, CarpetHallBuilder hall, float from, float to)
+    static void LetGardenMakeWay(this RoomExtender room, CarpetHallBuilder hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
         room.nextRoomFirstTransform = room.Object.AddEmpty("Garden before", new(0, 0, from));
@@ -119,14 +119,14 @@ static class CarpetRoomBuilder
     }
 
     /// <summary>Adds the runner on the floor that leads through to the next room.</summary>
-    static void AddRunner(this EnvironmentExtender room, float front, float back)
+    static void AddRunner(this RoomExtender room, float front, float back)
     {
         const float margin = 0.5f;
         room.scaleObjects.Add(room.Object.Put(CarpetShopModels.MakeRunner(back - front - margin * 2), 0, 0, front + margin, name: "Runner"));
     }
 
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
-    static void AddInnerWall(this EnvironmentExtender room, Vector2 from, Vector2 to)
+    static void AddInnerWall(this RoomExtender room, Vector2 from, Vector2 to)
     {
         room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
         var (middle, size) = ((from + to) / 2, Vector2.Abs(to - from));
@@ -135,12 +135,12 @@ static class CarpetRoomBuilder
         room.openingObjectsAtStart.Add(barrier);
     }
 
-    static void AddStation(this EnvironmentExtender room, CarpetHolder station)
+    static void AddStation(this RoomExtender room, CarpetHolder station)
     {
         room.scaleAndHighlightObjects.Add(station.Object);
         room.unlockingBuildings.Add(station);
     }
 
-    static void AddPlant(this EnvironmentExtender room, float x, float z) =>
+    static void AddPlant(this RoomExtender room, float x, float z) =>
         room.scaleObjects.Add(PlantModels.PutPottedPlant(room.Object, x, z, 0.9f));
 }

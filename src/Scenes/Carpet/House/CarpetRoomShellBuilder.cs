@@ -10,10 +10,10 @@ static class CarpetRoomShellBuilder
     public const float BackWallDistance = 0.5f;
 
     /// <summary>Length of a path from a door to where people come from and go.</summary>
-    public const float PathLength = PathTiles * FloorModels.TileSize;
+    public const float PathLength = PathTileCount * FloorModels.TileSize;
 
     const uint PathColour = 0xE6E1F4;
-    const int PathTiles = 8;
+    const int PathTileCount = 8;
 
     /// <summary>Lays a room's floor. The middle of the floor is that of its object, so that it can grow.</summary>
     /// <param name="host">The room that gets the floor.</param>
@@ -24,7 +24,7 @@ static class CarpetRoomShellBuilder
     {
         float half = rows * FloorModels.TileSize / 2;
         var floor = host.AddEmpty("Floor", new(0, 0, front + half));
-        FloorModels.LayTiles(floor, Left, -half, Columns, rows, (x, z) =>
+        FloorModels.LayTiles(floor, Left, -half, ColumnCount, rows, (x, z) =>
         {
             bool isRim = half - MathF.Abs(z) < FloorModels.TileSize || Right - MathF.Abs(x) < FloorModels.TileSize
                 || colour(x) != colour(x - MathF.Sign(x) * FloorModels.TileSize);
@@ -51,7 +51,7 @@ static class CarpetRoomShellBuilder
 
     /// <summary>Lays a path to a door in the left wall, for a side of -1, or in the right one.</summary>
     public static void LayPath(SceneObject host, int side, float doorZ) =>
-        FloorModels.LayTiles(host, side < 0 ? Left - PathLength : Right, doorZ - FloorModels.TileSize, PathTiles, 2, static (_, _) => PathColour);
+        FloorModels.LayTiles(host, side < 0 ? Left - PathLength : Right, doorZ - FloorModels.TileSize, PathTileCount, 2, static (_, _) => PathColour);
 
     /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
     static SceneObject BuildWall(SceneObject host, Vector2 from, Vector2 to, params WallGap[] gaps)

@@ -30,7 +30,7 @@ static class CarpetSelfServiceBuilder
     public static void Fill(SelfServiceExtender room)
     {
         var host = room.Object;
-        room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, StationsBack, SelfServiceRows,
+        room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, StationsBack, SelfServiceRowCount,
             static x => MathF.Abs(x) < HalfPassageWidth ? CarpetHallBuilder.WoodColour : FloorColour));
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(host, StationsBack, SelfServiceBack,
             gaps: new WallGap(SelfServiceBack - SelfServiceDoorZ, DoorwayWidth)));
@@ -62,7 +62,7 @@ static class CarpetSelfServiceBuilder
         var (item, place) = SelfCleaners[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, place, 180, (machine, content) =>
         {
-            machine.cleaner = SelfServiceCleanerView.Build(
+            machine.cleaner = SelfCarpetMachineView.Build(
                 content.AddEmpty("Cleaner", default).BlockGround(1.7f, 1.3f), SelfServiceStyle.Colours[number]);
             CarpetStationBuilder.AddStorages(machine, content, CarpetCustomerType.Normal, Vector2.One, new(0, 0.36f, 0.7f));
             foreach (var storage in new Storage[] { machine.inputStorage, machine.outputStorage })

@@ -14,7 +14,7 @@ static class CarpetOfferBuilder
     /// <summary>Adds the offers, once the whole shop stands.</summary>
     public static RewardOfferManager Add(SceneObject shop)
     {
-        var offers = OfferProps.AddManager(shop, OfferPlaces);
+        var offers = RewardOfferProps.AddManager(shop, OfferPlaces);
         AddMoneyBag(offers);
         AddBoots(offers);
         AddGoldenCarpet(offers, GoldenRoomBuilder.Add(shop));
@@ -22,13 +22,13 @@ static class CarpetOfferBuilder
         return offers;
     }
 
-    static SceneObject AddStand(SceneObject host) => host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+    static SceneObject AddStand(SceneObject host) => host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var host = offers.AddHost("Money bag");
         AddStand(host).Put(MoneyBagModels.MoneyBag);
-        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+        var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
         offers.Register(RewardOfferType.CarpetMoneyBag, host, zone, Icons.CarpetMoney,
@@ -39,7 +39,7 @@ static class CarpetOfferBuilder
     {
         var host = offers.AddHost("Boots");
         AddStand(host).Put(SpeedBootModels.Pair, yawDegrees: 55).Add<Hovering>();
-        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+        var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
             $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
         zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetPlayerBuilder.Player).OnRewardClaimed);
@@ -53,7 +53,7 @@ static class CarpetOfferBuilder
         var stand = AddStand(host);
         stand.PutRoll(CarpetRoll.Golden, isClean: true).Add<Hovering>();
         stand.AddEmpty("Gleam", new(0, 0.5f, 0)).AddStream(ParticleLooks.Gleam with { Radius = 0.9f }, 5, flows: true);
-        var zone = OfferWindows.Add(host.AddEmpty("Offer", default), new(
+        var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.GoldenCarpet, "golden_carpet", "GOLDEN CARPET", "A carpet of pure gold!",
             "Break it up and keep what is in it.", Icons.GoldenCarpet));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
@@ -65,8 +65,8 @@ static class CarpetOfferBuilder
     static void AddCashier(RewardOfferManager offers, CarpetCheckout checkout)
     {
         var host = offers.Object.AddEmpty("Cashier", OfferedCashierPlace);
-        Figure.BuildBelow(host.AddEmpty("Person", default, OfferProps.StandAngles), Townspeople.Cashier);
-        var zone = OfferWindows.Add(host.AddEmpty("Offer", new(0, 0, -1.25f)), new(
+        Figure.BuildBelow(host.AddEmpty("Person", default, RewardOfferProps.StandAngles), Townspeople.Cashier);
+        var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", new(0, 0, -1.25f)), new(
             RewardedPopupKeys.CarpetCashier, "carpet_cashier", "CASHIER", "Takes all carpets in for you!", "And stays for good.", CashierPortrait));
         zone.changeRewardedCount = false;
         zone.onRewardComplete.Add(() =>

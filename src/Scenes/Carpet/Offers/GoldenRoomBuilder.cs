@@ -6,8 +6,8 @@ namespace Quenvar.Places;
 public sealed class GoldenRoomBuilder
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
-    const int Columns = 16, Rows = 11, FrontRows = 2, MoneySlotCount = 7;
-    const float Right = Columns * FloorModels.TileSize / 2, Back = Rows * FloorModels.TileSize / 2;
+    const int ColumnCount = 16, RowCount = 11, FrontRowCount = 2, MoneySlotCount = 7;
+    const float Right = ColumnCount * FloorModels.TileSize / 2, Back = RowCount * FloorModels.TileSize / 2;
 
     /// <summary>How far one can walk from the middle; beyond lies treasure.</summary>
     const float WalkReach = 3.8f;
@@ -75,7 +75,8 @@ public sealed class GoldenRoomBuilder
         {
             host.LocalPosition = CarpetPlan.GoldenRoomPlace;
             room.Host = host;
-            FloorModels.LayTiles(host, -Right, -Back - FrontRows * FloorModels.TileSize, Columns, Rows + FrontRows, static (_, _) => FloorColour);
+            FloorModels.LayTiles(host, -Right, -Back - FrontRowCount * FloorModels.TileSize, ColumnCount, RowCount + FrontRowCount,
+                static (_, _) => FloorColour);
             host.Put(Hem, name: "Hem");
             host.Put(DarkGround, name: "Night");
             host.AddFloor(default, WalkReach * 2, Back * 2 - 0.6f);

@@ -8,7 +8,7 @@ namespace Quenvar.Places;
 static class CarpetStationBuilder
 {
     const float ClothHeight = 0.3f;
-    const int BugSpots = 28;
+    const int BugSpotCount = 28;
 
     /// <summary>Height of the sign above a rolled carpet that can be taken.</summary>
     const float SignHeight = 1.1f;
@@ -68,7 +68,7 @@ static class CarpetStationBuilder
         Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStationPlace, static (area, content) =>
         {
             area.bugTemplate = Bug;
-            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpots)
+            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpotCount)
                 .Select(i => new Vector3((i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f))
                 .Select(place => content.AddEmpty("Spot", place).Add<BugSpot>())];
             area.buggyFx = content.AddEmpty("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
@@ -127,7 +127,7 @@ static class CarpetStationBuilder
     /// <summary>Adds a station with what all kinds of them have.</summary>
     static T Add<T>(
         SceneObject shop, BuildingItem item, CarpetCustomerType kind, Vector3 place, Action<T, SceneObject> build, Vector3? zonePlace = null)
-        where T : LaidCarpetHolder, new() =>
+        where T : CarpetStation, new() =>
         BuildingProps.Add<T>(item, place, 0, (station, content) =>
         {
             station.Object.Tag = PlayerCarpetHandler.CarpetTag;
@@ -136,8 +136,8 @@ static class CarpetStationBuilder
             station.cloth = AddCloth(content, station.carpetModel);
             AddStorages(station, content, kind, new(StationModelBuilder.Width, StationModelBuilder.Depth), RolledCarpetPlace);
             var (first, second) = FindMachines(kind);
-            station.foamProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Yellow, CleanerModels.IconOf(first));
-            station.waterProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Blue, CleanerModels.IconOf(second));
+            station.foamProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Yellow, CarpetMachineModels.IconOf(first));
+            station.waterProgressUI = ProgressBarProps.AddBar(content, BarPlace, Style.Blue, CarpetMachineModels.IconOf(second));
             station.doneProgressUI = AddReadySign(content, RolledCarpetPlace with { Y = SignHeight });
             station.doneFx = content.AddEmpty("Stars", new(0, 0.9f, 0)).Add<ParticleEmitter>(static burst => burst.Look = Stars);
             station.isUnlocked = false;

@@ -51,7 +51,7 @@ static class CarpetUpgradeCornerBuilder
             view.cost = row.BuyButton;
             view.costButton = row.BuyButton.Control.Object.Add<AnimatedButton>();
             view.rewardedButton = row.AdButton.Control.Object.Add<AnimatedButton>();
-            view.waiting = row.AddAdCountdown();
+            view.adCountdown = row.AddAdCountdown();
             row.BuyButton.Control.onClick.Add(view.OnBuyButtonClick);
             row.AdButton.Control.onClick.Add(view.OnRewardedButtonClick);
         });

@@ -15,7 +15,7 @@ static class AdBreakWindows
         var showcase = Panels.AddShowcase(body, null, 380);
         showcase.Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         popup.foreGround = showcase.Icon;
-        Elements.AddText(body, "A short break, and a present for it.", Style.Heading.At(42)).Place(Anchor.Top, 0, -535, InnerWidth - 40, 70);
+        Elements.AddText(body, "A short break, and a present for it.", Style.Heading.Sized(42)).Place(Anchor.Top, 0, -535, InnerWidth - 40, 70);
         var getButton = Buttons.AddLabelled(body, Style.Green, "", Icons.Diamond, 52);
         getButton.Ground.Place(Anchor.Bottom, 0, RefuseButtonHeight + 24 + ButtonHeight / 2, InnerWidth, ButtonHeight);
         var refuse = Buttons.AddPlain(body, Style.White, name: "Refuse");

@@ -71,7 +71,7 @@ static class NoAdsWindows
         var (fader, sheet) = Windows.AddScreen("NoBreaksBundle", "NO BREAKS", Style.Purple, width, 760);
         var holder = Elements.AddHolder(sheet.Body.Object, "Pack").AtHead(50, 410);
         var card = ShopCardBuilder.AddBigBoxCard(holder.Object).Card.Fill();
-        Elements.AddText(sheet.Body.Object, "Bought together it costs less.", Style.Heading.At(44)).AtFoot(20, 80);
+        Elements.AddText(sheet.Body.Object, "Bought together it costs less.", Style.Heading.Sized(44)).AtFoot(20, 80);
         var controller = fader.Object.Add<NoAdsBundleController>(it =>
         {
             it.panelFader = fader;

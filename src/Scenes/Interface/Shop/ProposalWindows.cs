@@ -13,7 +13,7 @@ public static class ProposalWindows
         var rect = made.Add<UiRect>();
         var card = Elements.AddCard(made).Fill();
         var icon = Elements.AddIcon(made, null);
-        var text = Elements.AddText(made, "", Style.Heading.At(42), wraps: true);
+        var text = Elements.AddText(made, "", Style.Heading.Sized(42), wraps: true);
         return made.Add<ProposalDescriptionRect>(line =>
         {
             line.icon = icon;
@@ -84,8 +84,8 @@ public static class ProposalWindows
     {
         var button = Buttons.AddPlain(body, Style.Green, name: name);
         button.Control.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
-        var price = Elements.AddText(button.Face.Object, "", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
-        var wait = Elements.AddText(button.Face.Object, "...", Style.OnButton.At(52).Edged(Style.Green.Lip)).Fill();
+        var price = Elements.AddText(button.Face.Object, "", Style.OnButton.Sized(52).Edged(Style.Green.Lip)).Fill();
+        var wait = Elements.AddText(button.Face.Object, "...", Style.OnButton.Sized(52).Edged(Style.Green.Lip)).Fill();
         wait.Object.Active = false;
         return (button, price, wait.Object);
     }
@@ -117,7 +117,7 @@ public static class ProposalWindows
         {
             var chip = Elements.AddWell(body).Place(Anchor.Top, side * (InnerWidth + Style.Gap) / 4, -645, (InnerWidth - Style.Gap) / 2, BonusHeight);
             Elements.AddIcon(chip.Object, icon).Place(Anchor.Left, 56, 0, 72, 72);
-            Elements.AddText(chip.Object, text, Style.Heading.At(36), TextAlignment.Left).Fill(108, 0, 12);
+            Elements.AddText(chip.Object, text, Style.Heading.Sized(36), TextAlignment.Left).Fill(108, 0, 12);
         }
     }
 }

@@ -22,8 +22,8 @@ static class ShopCardBuilder
     /// <param name="tone">Colours of the card.</param>
     /// <param name="addPictures">Puts pictures at the card's left.</param>
     /// <param name="setFields">Sets the fields that only this kind of card has.</param>
-    public static OfferParts AddWideCard<T>(
-        SceneObject section, string offerKey, Tone tone, Action<SceneObject> addPictures, Action<T, OfferParts>? setFields = null)
+    public static ShopOfferParts AddWideCard<T>(
+        SceneObject section, string offerKey, Tone tone, Action<SceneObject> addPictures, Action<T, ShopOfferParts>? setFields = null)
         where T : IAPBundleOffer, new()
     {
         var offer = Products.Of(offerKey);
@@ -54,7 +54,7 @@ static class ShopCardBuilder
     }
 
     /// <summary>Adds a flag that says that the pack ends the ad breaks, too.</summary>
-    public static SceneObject AddNoAdsFlag(OfferParts parts)
+    public static SceneObject AddNoAdsFlag(ShopOfferParts parts)
     {
         var flag = Labels.AddFlag(parts.Card.Object, "AND NO BREAKS", Style.Green, 30).Ground;
         flag.Rect.Anchor = Anchor.BottomLeft;
@@ -63,7 +63,7 @@ static class ShopCardBuilder
     }
 
     /// <summary>Adds the card of the pack that holds something of everything.</summary>
-    public static OfferParts AddBigBoxCard(SceneObject section)
+    public static ShopOfferParts AddBigBoxCard(SceneObject section)
     {
         UiRect? heap = null;
         return AddWideCard<IAPBundleOffer>(section, "premium_pack_2", Style.Purple,
@@ -76,7 +76,7 @@ static class ShopCardBuilder
     }
 
     /// <summary>Adds what the configuration may let an offer say about itself. Ours say none of it.</summary>
-    static void AddPromotions(IAPBundleOffer card, OfferParts parts)
+    static void AddPromotions(IAPBundleOffer card, ShopOfferParts parts)
     {
         var stage = parts.Stage.Object;
         var limited = Labels.AddFlag(parts.Card.Object, "LIMITED", Style.Red, 34).Ground;
@@ -93,7 +93,7 @@ static class ShopCardBuilder
         });
         card.countDown = time.Ground.Object;
 
-        var sold = Elements.AddText(stage, "", Style.OnWorld.At(34), wraps: true).Place(Anchor.Right, -70, 0, 140, 90);
+        var sold = Elements.AddText(stage, "", Style.OnWorld.Sized(34), wraps: true).Place(Anchor.Right, -70, 0, 140, 90);
         sold.Object.Add<SoldCountController>(it =>
         {
             it.bundleOffer = card;
@@ -101,9 +101,9 @@ static class ShopCardBuilder
         });
         card.soldCount = sold.Object;
 
-        card.discount = Elements.AddText(parts.Price.Button.Ground.Object, "", Style.OnWorld.At(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
+        card.discount = Elements.AddText(parts.Price.Button.Ground.Object, "", Style.OnWorld.Sized(30)).Place(Anchor.TopRight, -70, -4, 120, 40);
         for (int i = 0; i < 2; i++)
-            card.descriptionTexts.Add(Elements.AddText(stage, "", Style.OnWorld.At(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
+            card.descriptionTexts.Add(Elements.AddText(stage, "", Style.OnWorld.Sized(30), wraps: true).AtFoot(54 - i * 40, 40, 10));
         foreach (var promotion in new[] { card.limitedOffer, card.countDown, card.soldCount, card.discount.Object }) promotion.Active = false;
         foreach (var text in card.descriptionTexts) text.Object.Active = false;
     }
@@ -130,7 +130,7 @@ static class ShopCardBuilder
         return card;
     }
 
-    static void SetCommonFields(IAPOffer card, string offerKey, PriceParts price, UiText owned)
+    static void SetCommonFields(IAPOffer card, string offerKey, PriceButtonParts price, UiText owned)
     {
         card.offerKey = offerKey;
         card.price = price;

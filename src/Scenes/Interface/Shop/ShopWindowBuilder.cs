@@ -94,7 +94,7 @@ static class ShopWindowBuilder
     }
 
     /// <summary>Adds the button to a card that, bought once, gives its currencies again every day.</summary>
-    static void AddClaimButton(IAPSubscription card, OfferParts parts)
+    static void AddClaimButton(IAPSubscription card, ShopOfferParts parts)
     {
         card.amountFormat = "{0} A DAY";
         var claim = Buttons.AddLabelled(parts.Price.Button.Ground.Object.Parent!, Style.Green, "", size: 52);

@@ -3,7 +3,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the shelves of the wardrobe: for each a header, pages of places for its parts, and the buttons that lead to those.</summary>
 static class WardrobeShelfBuilder
 {
-    const int Columns = 4, SlotsPerPage = 8;
+    const int ColumnCount = 4, SlotsPerPage = 8;
     const float Width = 1080, CardWidth = 233, CardHeight = 322, Gap = 20, ShelfY = 262, HeaderY = 700;
 
     /// <summary>The shelves from the last opened to the first, with the parts of each.</summary>
@@ -102,8 +102,8 @@ static class WardrobeShelfBuilder
 
     static InventorySlot AddSlot(SceneObject strip, int number)
     {
-        int page = number / SlotsPerPage, row = number % SlotsPerPage / Columns, column = number % Columns;
-        float x = page * Width + (column - (Columns - 1) / 2f) * (CardWidth + Gap), y = (0.5f - row) * (CardHeight + Gap);
+        int page = number / SlotsPerPage, row = number % SlotsPerPage / ColumnCount, column = number % ColumnCount;
+        float x = page * Width + (column - (ColumnCount - 1) / 2f) * (CardWidth + Gap), y = (0.5f - row) * (CardHeight + Gap);
         var host = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, x, y, CardWidth, CardHeight).Object;
         var card = ShopElements.AddGoodsCard(host, null);
         // The whole card is pressed, its price as well.

@@ -115,7 +115,7 @@ static class WardrobeWindowBuilder
             chip.Rect.Pivot = Anchor.Left;
             chip.Place(Anchor.Left, 0, 0, width, height);
             var icon = Elements.AddIcon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
-            var text = Elements.AddText(chip.Object, "", Style.Heading.At(30).In(Style.Green.Lip), TextAlignment.Left, wraps: true).Fill(98, 0, 6);
+            var text = Elements.AddText(chip.Object, "", Style.Heading.Sized(30).In(Style.Green.Lip), TextAlignment.Left, wraps: true).Fill(98, 0, 6);
             labels.Add(host.Add<WardrobeStatsContainer>(it =>
             {
                 it.bg = chip;
@@ -148,7 +148,7 @@ static class WardrobeWindowBuilder
         var other = Elements.AddIcon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
         var chosen = Elements.AddBox(ground.Object, Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 5 }, "Chosen").Fill(8, 8, 92, 8);
         var own = Elements.AddIcon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
-        var text = Elements.AddText(chosen.Object, "", Style.OnButton.At(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
+        var text = Elements.AddText(chosen.Object, "", Style.OnButton.Sized(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
         ground.Object.Add<PetInventoryOrganizer>(it =>
         {

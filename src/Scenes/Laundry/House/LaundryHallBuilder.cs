@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 /// <summary>Builds the house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
 static class LaundryHallBuilder
 {
-    const int PathTiles = 30;
+    const int PathTileCount = 30;
 
     /// <summary>How much further the ground reaches on the left, where rooms lie and customers come from beyond them.</summary>
     const float ExtraWidthOnLeft = 36;
@@ -40,11 +40,11 @@ static class LaundryHallBuilder
     {
         FloorModels.LayLawn(
             hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
-        FloorModels.LayTiles(hall, Left, Front, Columns, Rows + LaterRows, PickFloorDye,
+        FloorModels.LayTiles(hall, Left, Front, ColumnCount, RowCount + LaterRowCount, PickFloorDye,
             ThemeMaterials.Floor, ThemeMaterials.DirtyFloor, ThemeMaterials.CleanFloor);
         FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
             .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
-        FloorModels.LayTiles(hall, Left - PathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTiles, 2,
+        FloorModels.LayTiles(hall, Left - PathTileCount * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTileCount, 2,
             static (_, _) => Dye.Main, ThemeMaterials.Street);
         hall.AddRoomFloor(new(MiddleX, 0, (RoomFrontZ + HallBack) / 2), Right - Left, HallBack - RoomFrontZ);
         hall.AddWayOut(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
@@ -128,7 +128,7 @@ static class LaundryHallBuilder
         hall.PutAt(FurnitureModels.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
         hall.PutAt(LaundrySupplyModels.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
         hall.PutAt(LaundrySupplyModels.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
-        hall.PutAt(FurnitureModels.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Sale);
+        hall.PutAt(FurnitureModels.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Yellow);
         foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

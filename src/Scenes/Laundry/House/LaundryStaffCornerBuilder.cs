@@ -45,7 +45,7 @@ static class LaundryStaffCornerBuilder
         {
             content.Put(FurnitureModels.Lockers, name: "Lockers");
             content.BlockGround(2.2f, 0.6f);
-            content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Sale);
+            content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Yellow);
             content.PutAt(LaundrySupplyModels.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
             room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
         }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry);

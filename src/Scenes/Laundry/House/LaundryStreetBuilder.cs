@@ -17,7 +17,7 @@ static class LaundryStreetBuilder
 
     /// <summary>The cars, in the order in which they come.</summary>
     static readonly (CarModel Model, uint Paint)[] Cars =
-        [(CarModels.Small, Palette.Sale), (CarModels.Van, Palette.Teal), (CarModels.Sports, Palette.Red), (CarModels.Small, Palette.Rose)];
+        [(CarModels.Small, Palette.Yellow), (CarModels.Van, Palette.Teal), (CarModels.Sports, Palette.Red), (CarModels.Small, Palette.Rose)];
 
     /// <summary>The crossing: white stripes from kerb to kerb.</summary>
     static readonly MeshData Crossing = MakeCrossing();

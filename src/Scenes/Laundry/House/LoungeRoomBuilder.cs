@@ -11,8 +11,8 @@ namespace Quenvar.Places;
 static class LoungeRoomBuilder
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
-    const int LoungeRows = 6;
-    const float FarWallZ = Back + LoungeRows * FloorModels.TileSize, WallFaceZ = FarWallZ - WallModels.Thickness / 2;
+    const int LoungeRowCount = 6;
+    const float FarWallZ = Back + LoungeRowCount * FloorModels.TileSize, WallFaceZ = FarWallZ - WallModels.Thickness / 2;
     const float Width = Right - Left, WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
@@ -26,7 +26,8 @@ static class LoungeRoomBuilder
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
     static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
-        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, GuestOutfits.Starlet), (new(3.7f, 0, 23.9f), 195, Palette.Violet, GuestOutfits.Maverick)];
+        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, SpecialPeopleOutfits.Starlet),
+            (new(3.7f, 0, 23.9f), 195, Palette.Violet, SpecialPeopleOutfits.Maverick)];
 
     /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
     static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] WinnableTrophies =
@@ -169,7 +170,7 @@ static class LoungeRoomBuilder
     static SceneObject AddHouseAndGetRoof(Building room)
     {
         var house = room.Object.AddEmpty("House", -Middle);
-        FloorModels.LayBoards(house, Left, Back, Columns, LoungeRows, FloorColour);
+        FloorModels.LayBoards(house, Left, Back, ColumnCount, LoungeRowCount, FloorColour);
         WallModels.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
         WallModels.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
         WallModels.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, WallModels.FullHeight);
@@ -187,7 +188,7 @@ static class LoungeRoomBuilder
         var board = Labels.AddBoard(made, 460, 120, 0.006f);
         made.Add<NextRoomTimer>(timer =>
         {
-            timer.text = Elements.AddText(board, "", Style.OnWorld.At(40), wraps: true).Fill();
+            timer.text = Elements.AddText(board, "", Style.OnWorld.Sized(40), wraps: true).Fill();
             timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true));
         });
     });

@@ -83,7 +83,7 @@ static class TableMachineBuilder
     {
         host.Put(FanModels.Post).Tint(Palette.Teal);
         var blades = host.AddEmpty("Blades", new(0, FanModels.HubHeight, 0.16f));
-        blades.Put(FanModels.Blades).Tint(Palette.Sale);
+        blades.Put(FanModels.Blades).Tint(Palette.Yellow);
         var wind = host.AddEmpty("Wind", new(0, FanModels.HubHeight - 0.1f, 0.3f));
         blades.Add<Fan>(it =>
         {

@@ -3,23 +3,23 @@ namespace Quenvar.Places;
 /// <summary>Builds what the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
 static class LaundryEarningsBuilder
 {
-    const int FlyingNotes = 10;
+    const int FlyingNoteCount = 10;
     const float CounterPunchScale = 0.3f, PunchSeconds = 0.3f;
     const float RightMargin = 110, TopMargin = 1240, ButtonSize = 150;
 
     /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
     public static OfflineEarning AddOfflineEarning(SceneObject owner)
     {
-        var offer = new OfferWords(
+        var offer = new RewardOfferWords(
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3");
-        var (zone, claimButton) = OfferWindows.Add(owner, offer, "COLLECT");
+        var (zone, claimButton) = RewardOfferWindows.Add(owner, offer, "COLLECT");
         zone.EnlargeAmount().changeRewardedCount = false;
         zone.ticketButton.Object.Parent!.Parent!.Active = false;
         owner.Add<UIFloater>(it =>
         {
             it.sendingObject = HudBuilder.LargeFlyingNote;
             it.startPosRec = zone.detailText.Object;
-            it.creatingObjectPerItem = FlyingNotes;
+            it.creatingObjectPerItem = FlyingNoteCount;
             it.circleRadius = 190;
             it.rotatingVec = new(0, 0, 360);
             it.scaleVec = new(0.6f);
@@ -42,7 +42,7 @@ static class LaundryEarningsBuilder
     /// </summary>
     public static GetAllMoneyOffer AddCollectAllOffer(SceneObject owner, List<CurrencyStorage> piles)
     {
-        var zone = OfferWindows.Add(Scenes.Create("Offer", owner), new(
+        var zone = RewardOfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
         zone.EnlargeAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
@@ -58,7 +58,7 @@ static class LaundryEarningsBuilder
             it.environment = Premises.Shared.environmentController;
         });
         Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        var amount = Elements.AddText(holder.Object, "", Style.OnWorld.At(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
+        var amount = Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
         var offer = owner.Add<GetAllMoneyOffer>(it =>
         {
             it.cStorages = piles;

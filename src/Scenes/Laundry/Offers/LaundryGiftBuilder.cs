@@ -36,7 +36,7 @@ static class LaundryGiftBuilder
     static RewardPopupZone AddMysteryBoxOffer(RewardOfferManager offers)
     {
         var host = offers.AddHost("Mystery box");
-        var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+        var stand = host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles);
         var model = MysteryBoxView.Build(stand);
         var lid = stand.Add<MysteryBoxAnimatorController>(it => it.model = model);
         var box = host.Add<MysteryBox>(it => it.worldObjects = [stand]);

@@ -5,7 +5,7 @@ static class LaundryHelperBuilder
 {
     static readonly Picture
         CashierPicture = Portraits.MakeBust("cashierPerson", Townspeople.Cashier),
-        SlapperPicture = Portraits.MakeBust("slapper", GuestOutfits.Slapper);
+        SlapperPicture = Portraits.MakeBust("slapper", SpecialPeopleOutfits.Slapper);
 
     /// <summary>Turn of the helpers, and places of their signs: before the helper, or beside him where a counter would hide it.</summary>
     static readonly Vector3 HelperAngles = new(0, 180, 0), SignBeforeHelper = new(0, 0, -1.25f), SignBesideHelper = new(-1.35f, 0, -0.3f);
@@ -21,12 +21,12 @@ static class LaundryHelperBuilder
             made.Add<SphereCollider>(it => it.IsTrigger = true);
             made.Add<MoneyStorageTriggerer>(it => it.pause = LaundryRules.CashierPause);
         });
-        var zone = OfferWindows.Add<CashierRewardPopupZone>(host.AddEmpty("Offer", SignBesideHelper), new(
+        var zone = RewardOfferWindows.Add<CashierRewardPopupZone>(host.AddEmpty("Offer", SignBesideHelper), new(
             RewardedPopupKeys.Cashier, "cashier", "CASHIER", "Collects all the money for you!", "", CashierPicture, "HIRE"));
         var offer = AddOffer(host, zone, Characters.Cashier);
         offer.hasTrial = true;
-        zone.demoButton = OfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
-        LaundryGuestTemplates.Cashier.Create(host, cashier =>
+        zone.demoButton = RewardOfferWindows.AddFreeButton(zone, "TRY FOR FREE", offer.Reward);
+        LaundrySpecialPeopleTemplates.Cashier.Create(host, cashier =>
         {
             cashier.Object.LocalEulerAngles = HelperAngles;
             cashier.rewardOffer = offer;
@@ -47,7 +47,7 @@ static class LaundryHelperBuilder
         var room = laundry.FindBuilding<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
         var host = room.AddEmpty("Slapper", default);
         host.Position = laundry.ToWorld(LaundrySelfServicePlan.SlapperPlace);
-        var zone = OfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(
+        var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(
             RewardedPopupKeys.SlapMaster, "helper_slapper", "WAKE-UP CALL", "Nobody sleeps at a machine any more!",
             "And stays for good.", SlapperPicture));
         var offer = AddOffer(host, zone, Characters.Slapper);

@@ -5,7 +5,7 @@ static class LaundryOfferBuilder
 {
     public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
     {
-        var offers = manager.rewardOfferManager = OfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        var offers = manager.rewardOfferManager = RewardOfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers, manager.shoeRoom);
@@ -18,14 +18,14 @@ static class LaundryOfferBuilder
         return offers;
     }
 
-    static RewardPopupZone AddZone(SceneObject host, OfferWords offer) => OfferWindows.Add(host.AddEmpty("Offer", default), offer);
+    static RewardPopupZone AddZone(SceneObject host, RewardOfferWords offer) => RewardOfferWindows.Add(host.AddEmpty("Offer", default), offer);
 
     static void AddMoneyBag(RewardOfferManager offers)
     {
         var host = offers.AddHost("Money bag");
         var zone = AddZone(host, new(RewardedPopupKeys.FreeCash, "moneybag", "MONEY BAG", "Somebody left this for you!", "", Icons.Money))
             .EnlargeAmount();
-        var stand = host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles);
+        var stand = host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles);
         var bag = host.Add<MoneyBag>(it =>
         {
             it.smallBag = stand.Put(MoneyBagModels.MoneyBag, scale: 0.8f, name: "Small bag");
@@ -45,7 +45,7 @@ static class LaundryOfferBuilder
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
         var host = offers.AddHost("Super worker");
-        var worker = workers.superWorker = LaundryGuestTemplates.SuperWorker.Create(host.AddEmpty("Stand", OfferProps.StandPlace));
+        var worker = workers.superWorker = LaundrySpecialPeopleTemplates.SuperWorker.Create(host.AddEmpty("Stand", RewardOfferProps.StandPlace));
         worker.roomController = workers.roomController;
         worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopDistances[1], offers.Object);
         var zone = AddZone(host, new(
@@ -61,7 +61,7 @@ static class LaundryOfferBuilder
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
     {
         var host = offers.AddHost("Gloves");
-        host.AddEmpty("Stand", OfferProps.StandPlace, OfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
+        host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
         var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
             .EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
@@ -75,7 +75,7 @@ static class LaundryOfferBuilder
         Picture icon, string title, Action<SceneObject> ride)
     {
         var host = offers.AddHost(title);
-        Rides.Put(host.AddEmpty("Stand", OfferProps.StandPlace + new Vector3(0, Rides.Of(kind).LiftHeight, 0), new(0, 70, 0)), Rides.Of(kind));
+        Rides.Put(host.AddEmpty("Stand", RewardOfferProps.StandPlace + new Vector3(0, Rides.Of(kind).LiftHeight, 0), new(0, 70, 0)), Rides.Of(kind));
         LaundryPlayerBrain.TryGetSpeedAndDuration(type, out _, out float seconds);
         var zone = AddZone(host, new(
             RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",

@@ -31,8 +31,8 @@ static class LaundryPeopleTemplates
     /// <summary>Tells the spawner how each kind of character is made.</summary>
     public static void SetCharacterTemplates() => CharacterSpawner.Templates = new()
     {
-        [Characters.Vip] = LaundryGuestTemplates.Vip,
-        [Characters.ShoeVip] = LaundryGuestTemplates.ShoeVip,
+        [Characters.Vip] = LaundrySpecialPeopleTemplates.Vip,
+        [Characters.ShoeVip] = LaundrySpecialPeopleTemplates.ShoeVip,
         [Characters.DirtyClothesCarrier] = DirtyClothesCarrier,
         [Characters.CleanClothesCarrier] = CleanClothesCarrier,
         [Characters.ShoeCarrier] = ShoeCarrier,
@@ -90,7 +90,7 @@ static class LaundryPeopleTemplates
             made.Find<WorldPanel>()!.IsBillboard = false;
             made.Add<LookAtCamera>();
             var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
-            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.At(76)).Place(Anchor.Right, -54, 0, 90, 90);
+            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.Sized(76)).Place(Anchor.Right, -54, 0, 90, 90);
             wishBubble = made.Add<CustomerCount>(it =>
             {
                 it.icon = icon;

@@ -93,7 +93,7 @@ static class LaundrySelfServiceBuilder
         inside.PutAt(SelfWasherView.SoapMachine, new(Right - 0.9f, 0, Back - 0.6f), 180, name: "Soap machine").BlockGround(1.3f, 0.8f);
         AddReader(inside.AddEmpty("Reader", new(-17.4f, 0, Front + 0.75f), new(0, 180, 0)));
         inside.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Rose);
-        foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Sale), (-13.4f, Palette.Violet) })
+        foreach (var (x, colour) in new[] { (-20.6f, Palette.Teal), (-17, Palette.Yellow), (-13.4f, Palette.Violet) })
             inside.PutAt(FurnitureModels.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
             inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Tint(Palette.Rose);
@@ -110,7 +110,7 @@ static class LaundrySelfServiceBuilder
     static void AddHouse(Building room)
     {
         var house = room.Object.AddEmpty("House", -Middle);
-        FloorModels.LayTiles(house, Left, Front, Columns, Rows, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
+        FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int pathTiles = 17;
         FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2,
             static (_, _) => Dye.Main, ThemeMaterials.Street);

@@ -93,7 +93,7 @@ static class LaundrySelfServicePeopleTemplates
             it.Radius = 0.3f;
             it.Height = 1.8f;
         });
-        Figure.BuildBelow(slapper, GuestOutfits.Slapper).Object.Add<WorkerAnimationController>();
+        Figure.BuildBelow(slapper, SpecialPeopleOutfits.Slapper).Object.Add<WorkerAnimationController>();
         slapper.Add<SlapperCharacter>(it =>
         {
             it.characterItem = Characters.Slapper;

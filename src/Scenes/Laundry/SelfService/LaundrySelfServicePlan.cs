@@ -6,9 +6,10 @@ namespace Quenvar.Places;
 /// </summary>
 static class LaundrySelfServicePlan
 {
-    public const int Columns = 12, Rows = 10;
+    public const int ColumnCount = 12, RowCount = 10;
 
-    public const float Right = LaundryPlan.Left, Left = Right - Columns * FloorModels.TileSize, Front = 6, Back = Front + Rows * FloorModels.TileSize;
+    public const float Right = LaundryPlan.Left, Left = Right - ColumnCount * FloorModels.TileSize, Front = 6,
+        Back = Front + RowCount * FloorModels.TileSize;
 
     /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
     public const float DoorZ = 13.2f, WayInZ = 13.2f;

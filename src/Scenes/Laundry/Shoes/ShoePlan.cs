@@ -6,10 +6,10 @@ namespace Quenvar.Places;
 /// </summary>
 static class ShoePlan
 {
-    public const int Columns = 12, Rows = 7;
+    public const int ColumnCount = 12, RowCount = 7;
 
-    public const float Right = LaundryPlan.Left, Left = Right - Columns * FloorModels.TileSize, Front = LaundryPlan.Front,
-        Back = Front + Rows * FloorModels.TileSize;
+    public const float Right = LaundryPlan.Left, Left = Right - ColumnCount * FloorModels.TileSize, Front = LaundryPlan.Front,
+        Back = Front + RowCount * FloorModels.TileSize;
 
     /// <summary>z of the door to the laundry, and x of the gaps where customers come in from the street and leave.</summary>
     public const float DoorZ = -4.2f, WayInX = -21.4f, WayOutX = -11.4f;
@@ -50,9 +50,9 @@ static class ShoePlan
     public static readonly Vector3 RedCarpetPlace = new(-16.4f, 0, -9.45f);
 
     /// <summary>How many columns of tiles the part has in which people wash their shoes themselves, further to the left.</summary>
-    public const int SelfColumns = 6;
+    public const int SelfColumnCount = 6;
 
-    public const float FarLeft = Left - SelfColumns * FloorModels.TileSize, SelfWayInX = (Left + FarLeft) / 2;
+    public const float FarLeft = Left - SelfColumnCount * FloorModels.TileSize, SelfWayInX = (Left + FarLeft) / 2;
 
     public static readonly (BuildingItem Item, float X)[] SelfMachines =
         [(Buildings.ShoeSelfMachine1, -25.3f), (Buildings.ShoeSelfMachine2, -27.6f), (Buildings.ShoeSelfMachine3, -29.9f)];

@@ -58,7 +58,7 @@ static class ShoeRoomBuilder
 
     static void AddHouse(Building room, SceneObject house)
     {
-        FloorModels.LayTiles(house, Left, Front, Columns, Rows,
+        FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount,
             static (x, _) => x < Left + 6 ? DirtyFloorColour : x > Left + 7.2f ? CleanFloorColour : FloorColour);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);

@@ -19,7 +19,7 @@ static class ShoeSelfServiceBuilder
             var host = made.AddEmpty("Inside", -Middle);
             host.AddRoomFloor(Middle, Width, Depth);
             host.AddFloor(new(Left, 0, DoorZ), 0.8f, DoorwayWidth);
-            host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Sale);
+            host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Yellow);
             foreach (var (x, poster) in new[] { (-26.45f, WallModels.StarPoster), (-28.75f, WallModels.BubblePoster) })
                 host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
             host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
@@ -50,11 +50,11 @@ static class ShoeSelfServiceBuilder
 
     static void AddHouse(Building room, SceneObject house)
     {
-        FloorModels.LayTiles(house, FarLeft, Front, SelfColumns, Rows, static (_, _) => FloorColour);
+        FloorModels.LayTiles(house, FarLeft, Front, SelfColumnCount, RowCount, static (_, _) => FloorColour);
         house.AddWall(new(FarLeft, Back), new(FarLeft, Front), WallColour);
         house.AddWall(new(FarLeft, Back), new(Left, Back), WallColour);
         house.AddFlowers(FarLeft, SelfWayInX - DoorwayWidth / 2, Front);
         house.AddFlowers(SelfWayInX + DoorwayWidth / 2, Left, Front);
-        house.AddOpeningCurtain(room, new(Left, 0, DoorZ), 90, Palette.Sale, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
+        house.AddOpeningCurtain(room, new(Left, 0, DoorZ), 90, Palette.Yellow, (new(0, -Width / 2), new(Depth - 0.3f, Width - 0.3f)));
     }
 }

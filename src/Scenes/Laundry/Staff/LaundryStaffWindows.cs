@@ -135,7 +135,7 @@ static class LaundryStaffWindows
             if (item.totalCount > 0) (steps ??= Gauges.AddCountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
             row.Parts.Description.Text = isLocked ? reason : description;
             var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
-            new PriceParts(row.BuyButton).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
+            new PriceButtonParts(row.BuyButton).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Places;
 static class CarpetShopHintBuilder
 {
     /// <summary>How many purchases the bar counts, the one that matters included.</summary>
-    const int CountedPurchases = 3;
+    const int CountedPurchaseCount = 3;
 
     /// <summary>Adds the hints, once all buildings below the laundry's root stand.</summary>
     public static void Add(SceneObject laundry) => Scenes.Create("Carpet promise", laundry, made =>
@@ -20,7 +20,7 @@ static class CarpetShopHintBuilder
         made.Add<CarpetOpeningProgressHandler>(it =>
         {
             it.carpetProgressContainers = [.. CarpetShopConditions.All.Select(pair => new CarpetProgressContainer(
-                pair.Key, [.. FindPurchasesUpTo(pair.Value).Take(CountedPurchases).Select(laundry.FindBuilding<Building>)]))];
+                pair.Key, [.. FindPurchasesUpTo(pair.Value).Take(CountedPurchaseCount).Select(laundry.FindBuilding<Building>)]))];
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;

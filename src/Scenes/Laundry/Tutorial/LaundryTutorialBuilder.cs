@@ -112,7 +112,7 @@ static class LaundryTutorialBuilder
         var line = band.Add<DashedLine>(it =>
         {
             it.Width = LineWidth;
-            it.Colour = Palette.Sale;
+            it.Colour = Palette.Yellow;
             it.HasArrows = false;
         });
         return made.Add<OnBoardingDash>(it =>

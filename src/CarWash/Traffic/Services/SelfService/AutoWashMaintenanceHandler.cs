@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class AutoWashMaintenanceHandler
 {
     const string BrokenAutoServiceCountKey = "broken_auto_service_count";
-    const int ShownBreakdowns = 3;
+    const int ShownBreakdownCount = 3;
 
     int _carsUntilBreakdown, _carsPerBreakdown = 1;
 
@@ -12,7 +12,7 @@ public sealed class AutoWashMaintenanceHandler
     public int BrokenAutoServiceCount { get; private set; }
 
     /// <summary>Whether the camera shows the next breakdown, as the first ones are news.</summary>
-    public bool IsShowingWithCamera => BrokenAutoServiceCount < ShownBreakdowns;
+    public bool IsShowingWithCamera => BrokenAutoServiceCount < ShownBreakdownCount;
 
     public void ResolveDependencies()
     {

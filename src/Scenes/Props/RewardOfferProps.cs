@@ -1,7 +1,7 @@
 namespace Quenvar.Places;
 
 /// <summary>Prepares a business for what stands about there for a while and can be had for an ad or a ticket.</summary>
-static class OfferProps
+static class RewardOfferProps
 {
     /// <summary>Place and turn of what is offered: it stands behind its sign and looks at whoever reads that.</summary>
     public static readonly Vector3 StandPlace = new(0, 0, 1.1f), StandAngles = new(0, 180, 0);

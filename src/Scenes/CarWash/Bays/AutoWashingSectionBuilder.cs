@@ -8,24 +8,24 @@ using static Quenvar.Places.CarWashPlan;
 namespace Quenvar.Places;
 
 /// <summary>Builds the part of the yard in which cars wash themselves. Its first bay comes with the section.</summary>
-static class CarWashSelfServiceBuilder
+static class AutoWashingSectionBuilder
 {
     const float BarHeight = 3.6f, FixBarHeight = 2.7f, ZoneSize = 1.5f;
 
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
         var first = AddBay(yard.AddEmpty("Self-service", new(SelfService.BayXs[0], 0, 0)), CarWashSaveKeys.FirstSelfServiceBay, stops[0]);
-        CarWashBayBuilder.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], null, section =>
+        CarWashBayProps.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], null, section =>
         {
             section.initialAutoWashingService = first;
             section.lockedTransforms =
-                [.. section.lockedTransforms, CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddHost(yard, SelfService.BayXs[0]))];
+                [.. section.lockedTransforms, CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]))];
         });
         AutoWashingService? second = null;
         BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
         {
             var closed = building.Object.AddEmpty("Closed", Vector3.Zero);
-            CarWashBayBuilder.BuildClosedGround(closed);
+            CarWashBayProps.BuildClosedGround(closed);
             building.buildingObjects[0].hideObjects.Add(closed);
             second = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
         }, BuyZonePlace, yard);
@@ -48,8 +48,8 @@ static class CarWashSelfServiceBuilder
     {
         var ground = bay.AddEmpty("Ground", Vector3.Zero);
         var machine = bay.AddEmpty("Machine", Vector3.Zero);
-        CarWashBayBuilder.AddFloor(ground, 0x8FEBD6);
-        var cabin = SelfWashCabinBuilder.Build(machine, SelfService.Colour);
+        CarWashBayProps.AddFloor(ground, 0x8FEBD6);
+        var cabin = AutoWashingCabinBuilder.Build(machine, SelfService.Colour);
         var wrench = bay.Put(CarWashModels.LargeWrench, FixZonePlace.X, FixBarHeight + 0.9f, FixZonePlace.Z, name: "Wrench");
         return bay.Add<AutoWashingService>(it =>
         {
@@ -62,22 +62,22 @@ static class CarWashSelfServiceBuilder
             it.brokenMachine = cabin.Damage;
             it.onBrokenBurstParticle = machine.AddEmpty("Burst", new(0, 2.4f, 0))
                 .AddBurst(ParticleLooks.Dust with { Size = 0.4f, EndSize = 1.2f, Radius = 1 }, 24);
-            it.currencyStorage = CarWashBayBuilder.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfServiceMoneyPlace, id,
+            it.currencyStorage = CarWashBayProps.AddMoney<AutoCarwashCurrencyStorage>(ground, SelfServiceMoneyPlace, id,
                 spot => spot.fullStorageText = AddFullSign(spot.Object));
             it.progressUI = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
             it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
             it.autoWashMachine.autoCleanerRoot = cabin.Gantry;
-            it.autoWashMachine.startLocalPos = SelfWashCabinBuilder.GantryStart;
-            it.autoWashMachine.endLocalPos = SelfWashCabinBuilder.GantryEnd;
+            it.autoWashMachine.startLocalPos = AutoWashingCabinBuilder.GantryStart;
+            it.autoWashMachine.endLocalPos = AutoWashingCabinBuilder.GantryEnd;
             it.autoWashMachine.scrubber = cabin.Scrubber;
             it.autoWashMachine.coin = cabin.Coin;
             it.autoWashMachine.machineAudioSource = AddLoop(null);
             it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
             it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
             it.autoServiceFixer.autoWashingRepairZone =
-                CarWashBayBuilder.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZonePlace, Icons.Gear, ZoneSize, 90);
+                CarWashBayProps.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZonePlace, Icons.Gear, ZoneSize, 90);
             it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZonePlace with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
             it.autoServiceFixer.wrenchModel = wrench;
             it.autoServiceFixer.audioSource = AddLoop("car_wrench");

@@ -7,7 +7,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Places;
 
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
-static class WashingBayBuilder
+static class WashingSectionBuilder
 {
     const float CloseUpDistance = 27, CloseUpPitchDegrees = 46, CloseUpFieldOfViewDegrees = 25.3f;
     const float BarHeight = 3.9f, ZoneSize = 1.8f, OfferZoneSize = 1.4f;
@@ -26,7 +26,7 @@ static class WashingBayBuilder
             if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
             var ground = bay.AddEmpty("Ground", Vector3.Zero);
             var locked = bay.AddEmpty("Closed", Vector3.Zero);
-            CarWashBayBuilder.BuildClosedGround(locked);
+            CarWashBayProps.BuildClosedGround(locked);
             var floor = AddWetFloor(ground);
             var sign = ground.PutAt(CarWashModels.WetSign, WetSignPlace, 180, name: "Sign");
             var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
@@ -41,8 +41,8 @@ static class WashingBayBuilder
                 it.ground = ground;
                 it.lockedSetup = locked;
                 it.vcam = camera;
-                it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, WashMoneyPlace, item.id);
-                it.machineZone = CarWashBayBuilder.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
+                it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, WashMoneyPlace, item.id);
+                it.machineZone = CarWashBayProps.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
                 it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
                 it.basicMachine = SetUp(
                     new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
@@ -73,13 +73,13 @@ static class WashingBayBuilder
     static WetFloor AddWetFloor(SceneObject bay)
     {
         bay.Put(WashingArchBuilder.Suds, name: "Suds");
-        var mark = CarWashBayBuilder.AddFloor(bay, WetFloor.GroundColour);
+        var mark = CarWashBayProps.AddFloor(bay, WetFloor.GroundColour);
         return mark.Object.Add<WetFloor>(floor =>
         {
             floor.mark = mark;
             floor.puddle = bay.AddEmpty("Puddle", new(0, 0.004f, 0)).Add<FloorMark>(puddle =>
             {
-                puddle.Size = CarWashBayBuilder.GroundSize - new Vector2(0.5f);
+                puddle.Size = CarWashBayProps.GroundSize - new Vector2(0.5f);
                 puddle.CornerRadius = 1;
                 puddle.DashLength = 0;
                 puddle.FrameColour = puddle.PlateColour = Rgba.Clear;
@@ -90,7 +90,7 @@ static class WashingBayBuilder
     static PremiumMachineOffer AddOffer<T>(SceneObject bay) where T : PremiumMachineOffer, new()
     {
         var host = bay.AddEmpty("Offer", BetterMachinePlace);
-        var zone = CarWashBayBuilder.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
+        var zone = CarWashBayProps.AddZone<PremiumMachineOfferZone, PremiumMachineOffer>(
             host, Vector3.Zero, Icons.Star, OfferZoneSize, title: "Better machine");
         zone.particleSystem = AddGleam(12);
         return host.Add<T>(offer =>

@@ -3,7 +3,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 namespace Quenvar.Monetisation;
 
 /// <summary>Times the ads of a scene in which they only come once a certain building is bought.</summary>
-public abstract class LateInterstitialHandler(Building targetBuilding) : InterstitialHandler
+public abstract class InterstitialAfterPurchaseHandler(Building targetBuilding) : InterstitialHandler
 {
     /// <summary>Seconds from the purchase of the building to the first ad, if a present comes with it.</summary>
     protected abstract float FirstDelay { get; }

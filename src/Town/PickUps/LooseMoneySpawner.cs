@@ -6,7 +6,7 @@ namespace Quenvar.Town;
 /// Lays out the money that lies about when the scene begins, and remembers when each place may have some again. A pile that comes only once
 /// appears last. What is taken during a visit comes back at a later one.
 /// </summary>
-public abstract class PickableMoneys : Component, ISaveData
+public abstract class LooseMoneySpawner : Component, ISaveData
 {
     const float SpawnPause = 0.1f;
 

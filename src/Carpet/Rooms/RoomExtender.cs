@@ -4,7 +4,7 @@ namespace Quenvar.Carpet;
 /// A room that opens when its building is bought, as lists of what changes then. Walls sink and rise by the third number of their scale, from
 /// five to a hundred. The handler above shows it at once as it should be; a purchase plays the change.
 /// </summary>
-public abstract class EnvironmentExtender : Component, IEnvironmentExtender
+public abstract class RoomExtender : Component, IEnvironmentExtender
 {
     const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostWallDelay = 0.25f, FinishDelay = 0.5f, PopSeconds = 0.5f,
         FlatScale = 5;

@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Utils;
 namespace Quenvar.Idle;
 
 /// <summary>The items on their way into a storage, which owns them and is told how each of them ended.</summary>
-sealed class Arrivals(Storage storage)
+sealed class IncomingItems(Storage storage)
 {
     const float SquashSeconds = 0.2f;
 
@@ -82,7 +82,7 @@ sealed class Arrivals(Storage storage)
     {
         static readonly Stack<Arrival> Unused = new();
 
-        Arrivals _owner = null!;
+        IncomingItems _owner = null!;
 
         Arrival() => End = OnEnd;
 
@@ -91,7 +91,7 @@ sealed class Arrivals(Storage storage)
         public Vector3 Goal { get; private set; }
         public bool HasEnded { get; private set; }
 
-        public static Arrival Take(Arrivals owner, ResourceItem item, Vector3 goal)
+        public static Arrival Take(IncomingItems owner, ResourceItem item, Vector3 goal)
         {
             var arrival = Unused.Count > 0 ? Unused.Pop() : new();
             arrival._owner = owner;

@@ -3,7 +3,7 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Carpet;
 
 /// <summary>A station on which a carpet lies open, to be worked on by the player.</summary>
-public abstract class LaidCarpetHolder : CarpetHolder
+public abstract class CarpetStation : CarpetHolder
 {
     const float BarSeconds = 0.1f;
 

@@ -4,7 +4,7 @@ namespace Quenvar.Art.Carpet;
 /// Washes a rolled carpet upright in a tube of glass, between two brushes, for whoever throws in a coin: with foam first, then with water. 1.6
 /// wide, 1.2 deep, facing +z.
 /// </summary>
-public sealed class SelfServiceCleanerView : Component
+public sealed class SelfCarpetMachineView : Component
 {
     const float FloorHeight = 0.36f, TurnDegreesPerSecond = 200;
 
@@ -47,7 +47,7 @@ public sealed class SelfServiceCleanerView : Component
     public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))
         .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
 
-    public static SelfServiceCleanerView Build(SceneObject host, uint colour) => host.Add<SelfServiceCleanerView>(cleaner =>
+    public static SelfCarpetMachineView Build(SceneObject host, uint colour) => host.Add<SelfCarpetMachineView>(cleaner =>
     {
         host.Put(Body, name: "Body").Tint(colour);
         var tube = host.AddEmpty("Tube", new(0, FloorHeight + CarpetRoll.RollLength / 2, 0));

@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>A button with a price, to show what something costs or that it is not for sale.</summary>
-public sealed record PriceParts(ButtonParts Button)
+public sealed record PriceButtonParts(ButtonParts Button)
 {
     /// <summary>Shows a price. What is too dear keeps its button, as that leads to where more can be had. It turns pale and the number red.</summary>
     public void Show(PriceTag price, bool isTooDear = false)
@@ -25,7 +25,7 @@ public sealed record PriceParts(ButtonParts Button)
     {
         if (isTooDear) tone = Style.Dear;
         Button.Ground.Box = Buttons.LookOf(tone);
-        Button.Control.TurnsToStone = !isTooDear;
+        Button.Control.LooksDisabledWhenOff = !isTooDear;
         Button.Text.Look = isTooDear ? new TextLook(Style.Red.Lip) : Style.OnButton.Edged(tone.Lip).Look;
     }
 }

@@ -1,14 +1,14 @@
 namespace Quenvar.Places;
 
 /// <summary>Makes those who come to the laundry for a while.</summary>
-static class LaundryGuestTemplates
+static class LaundrySpecialPeopleTemplates
 {
     /// <summary>Place and turn of a VIP's offer, seen from the VIP.</summary>
     static readonly Vector3 SignPlace = new(-1.6f, 0.05f, 0), SignAngles = new(0, 180, 0);
 
     const float GazeEasing = 6;
 
-    static readonly Outfit[] VipOutfits = [GuestOutfits.Maverick, GuestOutfits.Starlet, GuestOutfits.Headliner];
+    static readonly Outfit[] VipOutfits = [SpecialPeopleOutfits.Maverick, SpecialPeopleOutfits.Starlet, SpecialPeopleOutfits.Headliner];
 
     public static readonly Template<Character>
         Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
@@ -45,7 +45,7 @@ static class LaundryGuestTemplates
         });
         var wishBubble = LaundryPeopleTemplates.AddWishBubble(vip);
         var offer = Scenes.Create("Offer", vip);
-        var zone = OfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
+        var zone = RewardOfferWindows.Add(offer, new(RewardedPopupKeys.Vip, "vip", "STAR", "A star wants to be served first!", "", Icons.Star))
             .EnlargeAmount();
         zone.changeRewardedCount = false;
         ZoneProps.AddOpenerZone(offer.AddEmpty("Sign", SignPlace), zone.title, Icons.Star, zone.popup.Show).Object.LocalEulerAngles = SignAngles;
@@ -70,9 +70,10 @@ static class LaundryGuestTemplates
     {
         worker.Add<GroundAgent>(agent => agent.Enabled = false);
         PeopleProps.AddCharacter(worker, Characters.SuperWorker, AIBrainType.SuperWorker);
-        var figure = Figure.BuildBelow(worker, GuestOutfits.SuperWorker.Without(BodySlot.Back));
+        var figure = Figure.BuildBelow(worker, SpecialPeopleOutfits.SuperWorker.Without(BodySlot.Back));
         figure.Object.Add<WorkerAnimationController>();
-        var cloak = figure.Object.Add<CloakEnabler>(it => it.openingObjects = [figure.AddRemovable(GuestOutfits.SuperWorker[BodySlot.Back]!)]);
+        var cloak = figure.Object.Add<CloakEnabler>(it =>
+            it.openingObjects = [figure.AddRemovable(SpecialPeopleOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
         moments.trigger.Add(() => cloak.SetEnable(true));
         figure.ClipPlayer.OnEvent += name =>

@@ -8,9 +8,9 @@ using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 namespace Quenvar.Places;
 
 /// <summary>Builds what all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
-static class CarWashBayBuilder
+static class CarWashBayProps
 {
-    const int MoneyNotes = 12;
+    const int MoneyNoteCount = 12;
     const float LockTypeSize = 33, ZoneWaitSeconds = 0.5f;
 
     /// <summary>Width and depth of a bay's floor.</summary>
@@ -77,7 +77,7 @@ static class CarWashBayBuilder
 
     /// <summary>Adds a money spot, which remembers what lies there while the player is elsewhere.</summary>
     public static T AddMoney<T>(SceneObject parent, Vector3 place, string key, Action<T>? setFields = null) where T : CurrencyStorage, new() =>
-        MoneyTrayProps.Add<T>(parent.AddEmpty("Money", place), MoneyNotes, spot =>
+        MoneyTrayProps.Add<T>(parent.AddEmpty("Money", place), MoneyNoteCount, spot =>
         {
             spot.keepKey = key;
             setFields?.Invoke(spot);

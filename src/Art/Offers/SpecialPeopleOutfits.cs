@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>Those who come for a while: three VIPs, who never take off their sunglasses, a slapper and a super worker.</summary>
-public static class GuestOutfits
+public static class SpecialPeopleOutfits
 {
     static readonly WornGarment Cape = new(BodySlot.Back,
     [

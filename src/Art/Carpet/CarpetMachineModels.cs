@@ -5,14 +5,14 @@ namespace Quenvar.Art.Carpet;
 /// <param name="HeadAxis">The head turns about it or, without a speed, jumps along it.</param>
 /// <param name="HeadRadiansPerSecond">0 for a head that jumps.</param>
 /// <param name="Wheels">Wheels that are left behind when the machine flies.</param>
-public sealed record CleanerModel(
+public sealed record CarpetMachineModel(
     uint StandColour, MeshData Body, MeshData Head, Vector3 HeadPlace, Vector3 HeadAxis, float HeadRadiansPerSecond, ParticleLook Spray,
     MeshData? Wheels = null);
 
 /// <summary>
 /// The six machines. Each is modelled around whoever pushes it, with an orange handle where his hands are: orange can be taken.
 /// </summary>
-public static class CleanerModels
+public static class CarpetMachineModels
 {
     /// <summary>Distance from the feet of whoever pushes a machine to the middle of its head.</summary>
     public const float Reach = 1.15f;
@@ -49,7 +49,7 @@ public static class CleanerModels
         };
 
     /// <summary>A round scrubber under a bottle of soap.</summary>
-    static readonly CleanerModel Foamer = new(0xFF9CC8, Shape.Model(body => AddHandle(body, 0.6f, 0.9f)
+    static readonly CarpetMachineModel Foamer = new(0xFF9CC8, Shape.Model(body => AddHandle(body, 0.6f, 0.9f)
             .Paint(Orange).At(0, 0.27f, Reach).Lathe((0.18f, 0.15f), (0.42f, 0.1f), (0.53f, 0), (0.55f, -0.1f), (0.5f, -0.13f))
             .Paint(Palette.White).At(0, 0.5f, Reach).Cylinder(0.22f, 0.3f, 0.06f).Paint(Palette.Navy).At(0, 0.67f, Reach).Cylinder(0.16f, 0.06f)
             .Paint(0xFF8CC0, 0.5f).At(0, 0.72f, 0.82f, 0, 0.5f).Capsule(0.17f, 0.24f)
@@ -63,7 +63,7 @@ public static class CleanerModels
         }), new(0, 0, Reach), Vector3.UnitY, 9, Foam);
 
     /// <summary>A wide bar with nozzles; its head is as wide as the water reaches.</summary>
-    static readonly CleanerModel WaterCleaner = new(0x6FD0F5, Shape.Model(body => AddHandle(body, 0.5f, 1)
+    static readonly CarpetMachineModel WaterCleaner = new(0x6FD0F5, Shape.Model(body => AddHandle(body, 0.5f, 1)
             .Paint(0x4DBDF2, 0.5f).At(0, 0.56f, 0.92f, 0, 0.35f).Box(0.52f, 0.5f, 0.36f, 0.14f)
             .Paint(0xC4EEFD, 0.6f).At(0, 0.66f, 0.97f, 0, 0.35f).Box(0.44f, 0.14f, 0.38f, 0.06f)
             .Paint(Palette.White).At(0, 0.84f, 1.02f, 0, 0.35f).Cylinder(0.1f, 0.1f)
@@ -76,7 +76,7 @@ public static class CleanerModels
         }), new(0, 0, Reach), new(0, 0.012f, 0), 0, Splash);
 
     /// <summary>A green beetle that eats its own kind.</summary>
-    static readonly CleanerModel BugVacuum = new(0xA6E06A, Shape.Model(body =>
+    static readonly CarpetMachineModel BugVacuum = new(0xA6E06A, Shape.Model(body =>
         {
             AddHandle(body, 0.55f, 0.8f).Paint(Orange).At(0, 0.4f, 0.86f).Ball(0.36f, 0.85f)
                 .Paint(0x74CB48, 0.5f).At(0, 0.5f, 0.84f).Ball(0.35f, 0.85f)
@@ -89,12 +89,12 @@ public static class CleanerModels
         }),
         HundredfoldModels.MakeModel(roller =>
         {
-            roller.Paint(Palette.Sale).Roller(0, 0, 0, 0.09f, 1.1f, 0.02f).Paint(Orange);
+            roller.Paint(Palette.Yellow).Roller(0, 0, 0, 0.09f, 1.1f, 0.02f).Paint(Orange);
             for (int i = -3; i <= 3; i++) roller.At(i * 0.16f, 0, 0, 0, i * 1.3f).Box(0.07f, 0.24f, 0.06f, 0.02f, 1);
         }), new(0, 0.12f, 1.5f), Vector3.UnitX, 12, ParticleLooks.Dust, Shape.Model(wheels => wheels.Wheels(0.17f, 0.78f, 0.17f, 0.72f)));
 
     /// <summary>A tank behind a fan.</summary>
-    static readonly CleanerModel BugSprayer = new(0xD3EC63, Shape.Model(body => AddHandle(body, 0.55f, 0.72f)
+    static readonly CarpetMachineModel BugSprayer = new(0xD3EC63, Shape.Model(body => AddHandle(body, 0.55f, 0.72f)
             .Paint(0xC2E44A, 0.5f).At(0, 0.5f, 0.78f).Capsule(0.27f, 0.3f).Paint(Palette.White).At(0, 0.5f, 0.78f).Cylinder(0.283f, 0.2f, 0.02f)
             .Paint(Orange).At(0, 0.96f, 0.78f).Cylinder(0.1f, 0.14f)
             .Paint(Palette.Ink).At(0, 0.5f, 1.05f).Ball(0.07f).At(0, 0.43f, 1.05f).Ball(0.045f)
@@ -112,7 +112,7 @@ public static class CleanerModels
         }), new(0, 0.44f, 1.28f), Vector3.UnitZ, 14, Mist, Shape.Model(wheels => wheels.Wheels(0.17f, 0.72f, 0.17f, 0.66f)));
 
     /// <summary>A sewing machine on wheels.</summary>
-    static readonly CleanerModel Mender = new(0xC4ACF8, Shape.Model(body =>
+    static readonly CarpetMachineModel Mender = new(0xC4ACF8, Shape.Model(body =>
         {
             AddHandle(body, 0.55f, 0.75f).Wheels(0.16f, 0.84f, 0.16f, 0.86f)
                 .Paint(0x8E6BE8).At(0, 0.34f, 0.98f).Box(0.98f, 0.2f, 0.56f, 0.08f)
@@ -129,7 +129,7 @@ public static class CleanerModels
             .Paint(Palette.Metal).At(0, 0.06f, 0).Box(0.24f, 0.04f, 0.24f, 0.015f, 1)), new(-0.4f, 0.26f, 0.92f), new(0, 0.12f, 0), 0, Thread);
 
     /// <summary>A broad roller under its pot.</summary>
-    static readonly CleanerModel Painter = new(0xFFB08F, Shape.Model(body =>
+    static readonly CarpetMachineModel Painter = new(0xFFB08F, Shape.Model(body =>
         {
             AddHandle(body, 0.42f, 0.8f).Paint(Palette.White).At(0, 0.56f, 0.88f).Lathe((0.25f, 0.2f), (0.29f, 0.18f), (0.23f, -0.2f), (0, -0.2f))
                 .Paint(0xFF6FA5, 0.6f).At(0, 0.73f, 0.88f).Cylinder(0.245f, 0.04f, 0.01f).At(0.12f, 0.62f, 1.11f).Ball(0.07f, 1.8f, 5, 6)
@@ -147,7 +147,7 @@ public static class CleanerModels
     /// <summary>A small flying carpet, on which a machine goes along with somebody on a large one.</summary>
     public static readonly MeshData Rug = SoftShape.Model(static rug => Rides.AddCarpet(rug, 0.2f, 1), stands: false);
 
-    public static CleanerModel Of(CarpetCleaningMachineType machine) => machine switch
+    public static CarpetMachineModel Of(CarpetCleaningMachineType machine) => machine switch
     {
         CarpetCleaningMachineType.WaterCleanerMachine => WaterCleaner, CarpetCleaningMachineType.BugVacuum => BugVacuum,
         CarpetCleaningMachineType.BugSprayer => BugSprayer, CarpetCleaningMachineType.RepairMachine => Mender,
@@ -161,7 +161,7 @@ public static class CleanerModels
     /// <summary>A photograph of this machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => MachineIcons[machine];
 
-    static MeshData MakeWhole(CleanerModel machine)
+    static MeshData MakeWhole(CarpetMachineModel machine)
     {
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);

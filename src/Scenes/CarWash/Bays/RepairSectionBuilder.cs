@@ -8,14 +8,14 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Places;
 
 /// <summary>Builds the part of the yard in which cars are repaired: its first bay comes with the section, the others are bought one by one.</summary>
-static class RepairBayBuilder
+static class RepairSectionBuilder
 {
     const float ZoneSize = 1.3f, BarHeight = 2.5f;
 
     public static CarRepairService[] Add(SceneObject yard, Point[] stops, CarBarrier barrier)
     {
         var first = AddBay(yard.AddEmpty("Repair bay", new(Repair.BayXs[0], 0, 0)), CarWashSaveKeys.FirstRepairBay, stops[0]);
-        CarWashBayBuilder.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.BayXs[0], barrier,
+        CarWashBayProps.AddSection<CarRepairSection>(yard, Buildings.CarRepairSection, Repair, Repair.BayXs[0], barrier,
             section => section.initialCarRepairService = first);
         return
         [
@@ -38,8 +38,8 @@ static class RepairBayBuilder
     {
         var ground = bay.AddEmpty("Ground", Vector3.Zero);
         var closed = bay.AddEmpty("Closed", Vector3.Zero);
-        CarWashBayBuilder.BuildClosedGround(closed);
-        CarWashBayBuilder.AddFloor(ground, 0xFFD08A);
+        CarWashBayProps.BuildClosedGround(closed);
+        CarWashBayProps.AddFloor(ground, 0xFFD08A);
         var liftHost = bay.AddEmpty("Lift", Vector3.Zero);
         var lift = CarLiftBuilder.Build(liftHost);
         return bay.Add<CarRepairService>(it =>
@@ -49,7 +49,7 @@ static class RepairBayBuilder
             it.paintFee = CarWashUpgrades.PaintFee;
             it.tireChangeFee = CarWashUpgrades.TireFee;
             it.carBodyFixFee = CarWashUpgrades.BodyFee;
-            it.currencyStorage = CarWashBayBuilder.AddMoney<CurrencyStorage>(ground, RepairMoneyPlace, id);
+            it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, RepairMoneyPlace, id);
             it.carServiceActivationHandler.ground = ground;
             it.carServiceActivationHandler.closed = closed;
             it.carServiceActivationHandler.firstPhase = [liftHost];
@@ -79,7 +79,7 @@ static class RepairBayBuilder
         void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
         {
             var place = RepairZonePlaces[number];
-            stage.repairZone = CarWashBayBuilder.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
+            stage.repairZone = CarWashBayProps.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
             stage.progressUI = ProgressBarProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
         }
 

@@ -1,7 +1,7 @@
 namespace Quenvar.Sdk;
 
 /// <summary>Keeps what was told about the wardrobe in this run, so that each thing is seen and chosen once.</summary>
-public sealed class WardrobeEventRules
+public sealed class WardrobeEventFilter
 {
     readonly HashSet<(object About, EventOutcome Outcome)> _told = [];
 

@@ -7,7 +7,7 @@ namespace Quenvar.CarWash;
 /// Base of what brings about the purchases of the car wash's shop, whichever card or window sold them.
 /// It listens from its resolving until it is switched off.
 /// </summary>
-public abstract class PurchasePack : Component, IHasInAppPurchaseHandler, IHasActionElement
+public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, IHasActionElement
 {
     const int CameraPriority = 7;
 

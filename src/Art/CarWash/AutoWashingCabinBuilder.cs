@@ -4,7 +4,7 @@ namespace Quenvar.Art.CarWash;
 /// Builds an open cabin in which cars wash themselves. It stands where the car does; cars come from -z and leave through a door that rolls up as its
 /// owner takes its depth away. The gantry runs between two places; smoke and a lamp tell of a breakdown.
 /// </summary>
-public static class SelfWashCabinBuilder
+public static class AutoWashingCabinBuilder
 {
     public static readonly Vector3 GantryStart = new(0, 0, -1.9f), GantryEnd = new(0, 0, 1.9f);
 
@@ -44,9 +44,9 @@ public static class SelfWashCabinBuilder
         .Paint(Palette.Ink).At(-1.1f, 0.2f, -EndDistance).Cylinder(0.3f, 0.16f)
         .Paint(Palette.Metal).At(0.7f, 0.35f, -EndDistance, 0.3f, 0, 0.5f).Box(0.8f, 0.08f, 0.5f, 0.03f)
         .At(0.2f, 0.4f, -EndDistance - 0.1f, 0, 0, 0.3f).Capsule(0.06f, 0.5f)
-        .Paint(Palette.Sale).At(0.3f, 0.7f, -EndDistance - 0.1f).Ball(0.12f), stands: false);
+        .Paint(Palette.Yellow).At(0.3f, 0.7f, -EndDistance - 0.1f).Ball(0.12f), stands: false);
 
-    public static SelfWashCabinParts Build(SceneObject bay, uint colour)
+    public static AutoWashingCabinParts Build(SceneObject bay, uint colour)
     {
         bay.Put(Walls, name: "Cabin").Tint(colour);
         var gantry = bay.AddEmpty("Gantry", GantryStart);

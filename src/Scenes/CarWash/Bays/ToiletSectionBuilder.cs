@@ -9,7 +9,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Places;
 
 /// <summary>Builds the part of the yard in which drivers use toilets. It is bought as a whole.</summary>
-static class ToiletBayBuilder
+static class ToiletSectionBuilder
 {
     const float ZoneSize = 1.3f, BinReach = 1.6f;
 
@@ -29,7 +29,7 @@ static class ToiletBayBuilder
         Toilet[] toilets = [.. StallPlaces.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
         SceneObject[] queue = [.. WaitingPlaces.Select(place => yard.AddEmpty("Waiting", place))];
         foreach (var host in queue) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
-        var money = CarWashBayBuilder.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
+        var money = CarWashBayProps.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMillPlace));
         var popup = CarWashPopupBuilder.AddHelper<ToiletWorkerOfferPopup>(
             yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
@@ -47,17 +47,17 @@ static class ToiletBayBuilder
                 offer.hireHandler = hiring;
                 offer.toiletHandler = handler;
             });
-        CarWashBayBuilder.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.MiddleX, barrier, section =>
+        CarWashBayProps.AddSection<ToiletSection>(yard, Buildings.ToiletSection, Toilets, Toilets.MiddleX, barrier, section =>
         {
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
             section.lockedTransforms =
-                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayBuilder.BuildClosedGround(CarWashBayBuilder.AddHost(yard, x)))];
+                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, x)))];
             section.unlockedTransforms =
             [
                 .. section.unlockedTransforms,
-                .. Toilets.BayXs.Select(x => CarWashBayBuilder.AddFloor(CarWashBayBuilder.AddHost(yard, x), 0xC9B8FA).Object),
+                .. Toilets.BayXs.Select(x => CarWashBayProps.AddFloor(CarWashBayProps.AddHost(yard, x), 0xC9B8FA).Object),
                 .. toilets.Select(toilet => toilet.Object), .. queue,
                 mill.Object, AddBin(yard.AddEmpty("Bin", PaperBinPlace)).Object, money.Object,
             ];
@@ -76,7 +76,7 @@ static class ToiletBayBuilder
             it.closedToiletTape = stall.Tape;
             it.noPaperLeft = stall.NoPaperSign;
             it.toiletPaperCurrency = [Currencies.ToiletPaper];
-            it.toiletPaperZone = CarWashBayBuilder.AddZone<ToiletPaperDropZone, Toilet>(host, PaperDropPlace, Icons.PaperRoll, ZoneSize);
+            it.toiletPaperZone = CarWashBayProps.AddZone<ToiletPaperDropZone, Toilet>(host, PaperDropPlace, Icons.PaperRoll, ZoneSize);
             it.toiletParticle = host.AddEmpty("Smell", new(0, 2.2f, 0)).AddStream(ParticleLooks.Bubbles, 4);
             it.toiletPaperParticle = host.AddEmpty("Cheer", new(0, 1.6f, -0.6f)).Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
             it.sound = host.Add<SoundSource>();
@@ -91,7 +91,7 @@ static class ToiletBayBuilder
         {
             it.paperTemplate = Pieces.PaperRoll;
             it.mill = CarWashModels.AddPaperMill(host);
-            it.toiletPaperZone = CarWashBayBuilder.AddZone<ToiletPaperZone, ToiletPaperGenerator>(host, MillZonePlace, Icons.PaperRoll, ZoneSize);
+            it.toiletPaperZone = CarWashBayProps.AddZone<ToiletPaperZone, ToiletPaperGenerator>(host, MillZonePlace, Icons.PaperRoll, ZoneSize);
         });
     }
 

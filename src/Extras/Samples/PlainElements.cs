@@ -1,7 +1,7 @@
 namespace Quenvar.Extras;
 
 /// <summary>Plain elements for the service layer's own panels, where looks matter less than the number of lines.</summary>
-public static class UIToolkit
+public static class PlainElements
 {
     public static readonly Rgba TitleColor = 0xFF6400, SubtitleColor = Rgba.White, HighlightColor = 0xFFEB04;
 

@@ -4,7 +4,7 @@ namespace Quenvar.Monetisation;
 /// The buttons of an offer: one for an ad, which can turn into one for tickets, and one for tickets alone.
 /// Their zone tells them the price; which of them are there, the configuration says.
 /// </summary>
-public sealed class OfferButtons(RewardPopupZone zone)
+public sealed class RewardOfferButtons(RewardPopupZone zone)
 {
     Picture? _rewardPicture;
     string _rewardText = "";

@@ -6,4 +6,4 @@ namespace Quenvar.Art;
 /// <param name="Awning">Colours of the awning, by turns with white.</param>
 /// <param name="LeftPictures">What stands in the windows at the left, from the middle outwards.</param>
 /// <param name="RightPictures">What stands in the windows at the right, from the middle outwards.</param>
-public sealed record ShopFrontLook(string Sign, Tone Tone, Tone Awning, Picture[] LeftPictures, Picture[] RightPictures);
+public sealed record DoorFrontLook(string Sign, Tone Tone, Tone Awning, Picture[] LeftPictures, Picture[] RightPictures);

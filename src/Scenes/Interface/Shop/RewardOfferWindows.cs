@@ -8,10 +8,10 @@ namespace Quenvar.Places;
 /// <param name="Detail">What the offer gives, in one or two lines.</param>
 /// <param name="Picture">The picture on show.</param>
 /// <param name="Bubble">Text on a small flag at the picture.</param>
-public sealed record OfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
+public sealed record RewardOfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
 
 /// <summary>Builds offers that are paid by watching an ad or with tickets.</summary>
-public static class OfferWindows
+public static class RewardOfferWindows
 {
     const float Width = 880, InnerWidth = Width - 2 * Style.PanelPadding, ButtonHeight = 140, ButtonGap = 24, AmountTypeSize = 80;
 
@@ -21,10 +21,10 @@ public static class OfferWindows
     const float FreeWidth = 560, TicketWidth = InnerWidth - FreeWidth - ButtonGap;
 
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
-    public static RewardPopupZone Add(SceneObject owner, OfferWords offer) => Add<RewardPopupZone>(owner, offer);
+    public static RewardPopupZone Add(SceneObject owner, RewardOfferWords offer) => Add<RewardPopupZone>(owner, offer);
 
     /// <summary>Adds the offer, with its popup and one more button at the popup's foot, which is free.</summary>
-    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, OfferWords offer, string otherCaption)
+    public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, RewardOfferWords offer, string otherCaption)
     {
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
         const float addedHeight = ButtonHeight + ButtonGap;
@@ -47,8 +47,8 @@ public static class OfferWindows
         return button.Ground.Object;
     }
 
-    /// <inheritdoc cref="Add(SceneObject, OfferWords)"/>
-    public static T Add<T>(SceneObject owner, OfferWords offer, bool takesTickets = true) where T : RewardPopupZone, new()
+    /// <inheritdoc cref="Add(SceneObject, RewardOfferWords)"/>
+    public static T Add<T>(SceneObject owner, RewardOfferWords offer, bool takesTickets = true) where T : RewardPopupZone, new()
     {
         var (popup, sheet) = Windows.AddPopup($"Offer {offer.Key}", offer.Title, Style.Purple, Width, 1010, owner);
         var body = sheet.Body.Object;
@@ -61,7 +61,7 @@ public static class OfferWindows
             flag.Ground.Place(Anchor.TopRight, -140, -80, flag.Ground.Rect.Width, flag.Ground.Rect.Height);
             bubble = flag.Text;
         }
-        Elements.AddText(body, offer.Headline, Style.Heading.At(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
+        Elements.AddText(body, offer.Headline, Style.Heading.Sized(46)).Place(Anchor.Top, 0, -515, InnerWidth, 64);
         var detail = Elements.AddText(body, offer.Detail, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -605, InnerWidth - 80, 100);
         if (takesTickets)
         {

@@ -6,7 +6,7 @@ using _Game.Scripts.CarWashSystems.UserInterfaces;
 namespace Quenvar.Places;
 
 /// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
-static class CarWashSaleWindows
+static class CarWashStaffWindows
 {
     const float Width = 980, HeadHeight = 160, ClosedHeight = 320;
 

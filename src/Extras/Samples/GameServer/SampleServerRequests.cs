@@ -3,7 +3,7 @@ using ZandrelSDK;
 namespace Quenvar.Extras;
 
 /// <summary>What the sample screens ask the game server. To have none is normal, so that is logged, but not as an error.</summary>
-static class GameServer
+static class SampleServerRequests
 {
     public static INakamaAdapter Adapter => Zandrel.NakamaAdapter is var adapter && adapter.IsAlive() ? adapter : throw new MissingServerException();
 

@@ -4,9 +4,9 @@ namespace Quenvar.Art.Carpet;
 /// A machine that cleans carpets, pushed by whoever stands at its own place and faces +z. Its owner says whether it works: then its head moves
 /// and something flies out of it. Moves each frame meanwhile.
 /// </summary>
-public sealed class CleanerView : Component
+public sealed class CarpetMachineView : Component
 {
-    CleanerModel _model = null!;
+    CarpetMachineModel _model = null!;
     SceneObject _whole = null!;
     ParticleEmitter _spray = null!;
     Quaternion _restingTurn;
@@ -28,7 +28,7 @@ public sealed class CleanerView : Component
             field = value;
             var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, -value * Angles.RadiansPerDegree);
             _whole.LocalRotation = turn;
-            _whole.LocalPosition = CleanerModels.Grip - Vector3.Transform(CleanerModels.Grip, turn);
+            _whole.LocalPosition = CarpetMachineModels.Grip - Vector3.Transform(CarpetMachineModels.Grip, turn);
         }
     }
 
@@ -48,9 +48,9 @@ public sealed class CleanerView : Component
         }
     }
 
-    public static CleanerView Build(SceneObject host, CarpetCleaningMachineType type) => host.Add<CleanerView>(cleaner =>
+    public static CarpetMachineView Build(SceneObject host, CarpetCleaningMachineType type) => host.Add<CarpetMachineView>(cleaner =>
     {
-        cleaner._model = CleanerModels.Of(type);
+        cleaner._model = CarpetMachineModels.Of(type);
         cleaner._whole = host.AddEmpty("Model", default);
         cleaner._whole.Put(cleaner._model.Body, name: "Body");
         cleaner.Head = cleaner._whole.Put(cleaner._model.Head, 0, cleaner._model.HeadPlace.Y, cleaner._model.HeadPlace.Z, 0,
@@ -58,10 +58,10 @@ public sealed class CleanerView : Component
         if (cleaner._model.Wheels is { } wheels)
         {
             cleaner.Wheels = cleaner._whole.Put(wheels, name: "Wheels");
-            cleaner.Rug = cleaner._whole.Put(CleanerModels.Rug, 0, 0, CleanerModels.Reach * 0.75f, name: "Rug");
+            cleaner.Rug = cleaner._whole.Put(CarpetMachineModels.Rug, 0, 0, CarpetMachineModels.Reach * 0.75f, name: "Rug");
             cleaner.Rug.Active = false;
         }
-        cleaner.CleaningSpot = host.AddEmpty("Spot", new(0, 0.05f, CleanerModels.Reach));
+        cleaner.CleaningSpot = host.AddEmpty("Spot", new(0, 0.05f, CarpetMachineModels.Reach));
         cleaner._spray = cleaner.CleaningSpot.AddStream(cleaner._model.Spray, 14);
         cleaner._restingTurn = cleaner.Head.LocalRotation;
     });
