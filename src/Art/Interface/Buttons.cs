@@ -57,12 +57,3 @@ public static class Buttons
         return badge;
     }
 }
-
-/// <summary>A button and the part of it that carries contents.</summary>
-public sealed record PlainButtonParts(UiButton Control, UiImage Ground, UiRect Face);
-
-/// <summary>A button with its text and icon; the icon is switched off if there is none.</summary>
-public sealed record ButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Text);
-
-/// <summary>A button of the play screen, to change its caption and show its badge.</summary>
-public sealed record HudButtonParts(UiButton Control, UiImage Ground, UiImage Icon, UiText Caption, BadgeParts Badge);

@@ -84,6 +84,3 @@ public static class Elements
     public static T AddPart<T>(SceneObject parent, string name, Action<T> setUp) where T : UiPart, new() =>
         Scenes.Create(name, parent, made => made.Add(setUp));
 }
-
-/// <summary>An icon beside a text, to change either and to place both as one row.</summary>
-public sealed record LabelParts(UiRow Row, UiImage Icon, UiText Text);

@@ -94,22 +94,3 @@ public static class Gauges
 
     public static BoxLook FillLookOf(Tone tone) => new(tone.Top, tone.Bottom, tone.Bottom) { Radius = Style.PillRadius, Shine = 4 };
 }
-
-/// <summary>A counter for one currency, to write the amount on.</summary>
-public sealed record CurrencyCounterParts(UiImage Ground, UiImage Icon, UiText Amount);
-
-/// <summary>A bar of progress, to fill and to write on.</summary>
-public sealed record GaugeParts(UiImage Ground, UiImage Fill, UiText Text);
-
-/// <summary>A row of pieces, the first of them filled.</summary>
-public sealed record StepsParts(UiRow Row, UiImage[] Pieces, UiText? Text = null)
-{
-    static readonly BoxLook EmptyLook = new((Rgba)0xE3D8CC) { Radius = 9, Shine = -4 };
-
-    public void Show(int filled, Tone tone)
-    {
-        var full = new BoxLook(tone.Top, tone.Bottom, tone.Bottom) { Radius = 9, Shine = 3 };
-        if (Text) Text.Text = $"{filled}/{Pieces.Length}";
-        for (int i = 0; i < Pieces.Length; i++) Pieces[i].Box = i < filled ? full : EmptyLook;
-    }
-}

@@ -98,12 +98,3 @@ public static class Labels
         return dot;
     }
 }
-
-/// <summary>A section's heading, with the time left at its end.</summary>
-public sealed record HeadingParts(UiRect Line, UiText Name, BadgeParts Time);
-
-/// <summary>A short text on a coloured ground.</summary>
-public sealed record BadgeParts(UiImage Ground, UiText Text);
-
-/// <summary>A speech bubble: place the whole, put contents below the face.</summary>
-public sealed record BubbleParts(UiRect Whole, UiImage Face);

@@ -46,9 +46,3 @@ public static class ListEntries
         return new(card, circle.Rect, number, name, points.Text);
     }
 }
-
-/// <summary>An entry of a list: a strip may go into Foot, buttons into End.</summary>
-public sealed record RowParts(UiImage Card, UiImage Plate, UiImage Icon, UiText Title, UiText Description, UiRect Foot, UiRect End);
-
-/// <summary>A line on a board of names, to say who it is and how many points he has.</summary>
-public sealed record RankParts(UiImage Card, UiRect Circle, UiText Number, UiText Name, UiText Score);

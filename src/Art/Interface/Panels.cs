@@ -113,12 +113,3 @@ public static class Panels
         return new(ground, Elements.AddIcon(ground.Object, picture, size).Place(Anchor.Middle, 0, 0, size, size));
     }
 }
-
-/// <summary>A window's sheet: contents go below Body.</summary>
-public sealed record SheetParts(UiImage Sheet, UiRect Body, UiText Title, UiButton Close, SheetEnlarger Enlarger);
-
-/// <summary>A list that scrolls: its entries go below the column.</summary>
-public sealed record ListParts(UiScroll Scroll, UiColumn Column);
-
-/// <summary>A picture on show; more may be put on the ground beside it.</summary>
-public sealed record ShowcaseParts(UiImage Ground, UiImage Icon);

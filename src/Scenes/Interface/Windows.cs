@@ -120,9 +120,3 @@ public static class Windows
         return new(fader, sheet);
     }
 }
-
-/// <summary>A popup, to be shown, and its sheet, to be filled.</summary>
-public sealed record PopupParts(Popup Popup, SheetParts Sheet);
-
-/// <summary>The fader that opens a screen, and the screen's sheet, to be filled.</summary>
-public sealed record ScreenParts(PanelFader Fader, SheetParts Sheet);

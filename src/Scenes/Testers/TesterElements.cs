@@ -123,6 +123,3 @@ static class TesterElements
         return choice;
     }
 }
-
-/// <summary>The parts of a testers' sheet, for whoever fills it: entries go below List.</summary>
-sealed record TesterSheetParts(ToolSheet Tool, UiScroll Scroll, SceneObject List);

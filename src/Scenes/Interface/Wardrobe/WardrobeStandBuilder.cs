@@ -1,10 +1,5 @@
 namespace Quenvar.Places;
 
-/// <summary>The parts of the wardrobe's stand, for the window that shows it.</summary>
-sealed record WardrobeStandParts(
-    SceneObject Stand, SceneObject Sky, BasicSkinChanger Character, BasicPetChanger Pet, SimpleRotator CharacterTable, SimpleRotator PetTable,
-    StandFraming CharacterFraming, StandFraming PetFraming, WardrobeKingFxController KingFx);
-
 /// <summary>Builds the stand on which clothes are tried on, far from all businesses: two turntables before a sky, each with a camera.</summary>
 static class WardrobeStandBuilder
 {

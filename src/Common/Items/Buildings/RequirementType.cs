@@ -1,0 +1,3 @@
+namespace PlovikStudio.ArcadeIdleSystem.Items;
+
+public enum RequirementType { Currency, Rewarded }
