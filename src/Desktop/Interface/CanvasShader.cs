@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>One shader paints every kind of mark, so a whole screen of interface can be a single draw call.</summary>
 static class CanvasShader
 {
-    // Marks are placed with y up; inside a mark y grows downwards, as in pictures.
+    /// <summary>Marks are placed with y up; inside a mark y grows downwards, as in pictures.</summary>
     public const string Vertex = """
         layout(location = 0) in vec4 area; layout(location = 1) in vec4 form; layout(location = 2) in vec4 fall;
         layout(location = 3) in vec4 extra; layout(location = 4) in vec4 clip; layout(location = 5) in vec4 sweep;
@@ -32,7 +32,7 @@ static class CanvasShader
     /// </summary>
     public const string BoxPixel = "#define ONLY_BOXES\n" + PixelBody;
 
-    // Colours are kept multiplied by their cover, so layers stack with one formula.
+    /// <summary>Colours are kept multiplied by their cover, so layers stack with one formula.</summary>
     const string PixelBody = """
         in vec2 at; in vec2 spot; out vec4 pixel;
         flat in vec2 size_; flat in vec4 form_; flat in vec4 fall_; flat in vec4 extra_; flat in vec4 clip_; flat in vec4 sweep_;

@@ -28,7 +28,10 @@ static class DistanceField
         return field;
     }
 
-    // Exact in two passes: along every column, then along every row. A half-covered pixel lies on the edge, so smooth pictures give smooth distances.
+    /// <summary>
+    /// Exact in two passes: along every column, then along every row. A half-covered pixel lies on the edge, so smooth pictures give smooth
+    /// distances.
+    /// </summary>
     static float[] MeasureSquaredDistances(ReadOnlySpan<byte> coverage, int width, int height, int emptyCoverage)
     {
         var grid = new float[width * height];
@@ -54,7 +57,7 @@ static class DistanceField
         return grid;
     }
 
-    // For every place i: the least of heights[j] + (i - j)², found by keeping only the parabolas that show from below.
+    /// <summary>For every place i: the least of heights[j] + (i - j)², found by keeping only the parabolas that show from below.</summary>
     static void FindLowerEnvelope(ReadOnlySpan<float> heights, float[] result, int[] owner, float[] start)
     {
         int last = 0;

@@ -27,7 +27,7 @@ public static class ConfigurationJson
 
     public static string Write<T>(T value) => JsonSerializer.Serialize(value, Options);
 
-    // A null would overwrite a text and fail on a number, so the reader never gets to see one.
+    /// <summary>A null would overwrite a text and fail on a number, so the reader never gets to see one.</summary>
     static ReadOnlySpan<byte> WithoutNulls(string text)
     {
         var kept = new ArrayBufferWriter<byte>(text.Length + 1);
@@ -64,7 +64,7 @@ public static class ConfigurationJson
         }
     }
 
-    // TextEnumConverter.Unreadable is how a forgiving converter says "leave the member as it is".
+    /// <summary>TextEnumConverter.Unreadable is how a forgiving converter says "leave the member as it is".</summary>
     static void KeepEarlierEnumValues(JsonTypeInfo type)
     {
         foreach (var member in type.Properties)

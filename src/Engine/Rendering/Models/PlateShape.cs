@@ -111,7 +111,7 @@ public sealed class PlateShape : Modeller<PlateShape>
 
     static float Cross(Vector2 a, Vector2 b) => a.X * b.Y - a.Y * b.X;
 
-    // Cuts off one corner after another that holds no other corner inside.
+    /// <summary>Cuts off one corner after another that holds no other corner inside.</summary>
     static IEnumerable<(int, int, int)> Triangulate(List<Vector2> rim)
     {
         var remaining = Enumerable.Range(0, rim.Count).ToList();

@@ -65,7 +65,7 @@ public static class Glyphs
             ink.Width / MeasuringSize + 2 * ReachShare, ink.Height / MeasuringSize + 2 * ReachShare, advanceWidth);
     }
 
-    // Whole pixels in the sheet keep neighbours apart.
+    /// <summary>Whole pixels in the sheet keep neighbours apart.</summary>
     static Glyph Place(Rune character, float left, float bottom, float width, float height, float advance)
     {
         int columns = (int)MathF.Ceiling(width * SheetTypeSize), rows = (int)MathF.Ceiling(height * SheetTypeSize);
