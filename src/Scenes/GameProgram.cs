@@ -22,7 +22,7 @@ public static class GameProgram
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         Destination.All = Destinations.All;
-        Settings.Load([.. AdjustHelper.Names, .. Milestones.Names]);
+        Settings.Load([.. AdjustHelper.Names, .. AttributionMilestones.Names]);
     }
 
     /// <summary>The second half of a start, which opens the first scene.</summary>
@@ -72,7 +72,7 @@ public static class GameProgram
         var native = new DesktopNativeSide(FileUtils.Folder) { Presenter = new NativeDialogs() };
         OutsideServices.Current = OutsideServices.Create(
             Settings.Current.Services, configuration ?? ShippedConfiguration.Text, Settings.Current.ConfigurationAddress,
-            FetchedValue.CanBeRead, native, Settings.Current.HasDistantServer);
+            FetchedValueCheck.CanBeRead, native, Settings.Current.HasDistantServer);
         if (OutsideServices.Current.Ads is SimulatedAds ads) ads.Presenter = new AdScreens();
         if (OutsideServices.Current.Store is SimulatedStore store)
         {

@@ -12,5 +12,5 @@ public sealed class CouchFoamingMachine : CouchMachine
     protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchFoamingSlow;
     protected override (string Key, float? Volume) Sound => ("couch_foaming_machine", null);
 
-    protected override void Finish(Couch couch, CouchCleanableSpot spot) => couch.SetFoamed(spot);
+    protected override void FinishSpot(Couch couch, CouchCleanableSpot spot) => couch.SetFoamed(spot);
 }

@@ -74,7 +74,7 @@ public abstract class CouchMachine : Component
     }
 
     /// <summary>Does the machine's work on a spot.</summary>
-    protected abstract void Finish(Couch couch, CouchCleanableSpot spot);
+    protected abstract void FinishSpot(Couch couch, CouchCleanableSpot spot);
 
     protected override void OnFrame() => LookForCouch();
 
@@ -155,7 +155,7 @@ public abstract class CouchMachine : Component
         _passedSeconds += Clock.Delta;
         if (_passedSeconds < retargetTime || !IsTargetReached) return;
         CanTarget = true;
-        Finish(couch, CurrentTargetSpot!);
+        FinishSpot(couch, CurrentTargetSpot!);
     }
 
     /// <summary>Ends the work when the couch needs this machine no more.</summary>

@@ -13,5 +13,5 @@ public sealed class CouchWateringMachine : CouchMachine
     protected override (string Key, float? Volume) Sound => ("couch_watering_machine", 0.75f);
     protected override bool IsTargetReached => couchWateringParticleHandler.IsReachedTarget;
 
-    protected override void Finish(Couch couch, CouchCleanableSpot spot) => couch.SetWatered(spot);
+    protected override void FinishSpot(Couch couch, CouchCleanableSpot spot) => couch.SetWatered(spot);
 }

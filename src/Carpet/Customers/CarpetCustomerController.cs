@@ -144,7 +144,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         var customer = (CarpetCustomerBrain)character.CharacterBrain!;
         var data = carpetCustomerDatas[type];
         bool comesEmptyHanded = data.IsNextEmptyHanded;
-        if (comesEmptyHanded) data.carpetsAwaitingOwner--;
+        if (comesEmptyHanded) data.returningOwners--;
         customer.CustomerStacker.collectOnSpawn = !comesEmptyHanded;
         customer.OnSpawn();
         var start = carpetCustomerRoad.spawnPoint.Object;

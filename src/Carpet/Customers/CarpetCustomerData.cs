@@ -12,12 +12,12 @@ public sealed class CarpetCustomerData
     public int unclaimedCarpets;
 
     /// <summary>Number of carpets whose owners have yet to come, with empty hands.</summary>
-    public int carpetsAwaitingOwner;
+    public int returningOwners;
 
     /// <summary>Whether the next customer to come brings nothing.</summary>
     public bool IsNextEmptyHanded
     {
-        get => carpetsAwaitingOwner > 0;
-        set => carpetsAwaitingOwner = value ? Math.Max(1, carpetsAwaitingOwner) : 0;
+        get => returningOwners > 0;
+        set => returningOwners = value ? Math.Max(1, returningOwners) : 0;
     }
 }

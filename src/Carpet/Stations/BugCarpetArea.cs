@@ -42,7 +42,7 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Whether the sprayer touched the carpet a moment ago.</summary>
     public bool IsSpraying => Clock.GameTime < _sprayedUntil;
 
-    protected override CarpetStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetStep.Second : CarpetStep.First;
+    protected override CarpetWorkStage Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetWorkStage.Second : CarpetWorkStage.First;
 
     /// <summary>What is left of the present step: bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted the bugs.</summary>
     protected override float WorkLeft => bugCarpetStates switch
@@ -65,7 +65,7 @@ public sealed class BugCarpetArea : CarpetStation
         LayNextCarpet();
     }
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, totalBugCount);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, totalBugCount);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -83,10 +83,10 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
 
-    protected override void TakeUpWork(CarpetStep step, float workLeft)
+    protected override void TakeUpWork(CarpetWorkStage step, float workLeft)
     {
         buggyFx.SetFlowing(true);
-        if (step == CarpetStep.Second)
+        if (step == CarpetWorkStage.Second)
         {
             OnBugsGone();
             currentSprayTime = GameManager.configs.carpetSprayDuration - workLeft;

@@ -33,7 +33,7 @@ public sealed class CarpetArea : CarpetStation
         _ => CarpetCleaningMachineType.None,
     };
 
-    protected override CarpetStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetStep.First : CarpetStep.Second;
+    protected override CarpetWorkStage Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetWorkStage.First : CarpetWorkStage.Second;
 
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
@@ -56,7 +56,7 @@ public sealed class CarpetArea : CarpetStation
         carpetAreaStates = CarpetAreaStates.Dirty;
     }
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, 0);
 
     public override void OnCleaningFinished()
     {
@@ -76,7 +76,8 @@ public sealed class CarpetArea : CarpetStation
         waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
     }
 
-    protected override void TakeUpWork(CarpetStep step, float workLeft) => StartRoutine(step == CarpetStep.First ? WatchFoam() : WatchWater());
+    protected override void TakeUpWork(CarpetWorkStage step, float workLeft) =>
+        StartRoutine(step == CarpetWorkStage.First ? WatchFoam() : WatchWater());
 
     IEnumerator WatchFoam()
     {
@@ -84,7 +85,7 @@ public sealed class CarpetArea : CarpetStation
         cloth.BeginStep(DirtyLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         dirtyFx.SetFlowing(true);
         yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
-        FinishHalf();
+        FinishFirstStep();
         dirtyFx.SetFlowing(false);
         onFoamed.Raise();
         yield return WatchWater();

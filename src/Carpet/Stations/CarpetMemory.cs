@@ -49,7 +49,7 @@ public sealed class CarpetMemory : Component, ISaver
 
     protected override void OnDisable() => UnSubscribe();
 
-    static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].carpetsAwaitingOwner++;
+    static void ExpectOwner(CarpetCustomerType kind) => CarpetCustomerController.Instance.carpetCustomerDatas[kind].returningOwners++;
 
     /// <summary>
     /// Finds all rolled carpets: on counters, in the hands of staff and player, and in the air between them. What customers hold goes with them.

@@ -23,7 +23,7 @@ public sealed class RepairCarpetArea : CarpetStation
         _ => CarpetCleaningMachineType.None,
     };
 
-    protected override CarpetStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetStep.Second : CarpetStep.First;
+    protected override CarpetWorkStage Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetWorkStage.Second : CarpetWorkStage.First;
 
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
@@ -41,7 +41,7 @@ public sealed class RepairCarpetArea : CarpetStation
     /// <summary>Lays out the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetStep.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, 0);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -55,9 +55,9 @@ public sealed class RepairCarpetArea : CarpetStation
         _highlight.Kill();
     }
 
-    protected override void TakeUpWork(CarpetStep step, float workLeft)
+    protected override void TakeUpWork(CarpetWorkStage step, float workLeft)
     {
-        if (step == CarpetStep.Second)
+        if (step == CarpetWorkStage.Second)
         {
             StartRoutine(WatchPaint());
             return;
@@ -76,7 +76,7 @@ public sealed class RepairCarpetArea : CarpetStation
     {
         yield return WatchWait;
         yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
-        FinishHalf();
+        FinishFirstStep();
         yield return WatchPaint();
     }
 

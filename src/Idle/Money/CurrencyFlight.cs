@@ -19,15 +19,15 @@ public readonly record struct CurrencyFlight(UiCanvas Canvas, SceneObject Counte
     /// <param name="from">Place on the canvas where it sets out.</param>
     /// <param name="seconds">How long the flight takes.</param>
     /// <param name="payout">Knows whether the share is still due by then.</param>
-    /// <param name="share">Money that this icon brings.</param>
+    /// <param name="amount">Money that this icon brings.</param>
     /// <param name="delay">Seconds before it sets out.</param>
-    public UiImage Send(Template<UiImage> icon, Vector2 from, float seconds, Payout payout, int share, float delay = 0)
+    public UiImage Send(Template<UiImage> icon, Vector2 from, float seconds, Payout payout, int amount, float delay = 0)
     {
         var image = Pool.Take(icon, Canvas.Object);
         image.Rect.AnchoredPosition = from;
         image.MoveTo(Counter, seconds).Delay(delay).Ease(Ease.Linear).OnKill(() =>
         {
-            payout.Pay(share);
+            payout.Pay(amount);
             Pool.Return(image);
         });
         return image;

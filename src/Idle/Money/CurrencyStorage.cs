@@ -128,7 +128,7 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Brings all the money back, with as many notes as have room and at least one to take it by.</summary>
     public override void LoadQuitData()
     {
-        KeptMoney.Release(Memory.Key);
+        KeptMoney.HandOver(Memory.Key);
         _isKept = false;
         if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltTemplate(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
@@ -238,18 +238,18 @@ public class CurrencyStorage : OutputStorage
         particleSystem.Play();
     }
 
-    void SendNote(ResourceItem note, Payout payout, int share)
+    void SendNote(ResourceItem note, Payout payout, int amount)
     {
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         if (!canvas || !coinText || moneyUI is null || !note)
         {
-            payout.Pay(share);
+            payout.Pay(amount);
             return;
         }
         note.ScaleTo(Vector3.Zero, vanishDuration).Ease(Ease.InBack);
         float delay = vanishDuration * 0.5f;
         var from = canvas.FromWorld(note.Position) + GameRandom.Cosmetic.InUnitCircle() * ScatterRadius;
-        new CurrencyFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, share, delay)
+        new CurrencyFlight(canvas, coinText).Send(moneyUI, from, spriteMoveDuration, payout, amount, delay)
             .ScaleTo(spriteScaleSize, delay).From(Vector3.Zero).Ease(Ease.OutBack);
     }
 

@@ -40,22 +40,22 @@ public sealed class Payout
         if (IdleInventory.Instance) IdleInventory.Instance.SaveData();
     }
 
-    public void Pay(int share)
+    public void Pay(int amount)
     {
         if (IdleInventory.Instance == null) return;
-        share = Release(share);
-        if (share > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Boost(share) : share, _currency);
+        amount = HandOver(amount);
+        if (amount > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Boost(amount) : amount, _currency);
     }
 
     public void PayRest() => Pay(UnpaidAmount);
 
     /// <summary>Forgets a share that somebody else answers for from now on. Returns how much of it was left.</summary>
-    public int Release(int share)
+    public int HandOver(int amount)
     {
-        share = Math.Clamp(share, 0, UnpaidAmount);
-        UnpaidAmount -= share;
+        amount = Math.Clamp(amount, 0, UnpaidAmount);
+        UnpaidAmount -= amount;
         if (UnpaidAmount == 0 && _unpaidNode.List is not null) Unpaid.Remove(_unpaidNode);
-        return share;
+        return amount;
     }
 
     /// <summary>Adds what all payouts will still pay to a count of the player's money. Called by the wallet.</summary>

@@ -1,7 +1,7 @@
 namespace Quenvar.Interface;
 
 /// <summary>A button at the screen's rim that all businesses share.</summary>
-public sealed record ScreenButton(ButtonType Type, SceneObject Object);
+public sealed record CornerEntry(ButtonType Type, SceneObject Object);
 
 /// <summary>Lines up the buttons of one corner.</summary>
 public sealed record ButtonLine(ButtonPositionState Corner, SceneObject Object);
@@ -12,7 +12,7 @@ public sealed record ButtonLine(ButtonPositionState Corner, SceneObject Object);
 /// </summary>
 public sealed class ButtonCorners : Component
 {
-    public List<ScreenButton> buttons = [];
+    public List<CornerEntry> buttons = [];
     public List<ButtonLine> lines = [];
 
     /// <summary>The button of a type, which the builders must have listed.</summary>

@@ -196,7 +196,7 @@ public sealed class RewardOfferManager : Component, ISaveData
             yield return Wait.Seconds(delay);
             yield return UntilNoWindow;
             // Nothing comes that can't be had, unless it was promised.
-            if (!offer.isAnnounced && !offer.rewardPopupZone.IsWithinReach || !TryShow(offer)) continue;
+            if (!offer.isAnnounced && !offer.rewardPopupZone.IsPayable || !TryShow(offer)) continue;
             yield return stay;
             if (!offer.IsBeingRead) offer.Show(false);
         }

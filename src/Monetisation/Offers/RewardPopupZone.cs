@@ -67,7 +67,7 @@ public class RewardPopupZone : Component
     public static event Action? OnTicketsWanted;
 
     /// <summary>Whether the player could pay for the offer now, in one way or another.</summary>
-    public bool IsWithinReach => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
+    public bool IsPayable => AdsManager.isSkippingRewardedAd || AdsManager.Instance.IsRewardedAdsReady || IsCostTicket(out _);
 
     protected RewardOfferButtons Buttons { get; }
 

@@ -37,7 +37,7 @@ sealed class RideOffers(RewardOfferManager offers)
             _hasOfferedRide = true;
             var offer = offers._rewardOffers[rides[_offeredRideCount % rides.Count]];
             bool isRiding = offers.rider.IsOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable;
-            bool isWithinReach = offer.rewardPopupZone.IsWithinReach;
+            bool isWithinReach = offer.rewardPopupZone.IsPayable;
             if (isRiding || !isWithinReach || !offers.TryShow(offer))
             {
                 // Others have their turn first when the player can pay again.

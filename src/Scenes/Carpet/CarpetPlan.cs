@@ -81,7 +81,7 @@ public static class CarpetPlan
     /// <summary>
     /// Self-service machines, side by side and as far from the outer wall as they can be: they are so high that they would cover it.
     /// </summary>
-    public static readonly (BuildingItem Item, Vector3 Place)[] SelfCleaners =
+    public static readonly (BuildingItem Item, Vector3 Place)[] SelfServiceMachines =
     [
         (Buildings.CarpetSelfMachine1, new(-5.7f, 0, 19.4f)), (Buildings.CarpetSelfMachine2, new(-4, 0, 19.4f)),
         (Buildings.CarpetSelfMachine3, new(-2.3f, 0, 19.4f)),

@@ -45,7 +45,7 @@ static class LaundryManagerBuilder
             {
                 it.roomController = roomController;
                 it.workerManager = workerManager;
-                it.player = PlayerBuilder.Rider;
+                it.player = PlayerBuilder.LaundryBrain;
                 it.timerUI = timer;
                 it.shoeRoom = laundry.FindBuilding<Building>(Buildings.ShoeRoom);
             });

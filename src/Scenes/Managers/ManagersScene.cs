@@ -71,7 +71,7 @@ public static class ManagersScene
             ShopWindowBuilder.SetUp(controller, corners);
         });
         Add<GameEndController>();
-        Add<ProgressEventHandler>(it => it.adjustBlocks = Milestones.CreateProgressCounts());
+        Add<ProgressEventHandler>(it => it.adjustBlocks = AttributionMilestones.CreateProgressCounts());
         return shop;
     }
 

@@ -14,7 +14,7 @@ static class PlayerBuilder
         .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
     /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
-    public static LaundryPlayerBrain Rider => Premises.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+    public static LaundryPlayerBrain LaundryBrain => Premises.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {

@@ -20,7 +20,7 @@ static class Premises
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         ConnectBuildings(buildings);
         LooseDecorations.MakeWayForBuildings(root, buildings);
-        var milestones = Milestones.GroupsOf(destination, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
+        var milestones = AttributionMilestones.GroupsOf(destination, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);

@@ -18,7 +18,7 @@ static class GroundProps
     public static void AddRoomFloor(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddFloor(middle, width, depth).Add<RoomGround>(room => room.Size = new(width, depth));
 
-    public static void AddBarrier(this SceneObject parent, Vector3 middle, float width, float depth) =>
+    public static void AddGroundBlocker(this SceneObject parent, Vector3 middle, float width, float depth) =>
         parent.AddEmpty("Barrier", middle).BlockGround(width, depth);
 
     public static SceneObject BlockGround(this SceneObject obstacle, float width, float depth)
@@ -32,11 +32,11 @@ static class GroundProps
         this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = WallModels.LowHeight, params WallGap[] gaps)
     {
         WallModels.PutWall(parent, from, to, colour, height, gaps);
-        parent.AddBarriers(from, to, gaps);
+        parent.AddGroundBlockers(from, to, gaps);
     }
 
     /// <summary>Adds what keeps people out of a wall.</summary>
-    public static void AddBarriers(this SceneObject parent, Vector2 from, Vector2 to, params WallGap[] gaps)
+    public static void AddGroundBlockers(this SceneObject parent, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         float length = Vector2.Distance(from, to), start = 0;
         var way = (to - from) / length;
@@ -45,7 +45,7 @@ static class GroundProps
             float end = gap.Middle - gap.Width / 2;
             var middle = from + way * (start + end) / 2;
             var size = Vector2.Abs(way) * (end - start);
-            parent.AddBarrier(new(middle.X, 0, middle.Y), MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));
+            parent.AddGroundBlocker(new(middle.X, 0, middle.Y), MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));
             start = gap.Middle + gap.Width / 2;
         }
     }
@@ -58,7 +58,7 @@ static class GroundProps
         int count = (int)((to - from) / boxWidth + 0.1f);
         float boxDistance = (to - from) / count;
         for (int i = 0; i < count; i++) boxes.Add(parent.Put(PlantModels.Planter, from + (i + 0.5f) * boxDistance, 0, z + 0.1f, name: "Flowers"));
-        parent.AddBarrier(new((from + to) / 2, 0, z), to - from, 0.6f);
+        parent.AddGroundBlocker(new((from + to) / 2, 0, z), to - from, 0.6f);
         return boxes;
     }
 }

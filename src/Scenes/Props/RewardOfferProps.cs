@@ -23,7 +23,7 @@ static class RewardOfferProps
             return made.Add<RewardOfferManager>(it =>
             {
                 it.roomSpawnPoint = points;
-                it.rider = PlayerBuilder.Rider;
+                it.rider = PlayerBuilder.LaundryBrain;
                 it.playerLocation = Premises.Shared.playerLocation;
             });
         });

@@ -40,11 +40,11 @@ static class TownGroundBuilder
         foreach (var house in Plots.Select(plot => plot.Place).Append(SalonPlace))
         {
             float wallZ = house.Z + FacadeModels.Depth / 2, shoreZ = house.Z > 0 ? IslandModels.HalfDepth : -BridgeLength / 2;
-            town.AddBarrier(new(house.X, 0, (wallZ + shoreZ) / 2), FacadeModels.Width, shoreZ - wallZ);
+            town.AddGroundBlocker(new(house.X, 0, (wallZ + shoreZ) / 2), FacadeModels.Width, shoreZ - wallZ);
         }
         foreach (int side in Sides.Both)
         {
-            town.AddBarrier(new(side * RailingDistance, 0, 0), 0.3f, BridgeLength);
+            town.AddGroundBlocker(new(side * RailingDistance, 0, 0), 0.3f, BridgeLength);
             foreach (int end in Sides.Both)
                 foreach (int slope in Sides.Both)
                     town.AddEmpty("Lead", new(side * (RailingDistance + 0.4f + (slope < 0 ? 0 : LeadWidth)), 0, end * (BridgeLength / 2 + 0.5f)),

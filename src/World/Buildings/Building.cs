@@ -201,14 +201,14 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         Init();
         persistData.available = true;
         SaveData();
-        _offer.ShowInTutorial();
+        _offer.OfferInTutorial();
     }
 
     /// <summary>Opens the zone where the building is bought, if all that it requires is there.</summary>
     public void SetAvailable()
     {
         if (!CheckRequirements(isOnlyAsked: true)) return;
-        _offer.ShowNextInOrder();
+        _offer.OfferNextInOrder();
         isAvailable = persistData.available = true;
         if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
         UpdateZones();

@@ -28,10 +28,10 @@ sealed class BuildingAvailability(Building building)
     }
 
     /// <summary>Offers the building while a camera of its own looks there.</summary>
-    public void ShowInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocusSeconds, building.MakeAvailable, IsSold);
+    public void OfferInTutorial() => CameraHandler.Current.ShowOffer(building.LockedTransform, TutorialFocusSeconds, building.MakeAvailable, IsSold);
 
     /// <summary>Offers the next building in order, if the configuration asks for an order.</summary>
-    public void ShowNextInOrder()
+    public void OfferNextInOrder()
     {
         if (!LaundryRemoteConfig.Current.isSecondMachinesOrdered || building.nextAvailableBuildings is not [var follower, ..]
             || !building.Object.IsActiveInScene)

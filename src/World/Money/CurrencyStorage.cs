@@ -128,7 +128,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnStart()
     {
-        int money = KeptMoney.Release(keepKey);
+        int money = KeptMoney.HandOver(keepKey);
         if (money > 0) PutDown(money);
     }
 

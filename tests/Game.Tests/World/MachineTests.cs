@@ -51,7 +51,7 @@ public sealed class MachineTests : WorldWithWallet
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, outputCapacity = 3;
-        var machine = TableMachineBuilder.AddPlain(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineBuilder.AddPlainMachine(Buildings.FirstWashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(outputCapacity);
         AddDirtyClothes(machine, garments);

@@ -27,7 +27,7 @@ static class AvailableOffers
     public static AvailableOffer? FindFreeOffer(params string[] keys) => (
         from zone in Scenes.FindAll<RewardPopupZone>()
         let sign = zone.FindInChildren<WaitZone>()
-        where sign && zone.IsWithinReach && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
+        where sign && zone.IsPayable && (keys.Length == 0 || keys.Contains(zone.rwPopUp))
         orderby Array.IndexOf(keys, zone.rwPopUp)
         select new AvailableOffer(0, sign.Position, zone.IsCostTicket(out _) ? zone.ticketButton : zone.rewardButton)).FirstOrDefault();
 

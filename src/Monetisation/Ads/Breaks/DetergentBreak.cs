@@ -1,7 +1,7 @@
 namespace PlovikStudio.Ads;
 
 /// <summary>Announces an ad break with a bottle of soap, which the claim afterwards fills.</summary>
-public sealed class DetergentBreak : FadingAdBreak
+public sealed class DetergentBreak : FadingAdAnnouncement
 {
     protected override float ShowSeconds => 2;
 }

@@ -35,7 +35,7 @@ static class AutoWashingSectionBuilder
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
         CarWashStaffBuilder.AddOfferedWorker<EngineerWorkerOfferZone>(
             yard, CarWashOutfits.Engineer, EngineerOfferPlace, EngineerEntrancePlace, SoundType.SelfHello,
-            CarWashPopupBuilder.AddHelper<EngineerWorkerPopup>(
+            CarWashPopupBuilder.AddHireableWorker<EngineerWorkerPopup>(
                 yard, CarWashWorkerKinds.Engineer.workerSprite!, "I mend your machines", "Whenever one breaks down"),
             offer =>
             {

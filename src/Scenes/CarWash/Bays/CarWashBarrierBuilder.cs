@@ -19,14 +19,15 @@ static class CarWashBarrierBuilder
     public static CarBarrier Add(SceneObject yard, CarWashSectionPlan section, string key) => Scenes.Create($"{section.Name} barrier", yard, host =>
     {
         host.LocalPosition = new(section.BarrierX!.Value, 0, CarWashPlan.BarrierZ);
-        host.AddBarrier(BoomBarrierBuilder.DeskPlace, 1.7f, 0.66f);
+        host.AddGroundBlocker(BoomBarrierBuilder.DeskPlace, 1.7f, 0.66f);
         var boomBarrier = BoomBarrierBuilder.Build(host, section.Colour);
         var money = CarWashBayProps.AddMoney<CurrencyStorage>(host, CarWashPlan.BarrierMoneyPlace, key);
         var zone = CarWashBayProps.AddZone<CarBarrierZone, CarBarrier>(host, CarWashPlan.BarrierZonePlace, Icons.Hand, ZoneSize, -90);
         var worker = host.AddEmpty("Worker", CarWashPlan.BarrierZonePlace, new(0, 215, 0));
         var figure = Figure.Build(worker, CarWashOutfits.BarrierKeeper);
         worker.Active = false;
-        var popup = CarWashPopupBuilder.AddHelper<BarrierWorkerPopup>(host, KeeperPortrait, "I open this barrier", "For every car, and for good");
+        var popup = CarWashPopupBuilder.AddHireableWorker<BarrierWorkerPopup>(host, KeeperPortrait, "I open this barrier",
+            "For every car, and for good");
         return Scenes.Create("Barrier", host, made =>
         {
             made.LocalPosition = new(-BeamDistance, 0, 0);

@@ -31,7 +31,7 @@ static class ToiletSectionBuilder
         foreach (var host in queue) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
         var money = CarWashBayProps.AddMoney<CurrencyStorage>(yard, ToiletMoneyPlace, CarWashSaveKeys.ToiletMoney);
         var mill = AddMill(yard.AddEmpty("Paper mill", PaperMillPlace));
-        var popup = CarWashPopupBuilder.AddHelper<ToiletWorkerOfferPopup>(
+        var popup = CarWashPopupBuilder.AddHireableWorker<ToiletWorkerOfferPopup>(
             yard, CarWashWorkerKinds.PaperCarrier.workerSprite!, "I bring the paper", "To every toilet that needs some");
         var handler = yard.AddEmpty("Toilets", new(Toilets.MiddleX, 0, 0)).Add<ToiletHandler>(it =>
         {

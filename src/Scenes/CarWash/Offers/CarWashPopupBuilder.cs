@@ -42,7 +42,7 @@ static class CarWashPopupBuilder
     }
 
     /// <summary>Adds the popup of somebody who would like to be hired, with what he would do.</summary>
-    public static T AddHelper<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
+    public static T AddHireableWorker<T>(SceneObject parent, Picture face, string headline, string detail) where T : HireableWorkerPopup, new()
     {
         var layer = Elements.AddLayer("Hire me", SortingOrder, parent).Object;
         var sheet = Panels.AddSheet(layer, "HIRE ME!", Style.Purple, HelperWidth, HelperHeight);

@@ -56,7 +56,7 @@ public sealed class CarpetHallBuilder
         hall.AddWall(new(Left, HallBack), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(HallBack - WayInZ, DoorwayWidth));
         hall.AddWall(new(Right, Front), new(Right, HallBack), WallColour, WallModels.LowHeight, new WallGap(WayOutZ - Front, DoorwayWidth));
         for (int i = 0; i < 6; i++) hall.Put(PlantModels.Planter, (i - 2.5f) * 2.42f, 0, Front + 0.1f, name: "Flowers");
-        hall.AddBarrier(new(0, 0, Front), Right - Left, 0.8f);
+        hall.AddGroundBlocker(new(0, 0, Front), Right - Left, 0.8f);
     }
 
     void AddGarden(SceneObject hall)

@@ -56,7 +56,7 @@ static class CarpetRoomShellBuilder
     /// <summary>Adds a wall. Nobody can be where it rises, not even before: there is no floor yet.</summary>
     static SceneObject BuildWall(SceneObject host, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
-        host.AddBarriers(from, to, gaps);
+        host.AddGroundBlockers(from, to, gaps);
         return HundredfoldModels.PutWall(host, from, to, CarpetHallBuilder.WallColour, WallModels.LowHeight, gaps);
     }
 }

@@ -39,7 +39,7 @@ static class CarpetSelfServiceBuilder
         var pile = StorageProps.AddMoneyPile<CurrencyStorage>(
             host.AddEmpty("Earnings", SelfServiceEarningsPlace), Currencies.CarpetMoney, setFields: static it => it.useCustomValue = true);
         room.scaleObjects.Add(pile.Object);
-        var machines = SelfCleaners.Select((_, number) => AddMachine(host, number, pile)).ToList();
+        var machines = SelfServiceMachines.Select((_, number) => AddMachine(host, number, pile)).ToList();
         machines[0].isUnlocked = false;
         room.unlockingBuildings.Add(machines[0]);
         for (int i = 0; i < 2; i++)
@@ -59,7 +59,7 @@ static class CarpetSelfServiceBuilder
 
     static SelfCarpetMachine AddMachine(SceneObject host, int number, CurrencyStorage pile)
     {
-        var (item, place) = SelfCleaners[number];
+        var (item, place) = SelfServiceMachines[number];
         return BuildingProps.Add<SelfCarpetMachine>(item, place, 180, (machine, content) =>
         {
             machine.cleaner = SelfCarpetMachineView.Build(

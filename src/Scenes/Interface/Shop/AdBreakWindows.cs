@@ -46,7 +46,7 @@ static class AdBreakWindows
         };
     }
 
-    static T AddAnnouncement<T>(string text, Picture picture, BoxLook ground) where T : FadingAdBreak, new()
+    static T AddAnnouncement<T>(string text, Picture picture, BoxLook ground) where T : FadingAdAnnouncement, new()
     {
         var layer = Elements.AddLayer(typeof(T).Name, AnnouncementSortingOrder).Object;
         var screen = Elements.AddBox(layer, ground, "Screen").Fill(-10, -10, -10, -10);

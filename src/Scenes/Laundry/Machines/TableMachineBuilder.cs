@@ -61,7 +61,8 @@ static class TableMachineBuilder
         });
 
     /// <summary>Adds a machine that does all its work in its drum: enough for whatever only makes one piece of another, such as a dryer.</summary>
-    public static Machine AddPlain(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
+    public static Machine AddPlainMachine(BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null,
+        SceneObject? parent = null) =>
         Add<Machine>(item, place, yawDegrees, zonePlace, parent, 2.3f, 2.3f, (machine, content) =>
         {
             AddDrum(machine, content, 0);

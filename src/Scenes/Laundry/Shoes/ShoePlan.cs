@@ -54,7 +54,7 @@ static class ShoePlan
 
     public const float FarLeft = Left - SelfColumnCount * FloorModels.TileSize, SelfWayInX = (Left + FarLeft) / 2;
 
-    public static readonly (BuildingItem Item, float X)[] SelfMachines =
+    public static readonly (BuildingItem Item, float X)[] SelfServiceMachines =
         [(Buildings.ShoeSelfMachine1, -25.3f), (Buildings.ShoeSelfMachine2, -27.6f), (Buildings.ShoeSelfMachine3, -29.9f)];
 
     /// <summary>Where self-service customers wait, the first in line first.</summary>

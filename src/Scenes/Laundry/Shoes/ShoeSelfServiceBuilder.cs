@@ -25,7 +25,7 @@ static class ShoeSelfServiceBuilder
             host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
             PlantModels.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
             var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarningsPlace));
-            var machines = SelfMachines.Select((each, level) =>
+            var machines = SelfServiceMachines.Select((each, level) =>
             {
                 Vector3? zonePlace = each.Item.requires.Length > 0 ? new(0, 0, StandingDistance) : null;
                 return ShoeProps.AddSelfMachine(each.Item, new(each.X, 0, MachineRowZ), level, pile, 180, zonePlace, host);

@@ -1,7 +1,7 @@
 namespace Quenvar.Monetisation;
 
 /// <summary>An announcement of an ad break that fades in and out as a whole.</summary>
-public abstract class FadingAdBreak : AdBreaker
+public abstract class FadingAdAnnouncement : AdBreaker
 {
     const float FadeInSeconds = 1, FadeOutSeconds = 1.5f;
 

@@ -4,7 +4,7 @@ using PlovikStudio.RemoteConfigs.Parser;
 namespace Quenvar.Common;
 
 /// <summary>Looks at what a server says before it takes the place of what ships with the game.</summary>
-public static class FetchedValue
+public static class FetchedValueCheck
 {
     const string NullText = "null";
 

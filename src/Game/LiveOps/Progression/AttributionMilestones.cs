@@ -1,7 +1,7 @@
 namespace Quenvar.Game;
 
 /// <summary>What the attribution service hears of by name: counts that are reached and parts of businesses that are bought.</summary>
-public static class Milestones
+public static class AttributionMilestones
 {
     static readonly (ProgressEventType Type, string Word, int[] Targets)[] Counts =
     [
