@@ -1,6 +1,6 @@
 using ZandrelIAP;
 
-namespace Quenvar.Content;
+namespace Quenvar.Monetisation;
 
 /// <summary>
 /// All that is on offer, each in one row: the products of the store, the cards of the shop and the prizes are made from it. As nothing is charged,

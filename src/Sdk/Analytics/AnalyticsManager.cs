@@ -57,7 +57,7 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (suiteName.Length > 0) PushSuiteEvent(suiteName);
     }
 
-    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own: another tutorial needs one here, too.</summary>
+    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own.</summary>
     public void SendTutorialDoneEvent(SceneType scene) =>
         PushSuiteEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
 

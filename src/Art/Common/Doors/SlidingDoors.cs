@@ -1,8 +1,8 @@
 namespace Quenvar.Art;
 
 /// <summary>
-/// Two panes of glass that make way for whoever comes near. Wants a trigger on its own object; hears its contacts and moves the panes in
-/// each frame until they rest.
+/// Two panes of glass that make way for whoever comes near. Opens while somebody stands in the trigger on its own object, and moves
+/// the panes in each frame until they rest.
 /// </summary>
 public sealed class SlidingDoors : Component
 {
