@@ -31,7 +31,7 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     public override void Activate()
     {
         _cameraHandler.onTick -= Turn;
-        if (GameManager.configs.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
+        if (LaundryRemoteConfig.Current.carWashConfigs.isCameraRotating) _cameraHandler.onTick += Turn;
         _camera.FieldOfViewDegrees = SceneFieldOfViewDegrees;
         _camera.Distance = distance;
         Object.EulerAngles = new(pitchDegrees, 0, 0);

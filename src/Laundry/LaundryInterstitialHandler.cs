@@ -3,7 +3,7 @@ namespace PlovikStudio.Ads.InterstitialSystem;
 /// <summary>Lets the player learn the laundry and buy a certain building before the time to the first ad begins to run.</summary>
 public sealed class LaundryInterstitialHandler(Building targetBuilding) : InterstitialAfterPurchaseHandler(targetBuilding)
 {
-    protected override float PeriodSeconds => GameManager.configs.interstitialFrequency;
+    protected override float PeriodSeconds => LaundryRemoteConfig.Current.interstitialFrequency;
 
     protected override float FirstDelay => 4.2f;
 

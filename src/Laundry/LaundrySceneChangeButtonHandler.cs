@@ -24,7 +24,7 @@ public sealed class LaundrySceneChangeButtonHandler
 
     void OnLaundryBoardingDone()
     {
-        if (!GameManager.configs.hasSceneChanger) return;
+        if (!LaundryRemoteConfig.Current.hasSceneChanger) return;
         Release();
         _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
     }

@@ -27,7 +27,7 @@ public static class Destinations
         Carpet = Add(new(SceneType.Carpet, "carpet")
         {
             Build = CarpetScene.Build, Origin = new(500, 0, 0), StartPosition = CarpetPlan.Start, House = Buildings.CarpetHouse,
-            Money = Currencies.CarpetMoney, GetExchangeRate = static () => GameManager.configs.carpetMoneyExchangeRate,
+            Money = Currencies.CarpetMoney, GetExchangeRate = static () => LaundryRemoteConfig.Current.carpetMoneyExchangeRate,
             ShownCurrencies = [CurrencyType.CarpetMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoorBuilder.Carpet,
@@ -36,7 +36,7 @@ public static class Destinations
         CarWash = Add(new(SceneType.Carwash, "carwash")
         {
             Build = CarWashScene.Build, Origin = new(1000, 0, 0), StartPosition = CarWashPlan.Start, House = Buildings.CarWashHouse,
-            Money = Currencies.CarWashMoney, GetExchangeRate = static () => GameManager.configs.carwashMoneyExchangeRate,
+            Money = Currencies.CarWashMoney, GetExchangeRate = static () => LaundryRemoteConfig.Current.carwashMoneyExchangeRate,
             ShownCurrencies = [CurrencyType.CarWashMoney, CurrencyType.Diamond, CurrencyType.Ticket],
             Buttons = [ButtonType.Clothes, ButtonType.Shop, ButtonType.CarpetUpgrade],
             ChooseDoors = static all => all.fadeHandler, Prepare = static () => new CarwashOnboardingListener().Initialize(),

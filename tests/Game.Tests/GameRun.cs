@@ -59,7 +59,7 @@ public abstract class GameRun : IDisposable
     }
 
     /// <summary>Until it can be changed before a business opens.</summary>
-    protected void WaitForConfiguration() => Assert.True(World.RunUntil(() => GameManager.configs is not null && GameManager.Instance, 30));
+    protected void WaitForConfiguration() => Assert.True(World.RunUntil(() => LaundryRemoteConfig.Current is not null && GameManager.Instance, 30));
 
     /// <summary>Until it can be played, wherever it begins.</summary>
     protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));

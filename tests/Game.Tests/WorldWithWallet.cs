@@ -18,7 +18,7 @@ public abstract class WorldWithWallet : WorldWithSaves
     /// <summary>What start-up does before anybody asks the wallet for something.</summary>
     internal static IdleInventory OpenWallet()
     {
-        GameManager.configs = new()
+        LaundryRemoteConfig.Current = new()
         {
             characters = CharacterConfigParser.Instance.Create(ShippedConfiguration.Values),
             buildings = BuildingConfigParser.Instance.Create(ShippedConfiguration.Values),

@@ -25,7 +25,7 @@ public sealed class CarwashRewardedContainer
 
     public void SetConfig()
     {
-        if (!GameManager.configs.carWashRewardedConfigs.TryGetValue(configID, out var config))
+        if (!LaundryRemoteConfig.Current.carWashRewardedConfigs.TryGetValue(configID, out var config))
         {
             Log.Error($"The boost {configID} never comes: it isn't in the configuration.");
             return;

@@ -30,7 +30,7 @@ public sealed class RewardedHandler : Component, IPopupResolver
 
     protected override void OnStart()
     {
-        ActiveRewardedLimit = GameManager.configs.carwashActiveRewardedLimit;
+        ActiveRewardedLimit = LaundryRemoteConfig.Current.carwashActiveRewardedLimit;
         rewardedSpawner.Resolve();
         droneRewarded.ResolveDependencies(this);
         doubleIncomeRewarded.ResolveDependencies(this);

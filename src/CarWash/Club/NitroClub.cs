@@ -39,7 +39,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
     /// <summary>Replaces the club's price by the configured one, if there is one.</summary>
     public void SetConfigCosts()
     {
-        var configured = GameManager.configs.nitroOpeningCost;
+        var configured = LaundryRemoteConfig.Current.nitroOpeningCost;
         if (configured.Count == 0) return;
         paymentHolder.unlockCost.Clear();
         foreach (var (currency, amount) in configured) paymentHolder.unlockCost.Add(new(currency, amount));

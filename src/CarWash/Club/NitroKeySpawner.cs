@@ -17,7 +17,8 @@ public sealed class NitroKeySpawner : INitroKeySpawner
 
     int _spawnCount, _dropPointIndex;
 
-    public void Resolve(IHasNitroKeySpawner owner) => _spawnCount = GameManager.configs.nitroClubSpawnConfigs.GetValueOrDefault(owner.UniqueID);
+    public void Resolve(IHasNitroKeySpawner owner) =>
+        _spawnCount = LaundryRemoteConfig.Current.nitroClubSpawnConfigs.GetValueOrDefault(owner.UniqueID);
 
     public void SpawnKey()
     {

@@ -11,7 +11,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 
     public string UniqueID => "carwash_map_building_hard_tutorial";
 
-    static CarWashEntranceRoomConfigs Configs => GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+    static CarWashEntranceRoomConfigs Configs => LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
 
     public void Initialize()
     {

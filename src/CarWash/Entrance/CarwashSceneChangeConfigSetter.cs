@@ -49,7 +49,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     protected override void OnCreate()
     {
-        _entranceRoomConfigs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        _entranceRoomConfigs = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
         if (!_entranceRoomConfigs.isEntranceActive)
         {
             Show(isForSale: false, isLocked: false);

@@ -19,7 +19,7 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
     public void ResolveDependencies()
     {
         if (IsCollected) Object.Active = false;
-        else AddMoneyOnInstant(GameManager.configs.carWashConfigs.onboardingMoney);
+        else AddMoneyOnInstant(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney);
     }
 
     /// <summary>Lets the money lie there again, as if nobody had taken it.</summary>

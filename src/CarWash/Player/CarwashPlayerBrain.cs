@@ -75,7 +75,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     public void ActivatePotion()
     {
-        var configs = GameManager.configs.carWashConfigs;
+        var configs = LaundryRemoteConfig.Current.carWashConfigs;
         SetPotion(true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
     }
 

@@ -62,7 +62,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public Component Owner => this;
 
     bool HasToiletPaper => _toiletPaperAmount > 0;
-    static int Capacity => GameManager.configs.carWashConfigs.customerPerToiletPaper;
+    static int Capacity => LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper;
 
     /// <summary>Sets the toilet up, with a full roll.</summary>
     public void ResolveDependencies()

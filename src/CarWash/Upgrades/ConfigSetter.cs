@@ -9,7 +9,7 @@ public sealed class ConfigSetter
 
     public void SetConfigs()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         foreach (var upgrade in upgradeCosts)
             if (configs.carwashUpgradeCosts.TryGetValue(upgrade.upgradeKey, out var costs) && costs.Length > 0) upgrade.SetConfigValues(costs);
         foreach (var kind in workerContainers)

@@ -185,7 +185,7 @@ public abstract class Couch : Component
 
     protected override void OnCreate()
     {
-        var configs = GameManager.configs.couchCleaningConfigs;
+        var configs = LaundryRemoteConfig.Current.couchCleaningConfigs;
         _foamedShareToFinish = 1 - configs.couchFoamingCompleteness;
         _rinsedShareToFinish = 1 - configs.couchWateringCompleteness;
         couchFoamHandler.ResolveDependencies(this);

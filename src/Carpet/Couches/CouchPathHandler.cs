@@ -93,7 +93,7 @@ public sealed class CouchPathHandler : Component, ISaver
     protected override void OnStart()
     {
         ResolveDependencies();
-        currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
+        currencyStorage.eachCurrencyValue = LaundryRemoteConfig.Current.carpetMoneyValue;
         if (!couchBuilding.IsUnlocked) return;
         if (DataSaveManager.Instance.savingObjects.GetValueOrDefault(SaveKey) is KeptCouch kept) RestoreCouch(kept);
         else StartRoutine(BringNextCouch());
@@ -194,7 +194,7 @@ public sealed class CouchPathHandler : Component, ISaver
     /// <summary>Pays for a clean couch. A kind without a price is an error of the configuration, but nothing stops for it.</summary>
     void DropMoneys(Couch couch)
     {
-        if (!GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.TryGetValue(couch.CouchKey, out int count))
+        if (!LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning.TryGetValue(couch.CouchKey, out int count))
             Log.Error($"The configuration says nothing about what is paid for a {couch.CouchKey}.");
         for (int i = 0; i < count; i++)
         {

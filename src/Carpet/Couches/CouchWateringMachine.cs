@@ -9,7 +9,7 @@ public sealed class CouchWateringMachine : CouchMachine
     protected override MachineParticleHandler MachineParticleHandler => couchWateringParticleHandler;
     protected override CouchStates WantedCouchState => CouchStates.Foamed;
     protected override CouchCleanableSpot.States WantedSpotState => CouchCleanableSpot.States.Foamed;
-    protected override float WalkSpeedScale => GameManager.configs.couchCleaningConfigs.couchWateringSlow;
+    protected override float WalkSpeedScale => LaundryRemoteConfig.Current.couchCleaningConfigs.couchWateringSlow;
     protected override (string Key, float? Volume) Sound => ("couch_watering_machine", 0.75f);
     protected override bool IsTargetReached => couchWateringParticleHandler.IsReachedTarget;
 

@@ -21,7 +21,7 @@ public sealed class CarpetPickUp : Building
     /// <summary>Calls a customer when a clean carpet lies here for him.</summary>
     public void OnItemAdded(ResourceItem item)
     {
-        if (checkOutInputStorage.items.Count >= GameManager.configs.carpetCustomerStackCapacity)
+        if (checkOutInputStorage.items.Count >= LaundryRemoteConfig.Current.carpetCustomerStackCapacity)
             CarpetCustomerController.Instance.MoveCustomerFromWaitingLine(item.carpetCustomerType);
     }
 
@@ -39,7 +39,7 @@ public sealed class CarpetPickUp : Building
     /// <summary>Lets the pile make the notes that a customer pays, so that it pays what is missing if the player goes meanwhile.</summary>
     public void DropMoneys(CarpetCustomerType type)
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         int count = type switch
         {
             CarpetCustomerType.Vip => configs.moneyCountPerVipCarpet,
@@ -63,5 +63,5 @@ public sealed class CarpetPickUp : Building
         CleanManager.OnCustomerGetsInPickUp -= OnCustomerCame;
     }
 
-    protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.carpetMoneyValue;
+    protected override void OnStart() => currencyStorage.eachCurrencyValue = LaundryRemoteConfig.Current.carpetMoneyValue;
 }

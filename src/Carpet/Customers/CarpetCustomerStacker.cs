@@ -6,7 +6,7 @@ public sealed class CarpetCustomerStacker : CustomerStacker
     public override void SetCharacterItems()
     {
         base.SetCharacterItems();
-        SpawnedItemCount = GameManager.configs.carpetCustomerStackCapacity;
+        SpawnedItemCount = LaundryRemoteConfig.Current.carpetCustomerStackCapacity;
         collectCapacity = SpawnedItemCount;
     }
 

@@ -31,9 +31,9 @@ public sealed class CarpetOpeningProgressHandler : Component
     protected override void OnStart()
     {
         fillParent.Object.Active = false;
-        var condition = GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition;
+        var condition = LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.carpetRoomOpeningCondition;
         fader.onClose.Add(Hide);
-        if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !GameManager.configs.hasCarpetProgression) return;
+        if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !LaundryRemoteConfig.Current.hasCarpetProgression) return;
         _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
         fill.FillShare = float.Lerp(LeastFillShare, MostFillShare, BoughtShare);
         foreach (var building in _buildingsToUnlock)

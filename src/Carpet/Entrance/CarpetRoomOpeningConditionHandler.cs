@@ -29,14 +29,14 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
         lockGroup.SetClose();
         if (building.IsUnlocked) return;
         var condition = openingConditionContainers.Find(static container =>
-            container.carpetRoomOpeningCondition == GameManager.configs.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
+            container.carpetRoomOpeningCondition == LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.carpetRoomOpeningCondition);
         if (condition is null || BuildingUniqueKeyConnection.IsBuildingUnlocked(condition.dataKey)) HandleBuilding();
         else SetLockedText($"UNLOCK {condition.name}");
     }
 
     public void HandleBuilding()
     {
-        bool isFree = GameManager.configs.CarpetRoomOpeningCondition.isFree;
+        bool isFree = LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.isFree;
         if (isFree || !building.IsAvailable)
             CoroutineExecuter.InvokeDelayedInGame(this, OfferDelay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
     }

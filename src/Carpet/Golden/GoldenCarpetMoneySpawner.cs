@@ -23,7 +23,7 @@ public sealed class GoldenCarpetMoneySpawner : Component
     readonly Payout _payout = new(0, Currencies.CarpetMoney, hasBonus: false);
 
     /// <summary>Notes that the player has earned the carpet's money, whatever happens until he has it.</summary>
-    public void Promise() => _payout.Add(GameManager.configs.goldenCarpetMoney - _payout.UnpaidAmount);
+    public void Promise() => _payout.Add(LaundryRemoteConfig.Current.goldenCarpetMoney - _payout.UnpaidAmount);
 
     public void Spawn() => StartRoutine(SpawnMoneys());
 

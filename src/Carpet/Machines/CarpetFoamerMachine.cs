@@ -30,7 +30,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     }
 
     public override void ChangeSize() => cleaner.Head.LocalScale = new(
-        HundredfoldModels.RestScale * MathF.Min(GameManager.configs.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
+        HundredfoldModels.RestScale * MathF.Min(LaundryRemoteConfig.Current.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
     public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
 
@@ -56,7 +56,7 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     protected override void OnCreate()
     {
         base.OnCreate();
-        _dabPause = GameManager.configs.foamHitCoolDown;
+        _dabPause = LaundryRemoteConfig.Current.foamHitCoolDown;
     }
 
     protected override void OnEnable()

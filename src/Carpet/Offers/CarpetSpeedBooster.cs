@@ -7,7 +7,7 @@ public sealed class CarpetSpeedBooster : Component
 
     public void OnRewardClaimed()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         player.BoostSpeed(configs.carpetSpeedBoostValue, configs.carpetSpeedBoostDuration);
     }
 }

@@ -22,7 +22,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     public SceneObject moneyFirePos = null!;
 
     public void SetAnimationSpeed() =>
-        cleaner.SpeedScale = persistData.currentLevel == 0 ? GameManager.configs.selfCarpetDefaultSpeed : persistData.produceDuration;
+        cleaner.SpeedScale = persistData.currentLevel == 0 ? LaundryRemoteConfig.Current.selfCarpetDefaultSpeed : persistData.produceDuration;
 
     public override void OnBuildingLevelUpgrade(object? building)
     {
@@ -57,7 +57,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     }
 
     public void GenerateMoney() => currencyStorage.StartRoutine(currencyStorage.GenerateItems(
-        currencyStorage.currencies[0].template!, moneyFirePos, GameManager.configs.moneyCountPerSelfCarpet,
+        currencyStorage.currencies[0].template!, moneyFirePos, LaundryRemoteConfig.Current.moneyCountPerSelfCarpet,
         ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
 
     protected override void OnCreate()
@@ -78,7 +78,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
     }
 
-    protected override void OnStart() => currencyStorage.eachCurrencyValue = GameManager.configs.moneyValueInSelfCarpetMachines;
+    protected override void OnStart() => currencyStorage.eachCurrencyValue = LaundryRemoteConfig.Current.moneyValueInSelfCarpetMachines;
 
     /// <summary>Lets the waiting customer pay when the player leaves, although he then goes with his carpet.</summary>
     void OnSceneLeft(SceneType left)

@@ -48,7 +48,7 @@ public sealed class BugCarpetArea : CarpetStation
     protected override float WorkLeft => bugCarpetStates switch
     {
         BugCarpetStates.Buggy => currentBugCount,
-        BugCarpetStates.Dirty => GameManager.configs.carpetSprayDuration - currentSprayTime,
+        BugCarpetStates.Dirty => LaundryRemoteConfig.Current.carpetSprayDuration - currentSprayTime,
         _ => totalBugCount,
     };
 
@@ -81,7 +81,7 @@ public sealed class BugCarpetArea : CarpetStation
     }
 
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
-    protected override void OnStart() => totalBugCount = Math.Min(GameManager.configs.carpetBugCount, emptyBugSpots.Count - 1);
+    protected override void OnStart() => totalBugCount = Math.Min(LaundryRemoteConfig.Current.carpetBugCount, emptyBugSpots.Count - 1);
 
     protected override void TakeUpWork(CarpetWorkStage step, float workLeft)
     {
@@ -89,8 +89,8 @@ public sealed class BugCarpetArea : CarpetStation
         if (step == CarpetWorkStage.Second)
         {
             OnBugsGone();
-            currentSprayTime = GameManager.configs.carpetSprayDuration - workLeft;
-            waterProgressUI.SetProgressBar(currentSprayTime / GameManager.configs.carpetSprayDuration);
+            currentSprayTime = LaundryRemoteConfig.Current.carpetSprayDuration - workLeft;
+            waterProgressUI.SetProgressBar(currentSprayTime / LaundryRemoteConfig.Current.carpetSprayDuration);
             return;
         }
         cloth.BeginStep(CrawlingLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
@@ -114,7 +114,8 @@ public sealed class BugCarpetArea : CarpetStation
         var bug = Pool.Take(bugTemplate, Object);
         bug.onVacuumed = OnVacuumed;
         bug.onMovementComplete = SendOn;
-        bug.ScaleTo(GameManager.configs.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostPopDelay)).Ease(Ease.OutBack);
+        bug.ScaleTo(LaundryRemoteConfig.Current.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostPopDelay))
+            .Ease(Ease.OutBack);
         var spot = TakeSpot();
         bug.Position = spot.Position;
         bug.Object.EulerAngles = new(0, GameRandom.Float(0, 360), 0);
@@ -151,7 +152,7 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Lets the dirt go while somebody sprays. The next spray goes on where the last one ended.</summary>
     IEnumerator DissolveSprayedDirt()
     {
-        float duration = GameManager.configs.carpetSprayDuration;
+        float duration = LaundryRemoteConfig.Current.carpetSprayDuration;
         _isDissolving = true;
         while (IsSpraying && currentSprayTime < duration)
         {

@@ -72,8 +72,8 @@ public sealed class CarpetArea : CarpetStation
 
     protected override void OnStart()
     {
-        foamIntervalToComplete = GameManager.configs.carpetFoamIntervalToComplete;
-        waterIntervalToComplete = GameManager.configs.carpetWaterCleanIntervalToComplete;
+        foamIntervalToComplete = LaundryRemoteConfig.Current.carpetFoamIntervalToComplete;
+        waterIntervalToComplete = LaundryRemoteConfig.Current.carpetWaterCleanIntervalToComplete;
     }
 
     protected override void TakeUpWork(CarpetWorkStage step, float workLeft) =>

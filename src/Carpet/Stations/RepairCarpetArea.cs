@@ -75,7 +75,8 @@ public sealed class RepairCarpetArea : CarpetStation
     IEnumerator WatchRepair()
     {
         yield return WatchWait;
-        yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, GameManager.configs.carpetRepairIntervalToComplete);
+        yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture,
+            LaundryRemoteConfig.Current.carpetRepairIntervalToComplete);
         FinishFirstStep();
         yield return WatchPaint();
     }
@@ -85,7 +86,8 @@ public sealed class RepairCarpetArea : CarpetStation
         cloth.BeginStep(MendedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return WatchWait;
-        yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture, GameManager.configs.carpetPaintCleanIntervalToComplete);
+        yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture,
+            LaundryRemoteConfig.Current.carpetPaintCleanIntervalToComplete);
         repairCarpetStates = RepairCarpetStates.Painted;
         RollUp();
     }

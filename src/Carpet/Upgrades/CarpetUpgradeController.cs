@@ -24,7 +24,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     /// <summary>What an upgrade is worth at its present level; 0 for what can't be improved.</summary>
     public float GetCurrentValueOfUpgrade(CarpetUpgradeType type) =>
-        carpetUpgradeData.TryGetValue(type, out int level) && GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)
+        carpetUpgradeData.TryGetValue(type, out int level) && LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
             ? ValueAt(upgrade, level) : 0;
 
     public void LoadData()
@@ -43,7 +43,8 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         if (carpetUpgradeData.TryGetValue(type, out int before))
         {
             carpetUpgradeData[type] = level = before + 1;
-            if (GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade)) OnCarpetPlayerUpgraded.Raise((type, ValueAt(upgrade, level)));
+            if (LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade))
+                OnCarpetPlayerUpgraded.Raise((type, ValueAt(upgrade, level)));
         }
         AnalyticsManager.Instance.SendCarpetUpgradeEvent(type, costType, level);
         SoundManager.Instance.PlaySound(SoundType.CarpetUpgrade);
@@ -66,11 +67,13 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     /// <summary>Whether the configuration knows what an upgrade costs and what it brings.</summary>
     public static bool IsOnSale(CarpetUpgradeType type) =>
-        GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && upgrade is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
+        LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
+            && upgrade is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
 
     /// <summary>Whether an upgrade was bought as often as it has values.</summary>
     public bool IsMax(CarpetUpgradeType type) =>
-        GameManager.configs.carpetUpgrades.TryGetValue(type, out var upgrade) && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
+        LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
+            && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
 
     /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade, and damaged ones may hold numbers below 0.</summary>
     public void HandleMigration()

@@ -31,7 +31,7 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
-    CarpetRemoteUpgradeData Configuration => GameManager.configs.carpetUpgrades[upgradeType];
+    CarpetRemoteUpgradeData Configuration => LaundryRemoteConfig.Current.carpetUpgrades[upgradeType];
 
     int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
 

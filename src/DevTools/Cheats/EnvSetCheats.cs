@@ -27,7 +27,7 @@ public sealed class EnvSetCheats : Component
 
     void Open(bool isNew, EnvironmentTypes theme)
     {
-        GameManager.configs.newEnvActive = isNew;
+        LaundryRemoteConfig.Current.newEnvActive = isNew;
         environment.ChangeEnvWithAnim(theme, ThemeSeconds, true);
         // Scenes may do without a light of their own.
         var light = Scenes.FindFirst<LightningSettingsConfigurator>();
@@ -42,7 +42,7 @@ public sealed class EnvSetCheats : Component
 
     static void Show(UIType style)
     {
-        GameManager.configs.activeUIType = style;
+        LaundryRemoteConfig.Current.activeUIType = style;
         foreach (var setter in Scenes.FindAll<RemoteUISetter>(includesInactive: true)) setter.ConfigUI();
     }
 }

@@ -34,7 +34,7 @@ public sealed class StatsDebugger : Component
             Add($"INCOME IS: {(int)((incomePercent + 100) / 100 * UsualIncome)}(+%{incomePercent:0.##})");
         if (bonus.extraStackSpeed is { } stackSpeedPercent and not 0)
         {
-            float seconds = record.stackDuration / GameManager.configs.playerStackSpeedFactor / (stackSpeedPercent / 100 + 1);
+            float seconds = record.stackDuration / LaundryRemoteConfig.Current.playerStackSpeedFactor / (stackSpeedPercent / 100 + 1);
             Add($"STACK DURATION IS: {seconds:0.###}(-%{stackSpeedPercent:0.##})");
         }
         if (bonus.extraMovementSpeed is { } movementSpeedPercent and not 0)

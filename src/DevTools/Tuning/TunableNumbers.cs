@@ -49,7 +49,7 @@ public static class TunableNumbers
             static (machine, value) => Resize(machine.inputStorage, value)) with { IsReadOnce = true },
     ];
 
-    static LaundryRemoteConfig Configs => GameManager.configs;
+    static LaundryRemoteConfig Configs => LaundryRemoteConfig.Current;
 
     /// <summary>A number that each component of a kind has for itself.</summary>
     /// <param name="which">Which of the components are meant; all unless given.</param>

@@ -64,7 +64,7 @@ public sealed class Splash : Component
         try
         {
             var values = ConfigurationJson.Read<OrderedDictionary<string, string>>(defaultsRawJson)!;
-            GameManager.configs = AddLevels(ConfigurationJson.Read<LaundryRemoteConfig>(defaultsRawJson)!, values);
+            LaundryRemoteConfig.Current = AddLevels(ConfigurationJson.Read<LaundryRemoteConfig>(defaultsRawJson)!, values);
         }
         catch (Exception failure)
         {
@@ -98,7 +98,7 @@ public sealed class Splash : Component
             var remote = Zandrel.FirebaseAdapter;
             if (remote.IsAlive() && remote.FetchedValues.Count > 0 && remote.GetRemoteConfigs<LaundryRemoteConfig>() is { } fetched)
             {
-                GameManager.configs = AddLevels(fetched, remote.FetchedValues);
+                LaundryRemoteConfig.Current = AddLevels(fetched, remote.FetchedValues);
                 LaundryRemoteConfig.isFetchedConfigs = true;
             }
         }
@@ -106,7 +106,7 @@ public sealed class Splash : Component
         {
             Log.Warning($"The fetched configuration can't be used: {failure.Message}");
         }
-        GameManager.configs ??= new();
+        LaundryRemoteConfig.Current ??= new();
         LaundryRemoteConfig.Initialize();
     }
 

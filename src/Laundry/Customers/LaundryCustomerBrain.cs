@@ -69,7 +69,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     /// <summary>Sets how much the customer brings, which is more the more the player can carry.</summary>
     public virtual void UpdateStackerMinMaxCapacity()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         int carried = PlayerCharacter.Current.PersistData.collectCapacity;
         int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
         int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);

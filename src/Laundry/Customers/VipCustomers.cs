@@ -53,10 +53,10 @@ public sealed class VipCustomers : Component
     /// <summary>What the offer pays on the player's present level.</summary>
     public static float Bonus => PersistManager.Instance.GameLevel switch
     {
-        1 => GameManager.configs.vipEarnValueLevel1,
-        2 => GameManager.configs.vipEarnValueLevel2,
-        3 => GameManager.configs.vipEarnValueLevel3,
-        4 => GameManager.configs.vipEarnValueLevel4,
+        1 => LaundryRemoteConfig.Current.vipEarnValueLevel1,
+        2 => LaundryRemoteConfig.Current.vipEarnValueLevel2,
+        3 => LaundryRemoteConfig.Current.vipEarnValueLevel3,
+        4 => LaundryRemoteConfig.Current.vipEarnValueLevel4,
         _ => 125,
     };
 
@@ -73,9 +73,9 @@ public sealed class VipCustomers : Component
 
     bool IsLaundry => roomType == RoomType.Laundry;
 
-    float NextSpawnDelay => IsLaundry ? GameManager.configs.eachVipSpawnDelay : GameManager.configs.shoeEachVipSpawnDelay;
+    float NextSpawnDelay => IsLaundry ? LaundryRemoteConfig.Current.eachVipSpawnDelay : LaundryRemoteConfig.Current.shoeEachVipSpawnDelay;
 
-    float FirstSpawnDelay => IsLaundry ? GameManager.configs.firstVipSpawnDelay : GameManager.configs.shoeVipFirstSpawnDelay;
+    float FirstSpawnDelay => IsLaundry ? LaundryRemoteConfig.Current.firstVipSpawnDelay : LaundryRemoteConfig.Current.shoeVipFirstSpawnDelay;
 
     public void SpawnVipWithDelay(float seconds) => CoroutineExecuter.InvokeDelayedInGame(this, seconds, SpawnRandomVipCustomer);
 

@@ -35,11 +35,11 @@ public sealed class GetAllMoneyOffer : Component
     /// <summary>How much money must lie in the piles before the offer comes.</summary>
     public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
     {
-        1 => GameManager.configs.getAllMoneyActivationCountLevel1,
-        2 => GameManager.configs.getAllMoneyActivationCountLevel2,
-        3 => GameManager.configs.getAllMoneyActivationCountLevel3,
-        4 => GameManager.configs.getAllMoneyActivationCountLevel4,
-        _ => GameManager.configs.getAllMoneyActivationCount,
+        1 => LaundryRemoteConfig.Current.getAllMoneyActivationCountLevel1,
+        2 => LaundryRemoteConfig.Current.getAllMoneyActivationCountLevel2,
+        3 => LaundryRemoteConfig.Current.getAllMoneyActivationCountLevel3,
+        4 => LaundryRemoteConfig.Current.getAllMoneyActivationCountLevel4,
+        _ => LaundryRemoteConfig.Current.getAllMoneyActivationCount,
     };
 
     public void CalculateCollectibleMoney()
@@ -63,7 +63,7 @@ public sealed class GetAllMoneyOffer : Component
 
     protected override void OnEnable()
     {
-        uiObjects.Active = GameManager.configs.isGetAllMoneyUIShow;
+        uiObjects.Active = LaundryRemoteConfig.Current.isGetAllMoneyUIShow;
         worldObjects.Active = !uiObjects.Active;
         container.Active = _isLocked = false;
         StartRoutine(KeepUpdatingOffer());

@@ -24,10 +24,10 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
 
     public void SetMoneyCount() => moneyCount = PersistManager.Instance.GameLevel switch
     {
-        1 => GameManager.configs.moneyBagEarnValueLevel1,
-        2 => GameManager.configs.moneyBagEarnValueLevel2,
-        3 => GameManager.configs.moneyBagEarnValueLevel3,
-        4 => GameManager.configs.moneyBagEarnValueLevel4,
+        1 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel1,
+        2 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel2,
+        3 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel3,
+        4 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel4,
         _ => 500,
     };
 

@@ -32,7 +32,7 @@ public sealed class OfflineEarning : Component
     /// <summary>How many icons fly; larger sums let several times as many fly.</summary>
     int _usualIconCount;
 
-    static int Multiplier => GameManager.configs.onboardingRewardMultiplier;
+    static int Multiplier => LaundryRemoteConfig.Current.onboardingRewardMultiplier;
 
     /// <summary>How many workers there are, and machines that they carry for.</summary>
     static int WorkforceCount => Math.Max(1, IdleInventory.WorkerCount + Buildings.All.Count(static building =>
@@ -51,7 +51,7 @@ public sealed class OfflineEarning : Component
         if (minutes < minMinutes) return;
         if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
         int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MostCountedLevel);
-        _totalMoney = GameManager.configs.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
+        _totalMoney = LaundryRemoteConfig.Current.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
         if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");
         rewardPopupZone.SetRewardedButtonText($"${_totalMoney * Multiplier}");

@@ -18,5 +18,5 @@ public static class HireCoolDowns
 
     static (LaundryJob Job, List<int> Minutes)? Find(string id) =>
         Array.Find(LaundryJobs.All, job => job.Kind.id == id) is { } job
-            && GameManager.configs.workerBuyCoolDowns.TryGetValue(id, out var minutes) && minutes.Count > 0 ? (job, minutes) : null;
+            && LaundryRemoteConfig.Current.workerBuyCoolDowns.TryGetValue(id, out var minutes) && minutes.Count > 0 ? (job, minutes) : null;
 }

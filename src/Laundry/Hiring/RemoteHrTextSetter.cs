@@ -7,7 +7,7 @@ public sealed class RemoteHrTextSetter : Component
 
     protected override void OnStart()
     {
-        string name = GameManager.configs.hrDropZoneText;
+        string name = LaundryRemoteConfig.Current.hrDropZoneText;
         if (string.IsNullOrEmpty(name)) text.Object.Active = false;
         else text.Text = name;
     }

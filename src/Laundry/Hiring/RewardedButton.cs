@@ -98,7 +98,7 @@ public sealed class RewardedButton : Component
 
     protected override void OnCreate()
     {
-        _fillSeconds = GameManager.configs.workerButtonRevealDuration;
+        _fillSeconds = LaundryRemoteConfig.Current.workerButtonRevealDuration;
         shopItem = IdleInventory.GetCharacterShopItem(characterItem)!;
         SetActivateButton(false);
     }

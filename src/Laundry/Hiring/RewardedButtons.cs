@@ -67,8 +67,8 @@ public sealed class RewardedButtons : Component
 
     protected override void OnCreate()
     {
-        _rewardedButtonFirstShowWait = Wait.Seconds(GameManager.configs.workerButtonFirstShowDelay);
-        _rewardedButtonInterval = Wait.Seconds(GameManager.configs.workerButtonInterval);
+        _rewardedButtonFirstShowWait = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonFirstShowDelay);
+        _rewardedButtonInterval = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonInterval);
         bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
         if (hasFloor) AllowMoreWorkers(0, 1);
         if (hasShoeFloor) AllowMoreWorkers(2);

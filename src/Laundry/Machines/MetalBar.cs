@@ -36,7 +36,7 @@ public class MetalBar : Building, IHackableMachine
 
     public void InitVariables()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         RailSpeed = configs.railSpeed;
         _jumpSeconds = configs.railJumpDuration;
         UpdateJumpInterval(configs.railJumpInterval);

@@ -43,7 +43,7 @@ public class WashMachine : Machine, IHackableMachine
     /// <summary>Takes the speed of the band from the configuration, by the machine's level.</summary>
     public void InitVariables()
     {
-        var speeds = GameManager.configs.washMachineRaySpeeds;
+        var speeds = LaundryRemoteConfig.Current.washMachineRaySpeeds;
         UpdateRaySpeed(speeds[Math.Min(persistData.currentLevel, speeds.Count - 1)]);
     }
 

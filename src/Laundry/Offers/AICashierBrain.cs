@@ -79,7 +79,7 @@ public sealed class AICashierBrain : HelperBrain
 
     IEnumerator GoBackAfterTrial()
     {
-        yield return Wait.Seconds(GameManager.configs.cashierDemoDuration);
+        yield return Wait.Seconds(LaundryRemoteConfig.Current.cashierDemoDuration);
         onDisable.Raise();
         ShowHim();
         GoTo(startPos);

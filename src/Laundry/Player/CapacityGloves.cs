@@ -10,7 +10,7 @@ public sealed class CapacityGloves : Component
 
     static CapacityGloves() => Statics.OnReset(() => onCapacityGlovesClaimed = null);
 
-    public void OnRewardClaimed() => onCapacityGlovesClaimed.Raise(GameManager.configs.glovesUsingDuration);
+    public void OnRewardClaimed() => onCapacityGlovesClaimed.Raise(LaundryRemoteConfig.Current.glovesUsingDuration);
 
-    protected override void OnStart() => detailText.Text = $"+%{GameManager.configs.gloveCapacityIncreaseValue}";
+    protected override void OnStart() => detailText.Text = $"+%{LaundryRemoteConfig.Current.gloveCapacityIncreaseValue}";
 }

@@ -133,7 +133,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     {
         if (isWorn == hasGloves) return;
         hasGloves = isWorn;
-        _gloveBonus.ResetWardrobeItemProperties(0, GameManager.configs.gloveCapacityIncreaseValue, 0, 0, 0);
+        _gloveBonus.ResetWardrobeItemProperties(0, LaundryRemoteConfig.Current.gloveCapacityIncreaseValue, 0, 0, 0);
         InventoryController.Instance.SetBonus(_gloveBonus, isWorn);
         characterSwitcher.SetGlove(isWorn);
     }
@@ -173,7 +173,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     /// <summary>How much faster the player is on a ride, and for how many seconds. False for what can't be ridden.</summary>
     public static bool TryGetSpeedAndDuration(RewardOfferType type, out float speedFactor, out float seconds)
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         (speedFactor, seconds) = type switch
         {
             RewardOfferType.Hoverboard => (configs.hoverboardSpeedFactor, configs.hoverboardUsingDuration),

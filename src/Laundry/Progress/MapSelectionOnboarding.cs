@@ -13,7 +13,7 @@ public sealed class MapSelectionOnboarding : Component
 
     void Init()
     {
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         var condition = configs.CarpetRoomOpeningCondition;
         if (!condition.hasButtonShowcase || !configs.hasSceneChanger || MiniMapSelectionOnboarding.IsDone) return;
         var building = buildingContainers.Find(container => container.carpetRoomOpeningCondition == condition.carpetRoomOpeningCondition)?.building;

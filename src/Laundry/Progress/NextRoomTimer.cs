@@ -31,7 +31,7 @@ public sealed class NextRoomTimer : Component
 
     protected override void OnEnable()
     {
-        completeDate = GameManager.configs.nextRoomDate;
+        completeDate = LaundryRemoteConfig.Current.nextRoomDate;
         if (Clock.Now < completeDate) StartRoutine(UpdateTimer());
         else Scenes.Destroy(Object);
     }

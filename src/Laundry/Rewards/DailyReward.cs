@@ -16,7 +16,7 @@ public sealed class DailyReward : Component
 
     public void InitData()
     {
-        dailyRewardItem = GameManager.configs.dailyRewards.GetValueOrDefault(day);
+        dailyRewardItem = LaundryRemoteConfig.Current.dailyRewards.GetValueOrDefault(day);
         InitVisuals();
     }
 

@@ -95,7 +95,7 @@ public sealed class DailyRewardController : Component, IPanelBase
     /// <summary>Number of claimed days after which there is one that the configuration knows. After the last day the round begins anew.</summary>
     int SkipMissingDays(int claimed)
     {
-        while (claimed < dailyRewards.Count && !GameManager.configs.dailyRewards.ContainsKey(claimed + 1)) claimed++;
+        while (claimed < dailyRewards.Count && !LaundryRemoteConfig.Current.dailyRewards.ContainsKey(claimed + 1)) claimed++;
         return claimed < dailyRewards.Count ? claimed : 0;
     }
 }

@@ -8,7 +8,7 @@ public sealed class DailyRewardShowingStateController : Component
 
     protected override void OnStart()
     {
-        bool isWanted = GameManager.configs.rewardShowingState switch
+        bool isWanted = LaundryRemoteConfig.Current.rewardShowingState switch
         {
             RewardShowingStates.None => false,
             RewardShowingStates.World => rewardShowingState != RewardShowingStates.UI,

@@ -6,7 +6,7 @@ public sealed class MysteryBox : Component
     /// <summary>What makes up the box in the world.</summary>
     public List<SceneObject> worldObjects = [];
 
-    static bool IsOnScreenOnly => GameManager.configs.mysteryRewardShowingState == RewardShowingStates.UI;
+    static bool IsOnScreenOnly => LaundryRemoteConfig.Current.mysteryRewardShowingState == RewardShowingStates.UI;
 
     /// <summary>Shows or hides the box in the world. One that is only offered on the screen never shows there.</summary>
     public void SetWorldObjects(bool isShown)

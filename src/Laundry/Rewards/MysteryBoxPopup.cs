@@ -168,13 +168,13 @@ public sealed class MysteryBoxPopup : Component
     /// <param name="hasEqualChances">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
     public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool hasEqualChances)
     {
-        var prizes = GameManager.configs.mysteryRewardItems;
+        var prizes = LaundryRemoteConfig.Current.mysteryRewardItems;
         if (hasEqualChances)
         {
             (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
             return shown.RandomElement();
         }
-        var chances = GameManager.configs.rewardQualityLevelChances;
+        var chances = LaundryRemoteConfig.Current.rewardQualityLevelChances;
         float roll = GameRandom.Float(0, 100);
         float[] limits = [.. chances.Keys.Order()];
         for (int i = 0; i < limits.Length; i++)
@@ -194,7 +194,7 @@ public sealed class MysteryBoxPopup : Component
     public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
     {
         quality = GameRandom.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
-        return GameManager.configs.cheatedMysteryItems.RandomElement();
+        return LaundryRemoteConfig.Current.cheatedMysteryItems.RandomElement();
     }
 
     protected override void OnCreate()

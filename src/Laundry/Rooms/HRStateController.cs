@@ -26,7 +26,7 @@ public sealed class HRStateController : Component
     protected override void OnStart()
     {
         if (building.IsAvailable) Scenes.Destroy(this);
-        else if (!GameManager.configs.isSecondMachinesOrdered)
+        else if (!LaundryRemoteConfig.Current.isSecondMachinesOrdered)
         {
             building.SetAvailable();
             Scenes.Destroy(this);

@@ -64,7 +64,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
 
     protected override void OnCreate()
     {
-        eachCustomerStuckNumber = GameManager.configs.eachCustomerStuckNumber;
+        eachCustomerStuckNumber = LaundryRemoteConfig.Current.eachCustomerStuckNumber;
         foreach (var road in customerRoads) road.ResolveDependencies(this);
     }
 

@@ -26,7 +26,9 @@ public sealed class SelfWashMachine : Crafter
     bool _isWashing;
     int _washedCount;
 
-    /// <summary>What the machine does; setting it begins that. What all buildings set by themselves, as once they are bought, begins nothing.</summary>
+    /// <summary>
+    /// What the machine does; setting it begins that. What all buildings set by themselves, as once they are bought, begins nothing.
+    /// </summary>
     public new State CurrentState
     {
         get => base.CurrentState;

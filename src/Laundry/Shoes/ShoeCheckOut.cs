@@ -34,8 +34,8 @@ public sealed class ShoeCheckOut : Building
     /// <summary>Price of a pair. The configuration may name shoes as they leave or as they were brought.</summary>
     static int PriceOf(Currency shoes)
     {
-        var prices = GameManager.configs.itemPrices;
+        var prices = LaundryRemoteConfig.Current.itemPrices;
         return prices.TryGetValue(shoes.id, out int price) || prices.TryGetValue(shoes.id.Replace("_clean", "_dirty"), out price)
-            ? price : GameManager.configs.moneyValueMultiplier;
+            ? price : LaundryRemoteConfig.Current.moneyValueMultiplier;
     }
 }

@@ -12,14 +12,14 @@ public sealed class ShoeCheckoutCapacityHandler : Component
     public void SetCapacities()
     {
         int unlocked = shoeMachines.Count(static machine => machine.IsUnlocked);
-        var capacities = GameManager.configs.ShoeCheckoutCapacities.capacitiesPerMachine;
+        var capacities = LaundryRemoteConfig.Current.ShoeCheckoutCapacities.capacitiesPerMachine;
         if (unlocked == 0 || unlocked > capacities.Length) return;
         foreach (var storage in storages) storage.SetCapacity(capacities[unlocked - 1]);
     }
 
     protected override void OnStart()
     {
-        if (!GameManager.configs.ShoeCheckoutCapacities.isActive) return;
+        if (!LaundryRemoteConfig.Current.ShoeCheckoutCapacities.isActive) return;
         CoroutineExecuter.InvokeDelayed(this, StartDelay, SetCapacities);
         foreach (var machine in shoeMachines) machine.onUnlocked.Add(SetCapacities);
     }

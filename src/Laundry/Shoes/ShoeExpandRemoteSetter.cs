@@ -13,7 +13,7 @@ public sealed class ShoeExpandRemoteSetter : Component
     {
         if (isSelf)
         {
-            Object.Active = GameManager.configs.hasShoeSelfService;
+            Object.Active = LaundryRemoteConfig.Current.hasShoeSelfService;
             return;
         }
         if (shoeExpandMachines) shoeExpandMachines.Active = true;

@@ -14,7 +14,7 @@ public sealed class EnvColorChanger : Component
 
     protected override void OnEnable()
     {
-        if (!GameManager.configs.newEnvActive) return;
+        if (!LaundryRemoteConfig.Current.newEnvActive) return;
         if (isSprite) image.Tint = Rgba.Black;
         else image2.Colour = Rgba.Black;
     }

@@ -14,7 +14,7 @@ public sealed class LightningSettingsConfigurator : Component
 
     protected override void OnStart()
     {
-        if (GameManager.configs.newEnvActive) Configure();
+        if (LaundryRemoteConfig.Current.newEnvActive) Configure();
         else ConfigureBack();
     }
 

@@ -8,7 +8,7 @@ public sealed class RemoteEnvSetter : Component
 
     protected override void OnEnable()
     {
-        bool isNew = GameManager.configs.newEnvActive;
+        bool isNew = LaundryRemoteConfig.Current.newEnvActive;
         foreach (var view in oldObj) view.Enabled = !isNew;
         foreach (var shown in newObj) shown.Active = isNew;
     }

@@ -18,7 +18,7 @@ public sealed class OnBoardCanvasHandler : Component
 
     protected override void OnStart()
     {
-        currentCondition = (ShowCondition)GameManager.configs.onboardingCanvasShowCondition;
+        currentCondition = (ShowCondition)LaundryRemoteConfig.Current.onboardingCanvasShowCondition;
         if (currentCondition == ShowCondition.JustFirstOne && !isFirst) Remove();
         else if (PersistManager.Instance.IsOnboardingDone) DestroyTarget();
     }

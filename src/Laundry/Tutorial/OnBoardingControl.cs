@@ -45,7 +45,7 @@ public sealed class OnBoardingControl : Component
 
     protected override void OnStart()
     {
-        if (!GameManager.configs.useArrowOnboarding && !PersistManager.Instance.IsOnboardingDone)
+        if (!LaundryRemoteConfig.Current.useArrowOnboarding && !PersistManager.Instance.IsOnboardingDone)
         {
             CreateOnboarding();
             return;

@@ -34,7 +34,7 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextCheckTime;
 
-    static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     protected override void OnStart()
     {
@@ -91,7 +91,7 @@ public sealed class PurchaseGuide : Component
         arrow.Active = isShown;
         if (goal) arrow.Position = goal.Position;
         line.ChangeTarget(goal ? goal : arrow);
-        line.ActivateOnBoarding(isShown && GameManager.configs.useArrowOnboarding);
+        line.ActivateOnBoarding(isShown && LaundryRemoteConfig.Current.useArrowOnboarding);
         arrowLooker.Object.Active = isShown;
         arrowLooker.target = goal;
     }

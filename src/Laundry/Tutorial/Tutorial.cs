@@ -57,9 +57,9 @@ public sealed class Tutorial : Component
 
     public OnBoardingDash? onBoardingDash => _laundryTutorialManager ? _laundryTutorialManager.onBoardingDash : null;
 
-    static bool UsesFloorLine => GameManager.configs.useArrowOnboarding;
+    static bool UsesFloorLine => LaundryRemoteConfig.Current.useArrowOnboarding;
 
-    static bool UsesScreenArrow => GameManager.configs.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
     public void StartTutorial()

@@ -33,9 +33,9 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
-        Agent.Speed = GameManager.configs.superWorkerMoveSpeed;
-        _canOverfillStorages = GameManager.configs.superworkerBypassStorages;
-        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
+        Agent.Speed = LaundryRemoteConfig.Current.superWorkerMoveSpeed;
+        _canOverfillStorages = LaundryRemoteConfig.Current.superworkerBypassStorages;
+        ChangeWorkDuration(LaundryRemoteConfig.Current.superWorkerTimer);
         _initialPosition = Object.LocalPosition;
         _initialRotation = Object.LocalRotation;
         SetStackEnabled(false);
@@ -123,7 +123,7 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
         IsWorking = HasTask = false;
         if (timerUI) timerUI.StopTimer();
         // Longer work was a prize, and that was for once.
-        ChangeWorkDuration(GameManager.configs.superWorkerTimer);
+        ChangeWorkDuration(LaundryRemoteConfig.Current.superWorkerTimer);
         Sleep.SetSleeping(false);
         SetStackEnabled(false);
         Agent.Enabled = false;

@@ -28,6 +28,6 @@ public sealed class SuperWorkerStacker : IdleStack, IWorkerStack
     protected override void OnStart()
     {
         base.OnStart();
-        _canOverfillStorages = GameManager.configs.superworkerBypassStorages;
+        _canOverfillStorages = LaundryRemoteConfig.Current.superworkerBypassStorages;
     }
 }

@@ -58,7 +58,7 @@ public static class CarWashScene
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = playerUpgrades;
             controller.carwashReferenceContainer = moneySpots;
-            if (Premises.FindAdTrigger(yard, GameManager.configs.carwashInterBuilding) is var building && building)
+            if (Premises.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keyBar;
             music = AddSound(controller, SoundTable.FindMusic("CarWash"));

@@ -11,7 +11,7 @@ static class LaundryProgressBuilder
         made.Add<BuildingController>(it => it.GetBuildings(laundry));
         var buildings = laundry.FindAllInChildren<Building>(includesInactive: true);
         // What isn't for sale keeps nobody from the rest.
-        if (!GameManager.configs.hasShoeSelfService && Find(Buildings.ShoeExpansion) is var closed && closed)
+        if (!LaundryRemoteConfig.Current.hasShoeSelfService && Find(Buildings.ShoeExpansion) is var closed && closed)
             buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(includesInactive: true).Contains);
         var last = Find(Buildings.Lounge);
         if (last) buildings.Remove(last);

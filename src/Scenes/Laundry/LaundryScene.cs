@@ -58,7 +58,7 @@ public static class LaundryScene
             controller.workers = manager.workerManager;
             controller.offers = offers;
             controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), Premises.Shared.environmentController);
-            if (Premises.FindAdTrigger(laundry, GameManager.configs.interstitialTriggerBuilding) is var building && building)
+            if (Premises.FindAdTrigger(laundry, LaundryRemoteConfig.Current.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));
             controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(includesInactive: true));

@@ -22,7 +22,7 @@ public abstract class LooseMoneySpawner : Component, ISaveData
     /// <summary>The business that the player must have opened before money lies about.</summary>
     protected abstract SceneType BusinessScene { get; }
 
-    static TimeSpan CoolDown => TimeSpan.FromMinutes(GameManager.configs.sceneSelectionMoneySpawnCoolDown);
+    static TimeSpan CoolDown => TimeSpan.FromMinutes(LaundryRemoteConfig.Current.sceneSelectionMoneySpawnCoolDown);
 
     /// <summary>Lays out the money that may lie about by now.</summary>
     public void SpawnMoneys() => StartRoutine(LayOut());

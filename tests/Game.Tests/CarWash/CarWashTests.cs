@@ -109,7 +109,7 @@ public sealed class CarWashTests() : DestinationRun(SceneType.Carwash)
         CurrentScene.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         var barrier = FindBarrier();
-        ActivityTracker.Current.Save(barrier.uniqueID, GameManager.configs.carWashBarrierSpawnThreshold);
+        ActivityTracker.Current.Save(barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         barrier = FindBarrier();
         Assert.True(barrier.barrierWorkerOfferZone.IsOpen);

@@ -44,7 +44,7 @@ public sealed class CarWashTutorialTests() : DestinationRun(SceneType.Carwash)
     {
         Start();
         WaitForGame();
-        var configs = GameManager.configs.carWashConfigs.carWashEntranceRoomConfigs;
+        var configs = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
         configs.isNonconsumablePurchase = true;
         configs.prerequisiteBuilding = "washing_machine"; // there from the start
         Visit(SceneType.SceneSelection);
@@ -64,11 +64,11 @@ public sealed class CarWashTutorialTests() : DestinationRun(SceneType.Carwash)
     {
         Enter();
         World.Run(2);
-        IdleInventory.SpendMoney(GameManager.configs.carWashConfigs.onboardingMoney, Currencies.CarWashMoney); // as if it had never arrived
+        IdleInventory.SpendMoney(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney, Currencies.CarWashMoney); // as if it had never arrived
         Restart();
         Arrive();
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
-        Assert.Equal(GameManager.configs.carWashConfigs.onboardingMoney, pile.moneyAmount);
+        Assert.Equal(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney, pile.moneyAmount);
         pile.CollectMoney();
         World.Run(8);
         Restart();

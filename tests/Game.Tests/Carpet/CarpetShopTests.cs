@@ -227,7 +227,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         var bot = new GoldenCarpetBot();
         PlayUntil(bot, () => bot.IsBack, 60);
         World.Run(2);
-        Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
     }
@@ -240,7 +240,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         PlayUntil(new GoldenCarpetBot(), () => IdleInventory.TotalCarpetMoney > before, 60);
         Restart();
         Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
-        Assert.Equal(before + GameManager.configs.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
     [Fact]
@@ -257,7 +257,8 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
     public void All_is_paid_for_a_carpet_though_the_player_leaves_or_quits_before_the_last_note()
     {
         Enter();
-        int price = GameManager.configs.moneyCountPerRepairCarpet * GameManager.configs.carpetMoneyValue, before = IdleInventory.TotalCarpetMoney;
+        int price = LaundryRemoteConfig.Current.moneyCountPerRepairCarpet * LaundryRemoteConfig.Current.carpetMoneyValue,
+            before = IdleInventory.TotalCarpetMoney;
         Sell();
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         World.Run(1);

@@ -27,7 +27,8 @@ public sealed class CouchTests : GameRun
             var couch = Couch;
             PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
             PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-            paid += GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * GameManager.configs.carpetMoneyValue;
+            paid += LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey]
+                * LaundryRemoteConfig.Current.carpetMoneyValue;
             Assert.Equal(paid, IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside);
         }
         Assert.IsType<SingleCouch>(first);
@@ -39,7 +40,7 @@ public sealed class CouchTests : GameRun
     public void A_couch_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
     {
         World.ExpectError("single_couch");
-        GameManager.configs.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
+        LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning.Clear();
         var couch = Couch;
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
         PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);

@@ -5,7 +5,7 @@ public sealed class WindowTests : IDisposable
 {
     readonly HeadlessWorld _world = new();
 
-    public WindowTests() => GameManager.configs = new LaundryRemoteConfig();
+    public WindowTests() => LaundryRemoteConfig.Current = new LaundryRemoteConfig();
 
     public void Dispose() => _world.Dispose();
 

@@ -102,7 +102,7 @@ public sealed class TesterTests : GameRun
         panel.Display();
         Assert.Equal(7, panel.rows["moneyMultiplier"].Value);
         panel.rows["moneyMultiplier"].OnResetButtonClick();
-        Assert.Equal(GameManager.configs.moneyValueMultiplier, panel.rows["moneyMultiplier"].Value);
+        Assert.Equal(LaundryRemoteConfig.Current.moneyValueMultiplier, panel.rows["moneyMultiplier"].Value);
         Assert.False(DebugManager.Instance.CheckEditorDataExists("moneyMultiplier"));
     }
 

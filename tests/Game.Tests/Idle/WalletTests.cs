@@ -96,7 +96,7 @@ public sealed class WalletTests : WorldWithWallet
     [Fact]
     public void Fetched_levels_change_and_extend_those_that_ship_but_leave_no_gap()
     {
-        var levels = GameManager.configs.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
+        var levels = LaundryRemoteConfig.Current.characters["you"][PlovikStudio.RemoteConfigs.IdleRemotePropertyType.StackDuration];
         levels.Clear();
         foreach (int level in new[] { 1, 2, 3, 4, 5, 6, 8 })
             levels[level] = new() { Cost = level * 10, CostType = level == 6 ? CostType.Rewarded : null };

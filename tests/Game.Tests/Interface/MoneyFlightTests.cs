@@ -50,7 +50,7 @@ public sealed class MoneyFlightTests : IDisposable
     {
         var world = new HeadlessWorld(folder: _folder);
         Destination.All = Destinations.All;
-        GameManager.configs = new LaundryRemoteConfig();
+        LaundryRemoteConfig.Current = new LaundryRemoteConfig();
         world.Load(Build);
         world.Step(3);
         return world;

@@ -107,7 +107,7 @@ public sealed class SharedWindowTests : GameRun
     {
         Start();
         Assert.True(World.RunUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10));
-        GameManager.configs.appVersions = new()
+        LaundryRemoteConfig.Current.appVersions = new()
         {
             [first] = new() { updateType = firstType, message = "first" }, [second] = new() { updateType = secondType, message = "second" },
         };

@@ -9,7 +9,7 @@ public sealed class GiftTests : GameRun
     public void A_mystery_box_that_is_paid_for_cannot_be_left_without_its_prize_and_comes_again()
     {
         StartInLaundry();
-        GameManager.configs.cheatedMysteryItems = [new() { RewardType = RewardType.Money, Value = 700 }];
+        LaundryRemoteConfig.Current.cheatedMysteryItems = [new() { RewardType = RewardType.Money, Value = 700 }];
         var offers = LaundryManager.Instance.rewardOfferManager!;
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
@@ -30,7 +30,7 @@ public sealed class GiftTests : GameRun
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
-        Assert.True(World.RunUntil(() => slot.IsActiveInScene, GameManager.configs.mysteryBoxRepeatTime + 1));
+        Assert.True(World.RunUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1));
     }
 
     [Fact]
@@ -59,9 +59,9 @@ public sealed class GiftTests : GameRun
         StartInLaundry();
         PersistManager.Instance.IsOnboardingDone = true;
         LaundryManager.Instance.rewardOfferManager!.OnOnboardingDone();
-        World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
+        World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.SceneSelection);
-        World.Run(GameManager.configs.mysteryBoxShowDelay / 2);
+        World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.Laundry);
         World.Run(2);
         Assert.True(LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene);
@@ -72,8 +72,8 @@ public sealed class GiftTests : GameRun
     public void The_mystery_box_holds_no_ride_for_whoever_rides_already()
     {
         StartInLaundry();
-        GameManager.configs.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
-        GameManager.configs.mysteryRewardItems = new()
+        LaundryRemoteConfig.Current.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
+        LaundryRemoteConfig.Current.mysteryRewardItems = new()
         {
             [QualityLevel.Low] = [new() { RewardType = RewardType.Money }], [QualityLevel.Moderate] = [new() { RewardType = RewardType.Broom }],
         };
@@ -86,7 +86,7 @@ public sealed class GiftTests : GameRun
     public void The_daily_present_can_be_taken_once_a_day_and_days_without_one_are_left_out()
     {
         StartInLaundry();
-        GameManager.configs.dailyRewards = new()
+        LaundryRemoteConfig.Current.dailyRewards = new()
         {
             [1] = new() { Value = 10 },
             [3] = new() { RewardType = RewardType.Diamond, Value = 2 },
@@ -114,7 +114,7 @@ public sealed class GiftTests : GameRun
         var worker = LaundryManager.Instance.workerManager.superWorker!;
         Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
         Assert.True(World.RunUntil(() => !worker.IsWorking, 90));
-        Assert.Equal(GameManager.configs.superWorkerTimer, worker.workDuration);
+        Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
     }
 
     [Fact]

@@ -156,7 +156,7 @@ public sealed class LaundryEarningTests : GameRun
             hasPet = true,
             petId = "none such",
         };
-        GameManager.configs.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
+        LaundryRemoteConfig.Current.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
         prize.SetConfigs();
         World.ExpectError("Giving the pet none such");
         prize.GrantPrize(default);
@@ -172,7 +172,7 @@ public sealed class LaundryEarningTests : GameRun
     public void The_next_room_is_counted_down_to_its_day()
     {
         StartAndWalk();
-        GameManager.configs.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
+        LaundryRemoteConfig.Current.nextRoomDate = World.Now.Add(new(1, 2, 3, 4, 500));
         var timer = Scenes.Create("Next room", null, made => made.Add<NextRoomTimer>(it =>
         {
             it.text = Elements.AddText(made, "", Style.Body);

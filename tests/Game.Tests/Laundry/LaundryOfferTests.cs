@@ -59,25 +59,25 @@ public sealed class LaundryOfferTests : GameRun
         StartAfterTutorial();
         var bag = TakeOffer(RewardOfferType.MoneyBag);
         Assert.False(bag.content.IsActiveInScene);
-        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == GameManager.configs.moneyBagEarnValueLevel1, 5));
+        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == LaundryRemoteConfig.Current.moneyBagEarnValueLevel1, 5));
         Assert.True(World.RunUntil(() => bag.content.IsActiveInScene, 300));
 
         var helper = TakeOffer(RewardOfferType.SuperWorker);
         Assert.Equal((true, false), (helper.content.IsActiveInScene, helper.rewardPopupZone.Object.IsActiveInScene));
-        Assert.True(World.RunUntil(() => !helper.content.IsActiveInScene, GameManager.configs.superWorkerTimer + 20));
+        Assert.True(World.RunUntil(() => !helper.content.IsActiveInScene, LaundryRemoteConfig.Current.superWorkerTimer + 20));
     }
 
     [Fact]
     public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
     {
         StartAfterTutorial(frameSeconds: 1 / 30f);
-        GameManager.configs.maximumRewardedCount = 1;
+        LaundryRemoteConfig.Current.maximumRewardedCount = 1;
         var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
         for (int turn = 0; turn < 3; turn++)
         {
-            World.Run(GameManager.configs.mysteryBoxRepeatTime + 2);
+            World.Run(LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
             Assert.True(box.IsActiveInScene);
-            Assert.True(World.RunUntil(() => !box.IsActiveInScene, GameManager.configs.rewardOfferHideTime + 1));
+            Assert.True(World.RunUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1));
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class LaundryOfferTests : GameRun
             World.Run(1);
             Assert.DoesNotContain(VisibleOffers, offer => offer.isRideable);
         }
-        Assert.True(World.RunUntil(() => VisibleOffers.Exists(offer => offer.isRideable), GameManager.configs.rideableRepeatTime + 10));
+        Assert.True(World.RunUntil(() => VisibleOffers.Exists(offer => offer.isRideable), LaundryRemoteConfig.Current.rideableRepeatTime + 10));
         Assert.NotSame(first, VisibleOffers.Find(offer => offer.isRideable));
     }
 
@@ -104,7 +104,7 @@ public sealed class LaundryOfferTests : GameRun
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
         cashier.rewardOffer.Reward();
         Assert.True(CollectsFrom(pile));
-        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, GameManager.configs.cashierDemoDuration + 10));
+        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10));
         Assert.False(CollectsFrom(pile));
 
         Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();

@@ -107,7 +107,7 @@ public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
     {
         Start();
         WaitForConfiguration();
-        GameManager.configs.isSecondMachinesOrdered = true;
+        LaundryRemoteConfig.Current.isSecondMachinesOrdered = true;
         Arrive();
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);

@@ -31,7 +31,7 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
     {
         Start();
         WaitForConfiguration();
-        GameManager.configs.customerMinClothMultiplier = GameManager.configs.customerMaxClothMultiplier = 100_000;
+        LaundryRemoteConfig.Current.customerMinClothMultiplier = LaundryRemoteConfig.Current.customerMaxClothMultiplier = 100_000;
         Arrive();
         Assert.All(Scenes.FindAll<LaundryCustomerBrain>(), customer => Assert.InRange(customer.CustomerStacker.allResItems.Count, 0, 100));
     }

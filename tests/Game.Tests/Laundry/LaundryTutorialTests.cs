@@ -114,8 +114,8 @@ public sealed class LaundryTutorialTests : GameRun
     {
         Start();
         WaitForConfiguration();
-        GameManager.configs.useArrowOnboarding = hasLine;
-        GameManager.configs.ArrowOnboardingState = arrows;
+        LaundryRemoteConfig.Current.useArrowOnboarding = hasLine;
+        LaundryRemoteConfig.Current.ArrowOnboardingState = arrows;
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
         _tutorial = Scenes.FindFirst<Tutorial>()!;
     }

@@ -97,7 +97,7 @@ public sealed class SelfServiceTests : IDisposable
         Assert.DoesNotContain(second, line.WaitingCustomers);
         Assert.True(_world.RunUntil(() => second.IsLeaving, 30));
         _world.Run(2);
-        Assert.Equal(2 * 3 * GameManager.configs.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
+        Assert.Equal(2 * 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
     }
 
     public void Dispose() => _world.Dispose();

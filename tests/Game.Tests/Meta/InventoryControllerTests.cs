@@ -10,8 +10,8 @@ public class InventoryControllerTests
     public void Bonuses_of_all_that_is_worn_add_up(string character, float income, float speed)
     {
         using var world = new HeadlessWorld();
-        GameManager.configs = new();
-        GameManager.configs.wardrobeItemProperties["KingHat"] = new() { extraIncome = 7, extraMovementSpeed = 6 };
+        LaundryRemoteConfig.Current = new();
+        LaundryRemoteConfig.Current.wardrobeItemProperties["KingHat"] = new() { extraIncome = 7, extraMovementSpeed = 6 };
         Scenes.Create("Wardrobe").Add<InventoryController>();
         var worn = InventoryController.Instance.wearingData.wornItems;
         worn[SubTabType.MainColor] = worn[SubTabType.SecondColor] = character;

@@ -32,7 +32,7 @@ public sealed class QuestTests : GameRun
     public void A_quest_about_another_business_is_done_there_and_its_reward_waits_here()
     {
         StartAndWalk();
-        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         Assert.False(Tracker.HasConditionPassed(quest));
         Tracker.QuestProgressions[quest].hasSelected = true;
         Rows[0].ResetProps(quest);
@@ -79,7 +79,7 @@ public sealed class QuestTests : GameRun
         World.Run(3);
         Assert.False(Tracker.questionMarkGo.Active);
         Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
-        Assert.Equal(GameManager.configs.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
+        Assert.Equal(LaundryRemoteConfig.Current.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
     }
 
     [Fact]
@@ -104,10 +104,10 @@ public sealed class QuestTests : GameRun
     public void A_quest_to_spend_money_is_done_when_nothing_is_left_to_buy()
     {
         StartAndWalk();
-        var quest = GameManager.configs.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
+        var quest = LaundryRemoteConfig.Current.quests.FindLast(quest => quest is { questType: QuestType.SpendCurrency, itemId: "carpet_money" })!;
         Assert.False(Tracker.HasConditionPassed(quest));
         foreach (var item in Buildings.All) ActivityTracker.Current.Save($"building_{item.id}_unlocked", true);
-        foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
+        foreach (var other in LaundryRemoteConfig.Current.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
         OpenAndCloseQuests();
         Assert.Equal((quest, true), (Rows[0].activeQuestItem, Tracker.questionMarkGo.Active));
@@ -121,8 +121,8 @@ public sealed class QuestTests : GameRun
     {
         StartAndWalk();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
-        var quest = GameManager.configs.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
-        foreach (var other in GameManager.configs.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest is { questType: QuestType.BuyItem, itemId: "worker_clean" })!;
+        foreach (var other in LaundryRemoteConfig.Current.quests.Where(other => other != quest)) Tracker.QuestProgressions[other].hasClaimed = true;
         Assert.Equal((quest, true), (Tracker.GetNextQuest(isDailyQuest: false), Tracker.HasQuestCompeted(quest)));
     }
 
@@ -159,7 +159,7 @@ public sealed class QuestTests : GameRun
     public void Everything_that_the_shipped_quests_ask_for_exists()
     {
         StartAndWalk();
-        foreach (var quest in GameManager.configs.quests.Concat(GameManager.configs.dailyQuests))
+        foreach (var quest in LaundryRemoteConfig.Current.quests.Concat(LaundryRemoteConfig.Current.dailyQuests))
         {
             string id = quest.itemId!;
             bool exists = quest.questType switch

@@ -33,7 +33,7 @@ public sealed class AdBreakTests : GameRun
     public void A_refused_ad_break_pays_nothing_and_the_next_one_comes_in_its_time()
     {
         StartWithAds("watched");
-        GameManager.configs.InterContainer.maxAfkDuration = 2;
+        LaundryRemoteConfig.Current.InterContainer.maxAfkDuration = 2;
         InterstitialHandler.ResetTimer();
         AdsManager.Instance.TryShowingInterstitialAds();
         World.Run(3);
@@ -55,7 +55,7 @@ public sealed class AdBreakTests : GameRun
     public void After_an_ad_break_without_a_present_the_game_runs_at_full_speed_again(string answer, bool hangs)
     {
         StartWithAds(answer);
-        GameManager.configs.InterContainer.interCondition = InterCondition.NonePlatform;
+        LaundryRemoteConfig.Current.InterContainer.interCondition = InterCondition.NonePlatform;
         AdsManager.Instance.TryShowingInterstitialAds();
         World.Run(1);
         Settings.Current.Services.Ads.Hanging = hangs;
@@ -69,7 +69,7 @@ public sealed class AdBreakTests : GameRun
     {
         Start();
         Assert.True(World.RunUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5));
-        GameManager.configs.purchaseProposalConfigs.isActive = false;
+        LaundryRemoteConfig.Current.purchaseProposalConfigs.isActive = false;
         WalkTheFirstStep();
         PersistManager.Instance.CanShowInter = true;
         AdsManager.Instance.TryShowingInterstitialAds();
@@ -114,7 +114,7 @@ public sealed class AdBreakTests : GameRun
     public void An_ad_break_waits_for_a_quiet_moment()
     {
         StartWithAds("watched");
-        GameManager.configs.interstitialFrequency = 30;
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
         Visit(SceneType.SceneSelection);
         MenuManager.Instance.ClaimPopup.Show();
         World.Run(60);

@@ -46,8 +46,8 @@ public sealed class ProposalTests : GameRun
 
         // Nothing is on offer now, so nobody waits at all.
         answer = null;
-        GameManager.configs.interstitialProposalConfigs.interstitialThreshold = 1;
-        GameManager.configs.interstitialProposalConfigs.prioProposals.Add("ticket_1");
+        LaundryRemoteConfig.Current.interstitialProposalConfigs.interstitialThreshold = 1;
+        LaundryRemoteConfig.Current.interstitialProposalConfigs.prioProposals.Add("ticket_1");
         PersistManager.Instance.CanShowInter = true;
         Proposer.InterstitialProposalHandler.ShowProposalsPrior(isBought => answer = isBought);
         Assert.False(answer);

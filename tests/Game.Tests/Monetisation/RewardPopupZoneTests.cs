@@ -10,7 +10,7 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
     public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, int tickets, int left)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
-        GameManager.configs.ticketUsingState = state;
+        LaundryRemoteConfig.Current.ticketUsingState = state;
         if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
         int rewards = 0, wanted = 0;
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));

@@ -6,8 +6,8 @@ public sealed class HudButtonsTests
     public void A_button_that_the_configuration_does_not_know_stands_in_the_lower_left_corner()
     {
         using var world = new HeadlessWorld();
-        GameManager.configs = new LaundryRemoteConfig();
-        GameManager.configs.buttonPositions.Remove(ButtonType.Tournament);
+        LaundryRemoteConfig.Current = new LaundryRemoteConfig();
+        LaundryRemoteConfig.Current.buttonPositions.Remove(ButtonType.Tournament);
         ButtonCorners? corners = null;
         Scenes.Create("Panel", Elements.AddLayer("Screen", 0).Object, panel =>
         {

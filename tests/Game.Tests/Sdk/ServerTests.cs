@@ -11,7 +11,7 @@ public sealed class ServerTests : GameRun, IDisposable
     int _starts;
 
     static int DearestLevel =>
-        GameManager.configs.buildings[MachineId].Values.SelectMany(levels => levels.Values).Max(level => (int)(level.Cost ?? 0));
+        LaundryRemoteConfig.Current.buildings[MachineId].Values.SelectMany(levels => levels.Values).Max(level => (int)(level.Cost ?? 0));
 
     /// <summary>Plays until its owner kills it, with events that the server holds back.</summary>
     internal static void PlayUntilKilled(string folder)
@@ -39,7 +39,7 @@ public sealed class ServerTests : GameRun, IDisposable
         Action<LogLine> keepLine = line => lines.Add(line.Text);
         Log.OnLine += keepLine;
         WalkWithServer();
-        int shipped = DearestLevel, others = GameManager.configs.buildings.Count;
+        int shipped = DearestLevel, others = LaundryRemoteConfig.Current.buildings.Count;
         Assert.Equal(("player-7", "DE", true), (Zandrel.ZandrelId, Zandrel.CountryCode, Zandrel.IsFirstOpen));
         ZandrelCore.Instance.devicePushToken = "whisper";
         Zandrel.Event("first", parameters: Params.New().Set("word", "a \"b\" ü").Set("number", 59.5f));
@@ -54,7 +54,7 @@ public sealed class ServerTests : GameRun, IDisposable
         _zandrelServer.Prices =
             $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
         RestartWithServer();
-        Assert.Equal((shipped + 1, others, false), (DearestLevel, GameManager.configs.buildings.Count, Zandrel.IsFirstOpen));
+        Assert.Equal((shipped + 1, others, false), (DearestLevel, LaundryRemoteConfig.Current.buildings.Count, Zandrel.IsFirstOpen));
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
         Assert.Equal(0, _zandrelServer.ForgedRequests);
     }
@@ -68,7 +68,7 @@ public sealed class ServerTests : GameRun, IDisposable
             """;
         StartWithServer();
         WalkTheFirstStep();
-        var configs = GameManager.configs;
+        var configs = LaundryRemoteConfig.Current;
         Assert.Equal((600, 3, false, "id-1"),
             (configs.InterstitialFrequency, configs.itemPrices["shoe_1_clean"], configs.removeBanner, configs.PremiumUsers!["me"]));
         Assert.True(configs.buildings[MachineId].ContainsKey(IdleRemotePropertyType.Buy));

@@ -10,7 +10,7 @@ public sealed class BuildingTests : WorldWithWallet
     [Theory, InlineData(0), InlineData(20), InlineData(58), InlineData(61), InlineData(75), InlineData(400)]
     public void A_purchase_survives_a_quit_at_any_moment(int frames)
     {
-        GameManager.configs.dropZoneSpendDuration = 1;
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 1;
         IdleInventory.EarnMoney(Money);
         var bought = AddBuilding(FirstItem);
         bought.SetAvailable();
@@ -32,7 +32,7 @@ public sealed class BuildingTests : WorldWithWallet
     [Fact]
     public void Paying_stops_when_money_runs_out_or_the_player_leaves_and_ends_by_opening_what_is_next()
     {
-        GameManager.configs.dropZoneSpendDuration = 0.2f;
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
         IdleInventory.EarnMoney(100);
         var other = AddBuilding(SecondItem);
         var building = AddBuilding(FirstItem, it => it.nextBuildings.Add(other));
@@ -85,7 +85,7 @@ public sealed class BuildingTests : WorldWithWallet
         AddBuilding(FirstItem).SetAvailable();
         IdleInventory.persistentBuildings[FirstItem.id].cost.paidAmount = IdleInventory.SpendMoney(100, Currencies.Money);
         Reopen();
-        GameManager.configs.buildings[FirstItem.id] = new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 80 } } };
+        LaundryRemoteConfig.Current.buildings[FirstItem.id] = new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 80 } } };
         var building = AddBuilding(FirstItem);
         building.dropZone!.isReady = true;
         building.DropZoneHandle(building.dropZone);
@@ -98,7 +98,7 @@ public sealed class BuildingTests : WorldWithWallet
     public void The_configuration_changes_and_extends_the_levels_of_a_building()
     {
         var item = new BuildingItem { id = "test", cost = new() { currency = Currencies.Money }, upgrades = [new() { produceDuration = 9 }] };
-        GameManager.configs.buildings["test"] = new()
+        LaundryRemoteConfig.Current.buildings["test"] = new()
         {
             [IdleRemotePropertyType.ProduceDuration] = new() { [1] = Level(1), [2] = Level(2), [4] = Level(4) },
         };

@@ -96,7 +96,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
     {
         for (int visit = 0; visit < 2; visit++)
         {
-            GameManager.configs.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = true };
+            LaundryRemoteConfig.Current.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = true };
             var prize = AddSpot<OneTimeMoneyPrize>(Places);
             prize.Resolve();
             prize.Object.Active = false;

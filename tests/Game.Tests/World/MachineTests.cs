@@ -44,7 +44,7 @@ public sealed class MachineTests : WorldWithWallet
         Assert.True(World.RunUntil(() => machine.outputStorage.items.Count > 0, 10));
         World.Run(30);
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
-        Assert.Equal(GameManager.configs.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));
+        Assert.Equal(LaundryRemoteConfig.Current.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));
     }
 
     [Theory, InlineData(1.5f), InlineData(0.3f)]

@@ -106,7 +106,7 @@ public sealed class PaymentTests : GameRun
     {
         Start(settings);
         Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
-        GameManager.configs.dropZoneSpendDuration = 0.2f;
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
     }
 
     static Building AddBuilding(params Cost[] price)

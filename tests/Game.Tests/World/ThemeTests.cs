@@ -33,7 +33,7 @@ public sealed class ThemeTests : GameRun
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0, true);
         PersistManager.Instance.LastSelectedSkinType = skin;
         Restart();
-        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => GameManager.configs.isHalloweenActive = isSeason;
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = isSeason;
         WalkTheFirstStep();
         Assert.Equal(expected, EnvironmentController.CurrentEnvType);
         var shown = Scenes.FindAll<EnvironmentModelOpener>()

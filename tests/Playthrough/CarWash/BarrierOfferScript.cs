@@ -12,7 +12,7 @@ static class BarrierOfferScript
         GoTo(SceneType.Carwash), LookOn, LookOn, _ =>
         {
             CurrentScene.Unlock(Buildings.CarWashingService1);
-            GameManager.configs.carWashBarrierSpawnThreshold = 1;
+            LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold = 1;
             StandAt(Barrier.carBarrierZone);
         },
         LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, LookOn, _ => StandAt(Barrier.barrierWorkerOfferZone), LookOn,

@@ -14,7 +14,7 @@ sealed class CarWashIncomeBot : IncomeBot<CurrencyStorage>
     protected override int? FindPrice()
     {
         var helped = Scenes.FindAll<CarBarrier>().Find(static barrier =>
-            !barrier.IsWorkerPresent && barrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold);
+            !barrier.IsWorkerPresent && barrier.PassedCarCount >= LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
         if (!helped) return CarWashShopper.NextPrice;
         helped.OnWorkerClaimed();
         return 0;

@@ -39,7 +39,7 @@ static class CarpetReturnScript
         ((CarpetStation)CurrentScene.Find(Buildings.CarpetArea3)).OnCleaningFinished();
         foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
         var sprayed = (BugCarpetArea)CurrentScene.Find(Buildings.BugArea);
-        sprayed.currentSprayTime = GameManager.configs.carpetSprayDuration * 0.42f;
+        sprayed.currentSprayTime = LaundryRemoteConfig.Current.carpetSprayDuration * 0.42f;
         sprayed.Spray();
         StandAt(new(0, 0, 2));
     }

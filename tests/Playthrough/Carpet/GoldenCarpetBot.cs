@@ -45,7 +45,7 @@ sealed class GoldenCarpetBot : Bot
     void ShowOffers(RewardOfferManager offers)
     {
         _hasShownOffers = true;
-        GameManager.configs.maximumRewardedCount = 20;
+        LaundryRemoteConfig.Current.maximumRewardedCount = 20;
         foreach (var offer in offers._rewardOffers.Values) offer.spawnDuration = 0.5f;
         offers.OnOnboardingDone();
         offers.Object.Parent!.FindInChildren<CarpetSpeedBooster>(includesInactive: true)!.OnRewardClaimed();

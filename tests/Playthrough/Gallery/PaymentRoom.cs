@@ -18,8 +18,8 @@ static class PaymentRoom
     {
         LaundryStandIn.AddFloor(Columns, Rows);
         LaundryStandIn.AddController(Currencies.Money);
-        GameManager.configs.isDressingRoomActive = true;
-        GameManager.configs.dropZoneSpendDuration = 2;
+        LaundryRemoteConfig.Current.isDressingRoomActive = true;
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 2;
         yield return 0.5f;
         var first = AddBuilding("gallery_box", Signs[0], new("money", 1500), new("diamond", 5));
         AddDressingRoom(first.Object);

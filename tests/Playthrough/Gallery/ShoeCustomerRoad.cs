@@ -32,7 +32,7 @@ static class ShoeCustomerRoad
     public static void Add(SceneObject hall, List<SceneObject> rack, List<SceneObject> desk, params Vector3[] way)
     {
         const float washSeconds = 4;
-        GameManager.configs = new();
+        LaundryRemoteConfig.Current = new();
         WalletSetup.Create(new());
         var points = way.Select(at => hall.AddEmpty("Point", at)).ToList();
         var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyShoes, PairsPerCustomer, new(1), hasSign: false);

@@ -17,7 +17,7 @@ static class SleeperRoom
 
     static IEnumerable<float> Build(LoadedScene scene)
     {
-        GameManager.configs.eachCustomerStuckNumber = 2;
+        LaundryRemoteConfig.Current.eachCustomerStuckNumber = 2;
         LaundryStandIn.AddFloor(Columns, Rows);
         Staging.AddCamera(new(0, 0, -0.8f), 19).Priority = 100;
         var stops = new List<SceneObject>();

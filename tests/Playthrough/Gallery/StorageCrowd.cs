@@ -10,7 +10,7 @@ static class StorageCrowd
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        GameManager.configs = new();
+        LaundryRemoteConfig.Current = new();
         var storages = new List<Storage>();
         for (int i = 0; i < Storages; i++)
         {

@@ -38,7 +38,7 @@ static class InterfaceRoom
     static void Open(Action add)
     {
         GameProgram.Prepare();
-        GameManager.configs = new LaundryRemoteConfig();
+        LaundryRemoteConfig.Current = new LaundryRemoteConfig();
         Scenes.LoadInstead("interface", Build);
 
         IEnumerable<float> Build(LoadedScene scene)

@@ -15,7 +15,7 @@ sealed class LaundryTutorialBot(bool hasLine, ArrowOnboardingState arrows = Arro
 
     public override void Play(PlayerHands hands)
     {
-        if (GameManager.configs is { } configs)
+        if (LaundryRemoteConfig.Current is { } configs)
         {
             configs.useArrowOnboarding = hasLine;
             configs.ArrowOnboardingState = arrows;

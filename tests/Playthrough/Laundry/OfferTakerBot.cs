@@ -22,11 +22,11 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
         Send(RoomType.Shoe);
     }
 
-    public static void ShortenTrial() => GameManager.configs.cashierDemoDuration = 8;
+    public static void ShortenTrial() => LaundryRemoteConfig.Current.cashierDemoDuration = 8;
 
     public static void OpenSelfService()
     {
-        GameManager.configs.eachCustomerStuckNumber = 2;
+        LaundryRemoteConfig.Current.eachCustomerStuckNumber = 2;
         CurrentScene.Unlock(Buildings.LaundryExpansion);
         CurrentScene.Unlock(Buildings.SelfService);
     }

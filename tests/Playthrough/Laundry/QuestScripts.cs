@@ -22,7 +22,7 @@ static class QuestScripts
     {
         EndTutorials();
         var tracker = QuestTracker.Instance;
-        var quest = GameManager.configs.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
+        var quest = LaundryRemoteConfig.Current.quests.Find(quest => quest.itemId == Buildings.CarpetArea1.id)!;
         tracker.QuestProgressions[quest].hasSelected = true;
         tracker.normalQuestController.questUis[0].ResetProps(quest);
         SceneManager.Instance.ChangeScene(SceneType.Carpet);

@@ -6,7 +6,7 @@ static class LevelScene
     /// <param name="sorted">In this order; random ones follow.</param>
     public static void Open(params CoursePlan[] sorted)
     {
-        GameManager.configs = new LaundryRemoteConfig();
+        LaundryRemoteConfig.Current = new LaundryRemoteConfig();
         SharedSettings.Add(new GameSettings
         {
             followerSpeed = 5,

@@ -19,8 +19,8 @@ static class TownScripts
 
     static void SellCarpets(bool isFree)
     {
-        GameManager.configs.CarpetRoomOpeningCondition = new() { isFree = isFree };
-        foreach (string shop in new[] { "carpet", "carwash" }) GameManager.configs.oneTimePrizeConfigs[$"map_{shop}_money"].isActive = true;
+        LaundryRemoteConfig.Current.CarpetRoomOpeningCondition = new() { isFree = isFree };
+        foreach (string shop in new[] { "carpet", "carwash" }) LaundryRemoteConfig.Current.oneTimePrizeConfigs[$"map_{shop}_money"].isActive = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
     }
 

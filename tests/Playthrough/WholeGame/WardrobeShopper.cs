@@ -31,8 +31,8 @@ sealed class WardrobeShopper(Action<string, string> note)
         from item in WardrobeItems.All
         where !_givenUp.Contains(item.id) && !InventoryController.Instance.wearingData.HasBought(item.id)
             && item.subTabType is not (SubTabType.MainColor or SubTabType.SecondColor or SubTabType.Premium)
-            && GameManager.configs.wardrobeItemCosts.ContainsKey(item.id)
-        let cost = GameManager.configs.wardrobeItemCosts[item.id]
+            && LaundryRemoteConfig.Current.wardrobeItemCosts.ContainsKey(item.id)
+        let cost = LaundryRemoteConfig.Current.wardrobeItemCosts[item.id]
         let currency = SelectButton.CurrencyOf(cost.firstCostType)
         where currency is not null
         select (item, currency, cost.firstCostValue);

@@ -42,8 +42,8 @@ static class GiftScripts
     /// <summary>As if the tutorial were just over; and what is on offer comes at once, wherever there is room.</summary>
     static void Begin(PlayerHands hands)
     {
-        GameManager.configs.maximumRewardedCount = 20;
-        GameManager.configs.rideableSpawnTime = 1;
+        LaundryRemoteConfig.Current.maximumRewardedCount = 20;
+        LaundryRemoteConfig.Current.rideableSpawnTime = 1;
         foreach (var offer in LaundryManager.Instance.rewardOfferManager!._rewardOffers.Values) offer.spawnDuration = 1;
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.onOnboardingDone.Raise();

@@ -81,7 +81,7 @@ sealed class ShopBot : Bot
         _isReady = true;
         PersistManager.Instance.IsOnboardingDone = true;
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
-        GameManager.configs.noAdsButtonShowDelay = 0;
+        LaundryRemoteConfig.Current.noAdsButtonShowDelay = 0;
         GameManager.Instance.iapui.HandleNoAdsProduct(false);
         foreach (var button in Scenes.FindAll<ButtonAfterTutorial>()) button.activator.OpenButton();
         foreach (var card in Cards()) card.onBuySucceed.Add(() => _granted.Add(card.offerKey));

@@ -30,7 +30,7 @@ static class StoreScripts
     static Action<PlayerHands> StartAdBreak(InterCondition condition) => _ =>
     {
         PersistManager.Instance.CanShowInter = true;
-        GameManager.configs.InterContainer.interCondition = condition;
+        LaundryRemoteConfig.Current.InterContainer.interCondition = condition;
         AdsManager.Instance.TryShowingInterstitialAds();
     };
 }

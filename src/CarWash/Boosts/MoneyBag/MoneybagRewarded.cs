@@ -56,7 +56,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
 
     void ApplyRemoteConfig()
     {
-        var configs = GameManager.configs.carwashMoneycaseRewardConfigs;
+        var configs = LaundryRemoteConfig.Current.carwashMoneycaseRewardConfigs;
         if (configs.targetBuildingKeys is { Length: > 0 } keys) _targetBuildingKeys = keys;
         if (configs.rewardValues is { Length: > 0 } values) _rewardValues = values;
     }

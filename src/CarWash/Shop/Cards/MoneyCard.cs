@@ -19,7 +19,7 @@ public sealed class MoneyCard : PurchaseCard
 
     public override void Resolve(CarwashIAPShop shop)
     {
-        if (GameManager.configs.shopOffers.TryGetValue(offerPrize.offerKey, out var offer))
+        if (LaundryRemoteConfig.Current.shopOffers.TryGetValue(offerPrize.offerKey, out var offer))
         {
             givenMoney = offer.Value ?? givenMoney;
             diamondCostAmount = offer.Cost ?? diamondCostAmount;

@@ -5,7 +5,7 @@ public abstract class ShopCardHandler : Component, IShopCardHandler
 {
     public CarwashOfferPrize offerPrize = null!;
 
-    public virtual bool CanReveal => GameManager.configs.carwashShopOffers.ContainsKey(offerPrize.offerKey);
+    public virtual bool CanReveal => LaundryRemoteConfig.Current.carwashShopOffers.ContainsKey(offerPrize.offerKey);
 
     public virtual void Resolve(IPurchaseCard card) { }
 

@@ -9,7 +9,7 @@ public sealed class BarrierWorkerOfferZone : HireableWorkerZone
 
     protected override string ActionName => "barrier worker offer action";
     public override bool IsTaken => carBarrier.IsWorkerPresent;
-    protected override bool IsDue => carBarrier.PassedCarCount >= GameManager.configs.carWashBarrierSpawnThreshold;
+    protected override bool IsDue => carBarrier.PassedCarCount >= LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold;
 
     protected override void HireWorker()
     {

@@ -9,7 +9,8 @@ public sealed class EngineerWorkerOfferZone : FirstWorkerOfferZone
     protected override float FocusSeconds => 3.2f;
 
     protected override bool IsDue =>
-        autoWashingServiceHandler.AutoWashMaintenanceHandler.BrokenAutoServiceCount >= GameManager.configs.carWashConfigs.engineerSpawnThreshold;
+        autoWashingServiceHandler.AutoWashMaintenanceHandler.BrokenAutoServiceCount
+            >= LaundryRemoteConfig.Current.carWashConfigs.engineerSpawnThreshold;
 
     protected override void Listen(bool isListening)
     {

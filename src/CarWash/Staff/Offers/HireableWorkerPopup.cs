@@ -26,7 +26,7 @@ public abstract class HireableWorkerPopup : Popup
     {
         _hireableWorkerZone = (HireableWorkerZone)popupResolver;
         offerButtons.Resolve(this, TryKeepOpen, OnPaid);
-        offerButtons.Price = GameManager.configs.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
+        offerButtons.Price = LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
         closeButton.onClick.Add(Close);
         popupTransform.Active = false;
     }

@@ -23,7 +23,7 @@ static class PotionProps
     {
         get
         {
-            var configs = GameManager.configs.carWashConfigs;
+            var configs = LaundryRemoteConfig.Current.carWashConfigs;
             float least = MathF.Min(configs.potionMovementSpeed, MathF.Min(configs.potionWashBoost, configs.potionRepairBoost));
             return (int)MathF.Round((least - 1) * 100);
         }

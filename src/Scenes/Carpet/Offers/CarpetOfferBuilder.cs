@@ -32,7 +32,7 @@ static class CarpetOfferBuilder
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
         offers.Register(RewardOfferType.CarpetMoneyBag, host, zone, Icons.CarpetMoney,
-            static () => (GameManager.configs.carpetMoneyShowDelay, GameManager.configs.carpetMoneyRepeatTime));
+            static () => (LaundryRemoteConfig.Current.carpetMoneyShowDelay, LaundryRemoteConfig.Current.carpetMoneyRepeatTime));
     }
 
     static void AddBoots(RewardOfferManager offers)
@@ -41,10 +41,10 @@ static class CarpetOfferBuilder
         AddStand(host).Put(SpeedBootModels.Pair, yawDegrees: 55).Add<Hovering>();
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
-            $"Much faster for {GameManager.configs.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
+            $"Much faster for {LaundryRemoteConfig.Current.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
         zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetPlayerBuilder.Player).OnRewardClaimed);
         offers.Register(RewardOfferType.CarpetSpeedBoost, host, zone, BootsPicture,
-            static () => (GameManager.configs.carpetSpeedBoostShowDelay, GameManager.configs.carpetSpeedBoostRepeatTime));
+            static () => (LaundryRemoteConfig.Current.carpetSpeedBoostShowDelay, LaundryRemoteConfig.Current.carpetSpeedBoostRepeatTime));
     }
 
     static void AddGoldenCarpet(RewardOfferManager offers, GoldenCarpetController room)
@@ -58,7 +58,7 @@ static class CarpetOfferBuilder
             "Break it up and keep what is in it.", Icons.GoldenCarpet));
         zone.onRewardComplete.Add(room.GoToGoldenCarpet);
         offers.Register(RewardOfferType.GoldenCarpet, host, zone, Icons.GoldenCarpet,
-            static () => (GameManager.configs.goldenCarpetShowDelay, GameManager.configs.goldenCarpetRepeatTime));
+            static () => (LaundryRemoteConfig.Current.goldenCarpetShowDelay, LaundryRemoteConfig.Current.goldenCarpetRepeatTime));
     }
 
     /// <summary>Adds the cashier, who waits until he is hired.</summary>

@@ -100,7 +100,7 @@ public static class ProposalWindows
         Panels.AddShowcase(body, Pets.Stray.Portrait, 420).Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         Elements.AddText(body, "Somebody forgot him in the rain. He would follow you wherever you go.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -525, InnerWidth - 60, 100);
-        var bonus = GameManager.configs.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
+        var bonus = LaundryRemoteConfig.Current.wardrobeItemProperties.GetValueOrDefault(Pets.Stray.Id);
         if (bonus?.extraStackCapacityNonPercent is { } pieces) AddBonus(-1, Icons.Cloth, $"Carry {pieces} more");
         if (bonus?.extraIncome is { } share) AddBonus(1, Icons.Money, $"Earn {share}% more");
         var (button, price, wait) = AddBuyButton(body, "Adopt");

@@ -36,7 +36,7 @@ static class WardrobeShelfBuilder
     static void CheckPrices()
     {
         foreach (var item in WardrobeItems.All)
-            if (!GameManager.configs.wardrobeItemCosts.ContainsKey(item.id))
+            if (!LaundryRemoteConfig.Current.wardrobeItemCosts.ContainsKey(item.id))
                 Log.Error($"{item.id} lies in the wardrobe without a price. If it is still to come, its price is {CostType.NotForSale}.");
     }
 

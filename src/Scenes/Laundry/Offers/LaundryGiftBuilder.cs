@@ -44,7 +44,7 @@ static class LaundryGiftBuilder
         zone.popup.onWillShow += lid.OpenBox;
         zone.popup.onDidHide += lid.CloseBox;
         offers.Register(RewardOfferType.MysteryBox, host, zone, Icons.Mystery,
-            static () => (GameManager.configs.mysteryBoxShowDelay, GameManager.configs.mysteryBoxRepeatTime)).isAnnounced = true;
+            static () => (LaundryRemoteConfig.Current.mysteryBoxShowDelay, LaundryRemoteConfig.Current.mysteryBoxRepeatTime)).isAnnounced = true;
         box.worldObjects.Add(zone.FindInChildren<WaitZone>(includesInactive: true)!.Object);
         return zone;
     }

@@ -39,7 +39,7 @@ static class LaundryOfferBuilder
         });
         zone.onRewardComplete.Add(bag.EarnCurrency);
         offers.Register(RewardOfferType.MoneyBag, host, zone, Icons.MoneyPile,
-            static () => (GameManager.configs.moneyBagShowDelay, GameManager.configs.moneyBagRepeatTime));
+            static () => (LaundryRemoteConfig.Current.moneyBagShowDelay, LaundryRemoteConfig.Current.moneyBagRepeatTime));
     }
 
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
@@ -54,8 +54,8 @@ static class LaundryOfferBuilder
         zone.onRewardComplete.Add(worker.OnUnlock);
         worker.onWorkFinished += () => offers.RestartOfferBy(RewardOfferType.SuperWorker);
         offers.Register(RewardOfferType.SuperWorker, host, zone, Icons.SuperWorker,
-            static () => (GameManager.configs.superWorkerShowDelay, GameManager.configs.superWorkerRepeatTime))
-            .canCome = static () => IdleInventory.WorkerCount >= GameManager.configs.superWorkerShowAfterWorker;
+            static () => (LaundryRemoteConfig.Current.superWorkerShowDelay, LaundryRemoteConfig.Current.superWorkerRepeatTime))
+            .canCome = static () => IdleInventory.WorkerCount >= LaundryRemoteConfig.Current.superWorkerShowAfterWorker;
     }
 
     static void AddGloves(RewardOfferManager offers, Building? shoeRoom)
@@ -65,8 +65,9 @@ static class LaundryOfferBuilder
         var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
             .EnlargeAmount();
         zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
-        var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand, static () => (0, GameManager.configs.glovesRepeatTime));
-        offer.canCome = static () => GameManager.configs.hasGloves;
+        var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand,
+            static () => (0, LaundryRemoteConfig.Current.glovesRepeatTime));
+        offer.canCome = static () => LaundryRemoteConfig.Current.hasGloves;
         offer.requiredRoom = shoeRoom;
     }
 

@@ -10,7 +10,7 @@ public sealed class StartTests : GameRun
         Assert.Equal(
             ["loaded Managers", "first Laundry", "awake Laundry", "started Laundry", "loaded Laundry", "first done Laundry"], SceneEvents);
         Assert.True(LaundryRemoteConfig.isFetchedConfigs);
-        Assert.NotEmpty(GameManager.configs.buildings);
+        Assert.NotEmpty(LaundryRemoteConfig.Current.buildings);
         Assert.True(PersistManager.Instance.IsFirstOpen);
         Assert.Equal(1, Initialize.AppOpenCount);
 
@@ -28,7 +28,7 @@ public sealed class StartTests : GameRun
         World.ExpectError(reason);
         Assert.InRange(WalkTheFirstStep(), 0, 15);
         Assert.False(LaundryRemoteConfig.isFetchedConfigs);
-        Assert.NotEmpty(GameManager.configs.buildings);
+        Assert.NotEmpty(LaundryRemoteConfig.Current.buildings);
     }
 
     [Fact]
@@ -37,9 +37,9 @@ public sealed class StartTests : GameRun
         Start("""{ "services": { "remoteConfiguration": { "delaySeconds": 8 } } }""");
         World.ExpectError("There was no answer");
         WalkTheFirstStep();
-        var configuration = GameManager.configs;
+        var configuration = LaundryRemoteConfig.Current;
         World.Run(20);
-        Assert.Same(configuration, GameManager.configs);
+        Assert.Same(configuration, LaundryRemoteConfig.Current);
     }
 
     [Fact]

@@ -38,7 +38,7 @@ public sealed class ReminderTests : GameRun
         Assert.Equal(first, manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title);
         PersistManager.Instance.GameLevel = 3;
         Assert.Contains(manager.GetRandomNotificationMessage(NotificationChannel.Comeback),
-            GameManager.configs.notificationMessages["comeback"]["3"]);
+            LaundryRemoteConfig.Current.notificationMessages["comeback"]["3"]);
         PersistManager.Instance.GameLevel = 9;
         Assert.Equal("We miss you!", manager.GetRandomNotificationMessage(NotificationChannel.Comeback).title);
     }

@@ -16,7 +16,7 @@ public sealed class AutoWashMaintenanceHandler
 
     public void ResolveDependencies()
     {
-        _carsUntilBreakdown = _carsPerBreakdown = GameManager.configs.carWashConfigs.autoWashRepairAmount;
+        _carsUntilBreakdown = _carsPerBreakdown = LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount;
         BrokenAutoServiceCount = ActivityTracker.Current.Load(BrokenAutoServiceCountKey, 0);
     }
 

@@ -45,7 +45,7 @@ public sealed class AutoWashingMachine
     }
 
     IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> show) =>
-        TimedMove.Run(GameManager.configs.carWashConfigs.autoWashDuration, progress =>
+        TimedMove.Run(LaundryRemoteConfig.Current.carWashConfigs.autoWashDuration, progress =>
         {
             float before = autoCleanerRoot.LocalPosition.Z;
             autoCleanerRoot.LocalPosition = Vector3.Lerp(from, to, Eases.At(Ease.InOutSine, progress));
