@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quenvar.Tests;
 
 /// <summary>The whole game without a window, on a data folder that outlives restarts.</summary>
@@ -46,7 +48,7 @@ public abstract class GameRun : IDisposable
     protected double WalkTheFirstStep()
     {
         World.Stick = new(0, 1);
-        Assert.True(World.RunUntil(() => GameManager.Instance && PlayerMovement.Current.Position.Z > 0.1f, 20));
+        World.WaitUntil(() => GameManager.Instance && PlayerMovement.Current.Position.Z > 0.1f, 20);
         World.Stick = default;
         return World.Seconds;
     }
@@ -54,15 +56,15 @@ public abstract class GameRun : IDisposable
     /// <summary>Waits for the page that whoever plays with a server for the first time has to read.</summary>
     protected void WaitForPrivacyPage()
     {
-        Assert.True(World.RunUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2));
+        World.WaitUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2);
         World.Run(1);
     }
 
     /// <summary>Until it can be changed before a business opens.</summary>
-    protected void WaitForConfiguration() => Assert.True(World.RunUntil(() => LaundryRemoteConfig.Current is not null && GameManager.Instance, 30));
+    protected void WaitForConfiguration() => World.WaitUntil(() => LaundryRemoteConfig.Current is not null && GameManager.Instance, 30);
 
     /// <summary>Until it can be played, wherever it begins.</summary>
-    protected void WaitForGame() => Assert.True(World.RunUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30));
+    protected void WaitForGame() => World.WaitUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30);
 
     /// <summary>From the start of the game to a destination, unless it begins there.</summary>
     protected void WaitAndVisit(SceneType destination)
@@ -76,7 +78,7 @@ public abstract class GameRun : IDisposable
         foreach (var scene in scenes)
         {
             SceneManager.Instance.ChangeScene(scene);
-            Assert.True(World.RunUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20));
+            World.WaitUntil(() => SceneController.activeSceneType == scene && !SceneManager.Instance.isSceneChanging, 20);
         }
     }
 
@@ -99,11 +101,14 @@ public abstract class GameRun : IDisposable
         PlayUntil(bot, () => World.Seconds >= end, seconds + 1);
     }
 
-    private protected void PlayUntil(Bot bot, Func<bool> isOver, float seconds) => Assert.True(World.RunUntil(() =>
+    private protected void PlayUntil(Bot bot, Func<bool> isOver, float seconds, [CallerArgumentExpression(nameof(isOver))] string awaited = "")
     {
-        bot.Play(World);
-        return isOver();
-    }, seconds));
+        World.WaitUntil(() =>
+        {
+            bot.Play(World);
+            return isOver();
+        }, seconds, awaited);
+    }
 
     public void Dispose()
     {

@@ -22,15 +22,15 @@ public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
         foreach (var item in bought) CurrentScene.Unlock(item);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
-        Assert.True(World.RunUntil(() => CountSeen() == 4, 200)); // the first time they don't wait for each other
-        Assert.True(World.RunUntil(() => !boosts.Exists(boost => boost.IsZoneActive), 200));
+        World.WaitUntil(() => CountSeen() == 4, 200); // the first time they don't wait for each other
+        World.WaitUntil(() => !boosts.Exists(boost => boost.IsZoneActive), 200);
         seen.Clear();
         int mostActive = 0;
-        Assert.True(World.RunUntil(() =>
+        World.WaitUntil(() =>
         {
             mostActive = Math.Max(mostActive, boosts.Count(boost => boost.IsZoneActive));
             return CountSeen() == 4;
-        }, 800));
+        }, 800);
         Assert.Equal(2, mostActive);
 
         int CountSeen()
@@ -51,7 +51,7 @@ public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
         Claim(potion);
         World.Run(1);
         Assert.False(potion.IsZoneActive);
-        Assert.True(World.RunUntil(() => potion.IsZoneActive, 400));
+        World.WaitUntil(() => potion.IsZoneActive, 400);
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
         Claim(Handler.droneRewarded);
         int before = Money + MoneySpots.Sum(each => each.moneyAmount);
         Assert.NotEqual(before, Money);
-        Assert.True(World.RunUntil(() => Array.TrueForAll(MoneySpots, each => !each.HasMoney), 60));
+        World.WaitUntil(() => Array.TrueForAll(MoneySpots, each => !each.HasMoney), 60);
         World.Run(1);
         Assert.Equal(before, Money);
         Handler.droneRewarded.RevealZone();

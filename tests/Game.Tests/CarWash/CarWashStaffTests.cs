@@ -45,7 +45,7 @@ public sealed class CarWashStaffTests() : DestinationRun(SceneType.Carwash)
         Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, 0);
         Assert.True(brain.ForwardSpeed > speed);
         Buy(Staff.CarWashHrPopup, 0); // the first of his kind is shown
-        Assert.True(World.RunUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3));
+        World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
         var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
         var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
         Buy(Staff.CarWashHrPopup, 4);
@@ -80,7 +80,7 @@ public sealed class CarWashStaffTests() : DestinationRun(SceneType.Carwash)
         World.Run(3);
         foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
-        Assert.True(World.RunUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40));
+        World.WaitUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40);
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer)!;
         Assert.True(worker.IsBusy);
         PlayerMovement.Current.agent.PlaceAt(paint.Position);
@@ -90,7 +90,7 @@ public sealed class CarWashStaffTests() : DestinationRun(SceneType.Carwash)
         World.Run(0.3f);
         Assert.Same(paint, worker.MapWorkerTask);
         Assert.True(worker.IsBusy);
-        Assert.True(World.RunUntil(() => !worker.MapWorkerTask.IsAlive(), 30));
+        World.WaitUntil(() => !worker.MapWorkerTask.IsAlive(), 30);
     }
 
     [Fact]
@@ -104,7 +104,7 @@ public sealed class CarWashStaffTests() : DestinationRun(SceneType.Carwash)
         Assert.True(offer.IsOpen);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
-        Assert.True(World.RunUntil(() => !offer.Object.Active, 5));
+        World.WaitUntil(() => !offer.Object.Active, 5);
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
     }
 

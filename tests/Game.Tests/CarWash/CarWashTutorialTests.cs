@@ -24,10 +24,10 @@ public sealed class CarWashTutorialTests() : DestinationRun(SceneType.Carwash)
         WaitForGame();
         Visit(SceneType.Carpet);
         CurrentScene.Unlock(Buildings.VipArea);
-        Assert.True(World.RunUntil(IsHandShown, 5));
+        World.WaitUntil(IsHandShown, 5);
         World.Run(8);
         Restart();
-        Assert.True(World.RunUntil(IsHandShown, 20));
+        World.WaitUntil(IsHandShown, 20);
         Visit(SceneType.SceneSelection);
         World.Run(8);
         Restart();
@@ -52,10 +52,10 @@ public sealed class CarWashTutorialTests() : DestinationRun(SceneType.Carwash)
         var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
         PlayerMovement.Current.agent.PlaceAt(sign.Position);
         var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
-        Assert.True(World.RunUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5));
+        World.WaitUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5);
         popup.buyButton.onClick.Raise();
         var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
-        Assert.True(World.RunUntil(() => room._waitZone.Object.IsActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10));
+        World.WaitUntil(() => room._waitZone.Object.IsActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
     }
 

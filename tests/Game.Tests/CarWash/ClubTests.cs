@@ -13,7 +13,7 @@ public sealed class ClubTests : GameRun
         Assert.Equal(4, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)); // those that the first purchase brought
         World.Run(1);
         Restart();
-        Assert.True(World.RunUntil(() => Club, 20));
+        World.WaitUntil(() => Club, 20);
         Assert.True(Club.party.party.IsActiveInScene);
         Assert.False(Club.paymentZone.Object.IsActiveInScene);
     }

@@ -26,7 +26,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         Assert.InRange(served, 8, 100);
         Assert.InRange(Figure("customers_served"), served + 2, 100);
         // One may just be on its way from hand to hand.
-        Assert.True(World.RunUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10));
+        World.WaitUntil(() => Figure("carpets_in") == Figure("carpets_out") + Figure("carpets_in_play"), 10);
         Assert.All(new[] { Buildings.BugArea, Buildings.RepairArea, Buildings.CarpetSelfMachine1, Buildings.CouchRoom }, item =>
             Assert.True(CurrentScene.Find(item).IsUnlocked));
 
@@ -40,7 +40,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
         foreach (var item in new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom })
             CurrentScene.Unlock(item);
-        Assert.True(World.RunUntil(() => FindBuilding<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30));
+        World.WaitUntil(() => FindBuilding<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30);
         CarpetArea[] stations = [.. Areas()];
         foreach (var station in stations) station.PreLoadCarpet();
         World.Run(2);
@@ -58,9 +58,9 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         Assert.Equal(3, FindBuilding<BugCarpetArea>(Buildings.BugArea).currentBugCount);
         Assert.Single(FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage.items);
         var paid = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage;
-        Assert.True(World.RunUntil(() => paid.totalMoneyInside > 0, 40)); // its owner comes with empty hands
+        World.WaitUntil(() => paid.totalMoneyInside > 0, 40); // its owner comes with empty hands
         CarpetBrush.StrokeFromLeft(Areas().First(), 1);
-        Assert.True(World.RunUntil(() => Areas().First().carpetAreaStates == CarpetAreaStates.Foamed, 2));
+        World.WaitUntil(() => Areas().First().carpetAreaStates == CarpetAreaStates.Foamed, 2);
 
         static IEnumerable<CarpetArea> Areas() =>
             new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3 }.Select(FindBuilding<CarpetArea>);
@@ -128,13 +128,13 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         station.PreLoadCarpet();
         World.Run(2);
         CarpetBrush.StrokeFromLeft(station, 1);
-        Assert.True(World.RunUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2));
+        World.WaitUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2);
         World.Run(1);
         CarpetBrush.StrokeFromLeft(station, 0.92f);
         World.Run(4);
         Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
         station.cloth.KeepAwake();
-        Assert.True(World.RunUntil(() => !station.hasCarpet, 6));
+        World.WaitUntil(() => !station.hasCarpet, 6);
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         CurrentScene.Unlock(Buildings.BugRoom);
         float speed = Brain.ForwardSpeed;
         Restart();
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
         World.Run(1);
         Assert.Equal(speed, Brain.ForwardSpeed);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
@@ -163,7 +163,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
     {
         Enter();
         CurrentScene.Unlock(Buildings.BugRoom);
-        Assert.True(World.RunUntil(() => !InputManager.Instance.activityHandler.IsActive, 5));
+        World.WaitUntil(() => !InputManager.Instance.activityHandler.IsActive, 5);
         Visit(SceneType.SceneSelection);
         Assert.True(InputManager.Instance.activityHandler.IsActive);
     }
@@ -177,7 +177,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         CarpetCustomerController.Instance.StartSpawning();
         FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).OnCashierBought(popFx: false);
         CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
-        Assert.True(World.RunUntil(() => station.hasCarpet, 60));
+        World.WaitUntil(() => station.hasCarpet, 60);
     }
 
     [Fact]
@@ -189,10 +189,10 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         foreach (var piece in new[] { Pieces.DirtyCarpets[0], Pieces.CleanCarpets[0] })
             hands.AddOneItem(Pool.Take(piece, hands.Object), false, true);
         var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage;
-        Assert.True(World.RunUntil(() => counter.items.Count == 1, 20));
+        World.WaitUntil(() => counter.items.Count == 1, 20);
         var station = FindBuilding<CarpetArea>(Buildings.CarpetArea1);
         station.UnlockBuildingWithSave();
-        Assert.True(World.RunUntil(() => station.hasCarpet && !hands.IsHolding, 30));
+        World.WaitUntil(() => station.hasCarpet && !hands.IsHolding, 30);
     }
 
     [Fact]
@@ -239,7 +239,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         int before = IdleInventory.TotalCarpetMoney;
         PlayUntil(new GoldenCarpetBot(), () => IdleInventory.TotalCarpetMoney > before, 60);
         Restart();
-        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        World.WaitUntil(() => IdleInventory.Instance, 20);
         Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
     }
 
@@ -250,7 +250,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         GameManager.Instance.cameraFader.Fade(1, static () => { });
         var golden = Scenes.FindFirst<GoldenCarpetController>()!;
         golden.GoToGoldenCarpet();
-        Assert.True(World.RunUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6));
+        World.WaitUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6);
     }
 
     [Fact]
@@ -266,7 +266,7 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
             IdleInventory.TotalCarpetMoney + FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage.totalMoneyInside);
         Sell();
         Restart();
-        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        World.WaitUntil(() => IdleInventory.Instance, 20);
         Assert.Equal(before + price * 2, IdleInventory.TotalCarpetMoney);
 
         void Sell()
@@ -282,10 +282,10 @@ public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
         Enter();
         CurrentScene.Unlock(Buildings.BugRoom);
         var station = FindBuilding<BugCarpetArea>(Buildings.BugArea);
-        Assert.True(World.RunUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30));
+        World.WaitUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 30);
         PlayerMovement.Current.agent.PlaceAt(station.Position);
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: true);
-        Assert.True(World.RunUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20));
+        World.WaitUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20);
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
     }

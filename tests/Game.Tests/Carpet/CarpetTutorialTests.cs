@@ -54,7 +54,7 @@ public sealed class CarpetTutorialTests() : DestinationRun(SceneType.Carpet)
         Enter();
         Tutorial.OnFirstMoneyTaken();
         Restart();
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
         World.Run(1);
         Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen && !Tutorial.foamerMachineZone.zoneLock);
     }

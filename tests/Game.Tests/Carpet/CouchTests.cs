@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static _Game.Scripts.CouchCleanableSpot;
 
 namespace Quenvar.Tests;
@@ -105,5 +106,6 @@ public sealed class CouchTests : GameRun
         Assert.False(hands.IsAnyMachineEquipped());
     }
 
-    void PlayUntil(Func<bool> isOver, float seconds) => PlayUntil(_bot, () => Scenes.FindFirst<CouchPathHandler>() && isOver(), seconds);
+    void PlayUntil(Func<bool> isOver, float seconds, [CallerArgumentExpression(nameof(isOver))] string awaited = "") =>
+        PlayUntil(_bot, () => Scenes.FindFirst<CouchPathHandler>() && isOver(), seconds, awaited);
 }

@@ -17,7 +17,7 @@ public sealed class SceneManagerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(0.2f);
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
-        Assert.True(World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10));
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.Run(3);
 
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
@@ -43,9 +43,9 @@ public sealed class SceneManagerTests : GameRun
         var exit = player.Position;
         var door = Scenes.FindFirst<SceneBuilding>()!.Object.FindInChildren<WaitZone>()!.Position;
         World.Stick = new(0, 1);
-        Assert.True(World.RunUntil(() => player.Position.Z > door.Z - 0.5f, 2));
+        World.WaitUntil(() => player.Position.Z > door.Z - 0.5f, 2);
         World.Stick = default;
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry && !SceneManager.Instance.isSceneChanging, 20));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry && !SceneManager.Instance.isSceneChanging, 20);
         Visit(SceneType.SceneSelection);
         Assert.Equal(0, Vector3.Distance(exit, player.Position), 0.1f);
     }
@@ -75,7 +75,7 @@ public sealed class SceneManagerTests : GameRun
         var player = PlayerMovement.Current;
         var panel = Scenes.FindFirst<BuildingUpgradePopup>()!;
         player.agent.PlaceAt(panel.Position);
-        Assert.True(World.RunUntil(() => panel.popup.state == Popup.State.Showing, 3));
+        World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
         panel.popup.Hide();
         Visit(SceneType.SceneSelection);
         Visit(SceneType.Laundry);
@@ -85,7 +85,7 @@ public sealed class SceneManagerTests : GameRun
         World.Stick = new(0, 1);
         World.Run(0.05f);
         World.Stick = default;
-        Assert.True(World.RunUntil(() => panel.popup.state == Popup.State.Showing, 3));
+        World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
     }
 
     [Fact]

@@ -23,7 +23,7 @@ public sealed class SoundManagerTests : GameRun
         Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
         World.Run(0.1f);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         Assert.Equal((0, 0, -80), GroupDecibels);
         Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
         Assert.True(Audio.IsPlaying("SceneSelection"));

@@ -10,10 +10,10 @@ public sealed class TaskExtensionsTests
         var done = TaskExtensions1.WaitWhile(() => isBusy);
         var failed = TaskExtensions1.WaitUntil(() => throw new InvalidOperationException());
         var late = TaskExtensions1.WaitUntil(() => false, timeoutMilliseconds: 100);
-        Assert.True(world.RunUntil(() => HasEnded(late) && HasEnded(failed), 100));
+        world.WaitUntil(() => HasEnded(late) && HasEnded(failed), 100);
         Assert.False(done.IsCompleted);
         isBusy = false;
-        Assert.True(world.RunUntil(() => HasEnded(done), 100));
+        world.WaitUntil(() => HasEnded(done), 100);
 
         // Conditions are asked on another thread, which a busy machine starts late: simulated frames alone would be over before.
         static bool HasEnded(Task wait) => wait.Wait(1) && wait.IsCompletedSuccessfully;

@@ -24,12 +24,12 @@ public class GroundAgentTests
         Assert.False(agent.HasArrived);
         Assert.Equal(10, agent.DistanceLeft, 0.001f);
         float farthest = -5;
-        Assert.True(world.RunUntil(() =>
+        world.WaitUntil(() =>
         {
             Assert.True(agent.Position.X >= farthest);
             farthest = agent.Position.X;
             return agent.HasArrived;
-        }, 5));
+        }, 5);
         Assert.Equal(Vector3.Zero, agent.Velocity);
         Assert.Equal(4.9f, farthest, 0.001f);
         Assert.Equal(90, agent.Object.EulerAngles.Y, 0.1f);
@@ -52,7 +52,7 @@ public class GroundAgentTests
         door.Enabled = true;
         world.Step();
         Assert.True(worker.DistanceLeft > 9);
-        Assert.True(world.RunUntil(() => worker.HasArrived, 6));
+        world.WaitUntil(() => worker.HasArrived, 6);
         Assert.InRange(worker.Position.X, 4.8f, 5.2f);
 
         wall.Size = new(0.2f, 8);
@@ -62,7 +62,7 @@ public class GroundAgentTests
         Assert.True(worker.HasPath);
         door.Enabled = false;
         wall.Size = new(0.2f, 3);
-        Assert.True(world.RunUntil(() => worker.HasArrived, 6));
+        world.WaitUntil(() => worker.HasArrived, 6);
         Assert.InRange(worker.Position.X, -5.2f, -4.8f);
     }
 

@@ -76,7 +76,7 @@ public sealed class LevelPieceTests : IDisposable
         _world.Run(0.5f);
         Assert.Equal(90, obstacle.model.LocalEulerAngles.Y, 6f);
         foreach (var place in new[] { Vector3.Zero, a, b, c, a })
-            Assert.True(_world.RunUntil(() => Vector3.Distance(obstacle.model.LocalPosition, place) < 0.02f, 1.1f), $"{place}");
+            _world.WaitUntil(() => Vector3.Distance(obstacle.model.LocalPosition, place) < 0.02f, 1.1f, $"the obstacle at {place}");
         obstacle.type = Obstacle.Type.Fixed;
         _world.Step(2);
         var rest = obstacle.model.LocalPosition;

@@ -11,9 +11,9 @@ public sealed class SampleTests : IDisposable
     public SampleTests()
     {
         SampleScenes.Open();
-        Assert.True(_world.RunUntil(() => Scenes.FindFirst<ZandrelExample>(), 20));
+        _world.WaitUntil(() => Scenes.FindFirst<ZandrelExample>(), 20);
         _screen = Scenes.FindFirst<ZandrelExample>()!;
-        Assert.True(_world.RunUntil(() => !_screen.loadingContent.Active, 2));
+        _world.WaitUntil(() => !_screen.loadingContent.Active, 2);
     }
 
     static NakamaExample Server => Assert.Single(Scenes.FindAll<NakamaExample>());
@@ -27,7 +27,7 @@ public sealed class SampleTests : IDisposable
         _screen.OnClickRow(_screen.iapNoads!);
         _world.Step(5);
         _world.Tap("TAKE IT");
-        Assert.True(_world.RunUntil(() => Zandrel.IAPAdapter!.Owns("com.plovikstudio.demo.nc_noads"), 5));
+        _world.WaitUntil(() => Zandrel.IAPAdapter!.Owns("com.plovikstudio.demo.nc_noads"), 5);
     }
 
     [Fact]
@@ -38,7 +38,7 @@ public sealed class SampleTests : IDisposable
         Zandrel.IAPAdapter.Purchase("com.plovikstudio.demo.c_gem_1", result => answer = result);
         _world.Step(5);
         _world.Tap("TAKE IT");
-        Assert.True(_world.RunUntil(() => answer is not null, 5));
+        _world.WaitUntil(() => answer is not null, 5);
         Assert.Equal((true, "com.plovikstudio.demo.c_gem_1"), (answer!.Value.success, answer.Value.product!.Id));
     }
 
@@ -100,7 +100,7 @@ public sealed class SampleTests : IDisposable
         var cell = (LeaderboardRecordCell)GameServerCells.Rank.Create();
         cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{server.Address}}/late.png" }""" }, 0);
         cell.Configure(new() { Metadata = $$"""{ "avatar_url": "{{known.Name}}" }""" }, 0);
-        Assert.True(SpinWait.SpinUntil(() => asked > 0, 10_000));
+        Assert.True(SpinWait.SpinUntil(() => asked > 0, 10_000), "Nobody asked for the picture");
         for (int i = 0; i < 50; i++)
         {
             Thread.Sleep(2);

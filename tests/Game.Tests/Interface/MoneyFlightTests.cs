@@ -30,7 +30,7 @@ public sealed class MoneyFlightTests : IDisposable
         {
             MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, 1000);
             MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, 50, 5, delay: 10);
-            Assert.True(world.RunUntil(() => IdleInventory.TotalMoney > 0, 5));
+            world.WaitUntil(() => IdleInventory.TotalMoney > 0, 5);
             Assert.InRange(IdleInventory.TotalMoney, 1, 999);
         }
         using (OpenWorld()) Assert.Equal(1050, IdleInventory.TotalMoney);

@@ -31,7 +31,7 @@ public sealed class SharedWindowTests : GameRun
             SceneEvents.Clear();
             SceneManager.Instance.ChangeScene(scene);
             PressInVain();
-            Assert.True(World.RunUntil(() => SceneEvents.Contains($"loaded {scene}"), 10));
+            World.WaitUntil(() => SceneEvents.Contains($"loaded {scene}"), 10);
             PressInVain();
             World.Run(1);
             Assert.True(QuietMoment.IsNowForNewcomers);
@@ -106,7 +106,7 @@ public sealed class SharedWindowTests : GameRun
         string first, UpdateType firstType, string second, UpdateType secondType, string told, bool canClose)
     {
         Start();
-        Assert.True(World.RunUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10));
+        World.WaitUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10);
         LaundryRemoteConfig.Current.appVersions = new()
         {
             [first] = new() { updateType = firstType, message = "first" }, [second] = new() { updateType = secondType, message = "second" },

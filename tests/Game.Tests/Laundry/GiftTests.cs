@@ -25,12 +25,12 @@ public sealed class GiftTests : GameRun
             World.Step();
             Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
         }
-        Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
+        World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         box.OnClaimButtonTapped();
         World.Run(4);
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
-        Assert.True(World.RunUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1));
+        World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
     }
 
     [Fact]
@@ -42,9 +42,9 @@ public sealed class GiftTests : GameRun
         Restart();
         WaitForGame();
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
-        Assert.True(World.RunUntil(() => box.popUp.state == Popup.State.Showing, 5));
+        World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 5);
         box.SpinSlowly(false);
-        Assert.True(World.RunUntil(() => box.claimPopup.Object.Active, 20));
+        World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         box.OnClaimButtonTapped();
         World.Run(4);
         RestartAndWalk();
@@ -113,7 +113,7 @@ public sealed class GiftTests : GameRun
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         var worker = LaundryManager.Instance.workerManager.superWorker!;
         Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
-        Assert.True(World.RunUntil(() => !worker.IsWorking, 90));
+        World.WaitUntil(() => !worker.IsWorking, 90);
         Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
     }
 
@@ -128,15 +128,15 @@ public sealed class GiftTests : GameRun
 
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31));
+        World.WaitUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31);
         helpers.rewardedButtons[0].OnButtonClicked();
-        Assert.True(World.RunUntil(() => IdleInventory.WorkerCount > 0, 10));
+        World.WaitUntil(() => IdleInventory.WorkerCount > 0, 10);
         Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         // The next turn is that of the other kind.
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40));
+        World.WaitUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40);
 
         helpers.shoeRoom!.persistData.unlocked = true;
         GameManager.Instance.currentRoom = RoomType.Shoe;
-        Assert.True(World.RunUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60));
+        World.WaitUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60);
     }
 }

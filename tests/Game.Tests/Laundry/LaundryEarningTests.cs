@@ -23,7 +23,7 @@ public sealed class LaundryEarningTests : GameRun
         var left = World.Now;
         Restart();
         World.Now = left.AddMinutes(minutes);
-        Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
         World.Run(2);
         var offer = Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
         Assert.Equal(money > 0, offer.popup.state == Popup.State.Showing);
@@ -32,7 +32,7 @@ public sealed class LaundryEarningTests : GameRun
         else if (answer == Answer.Collect && money > 0) World.Tap("COLLECT");
         if (answer != Answer.Quit) World.Run(4);
         Restart();
-        Assert.True(World.RunUntil(() => IdleInventory.Instance, 20));
+        World.WaitUntil(() => IdleInventory.Instance, 20);
         Assert.Equal(money, IdleInventory.TotalMoney);
     }
 
@@ -86,7 +86,7 @@ public sealed class LaundryEarningTests : GameRun
             var now = World.Now = World.Now.AddMinutes(30);
             Restart();
             World.Now = now;
-            Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+            World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
         }
         else World.Minimise(30 * 60);
         World.Run(1);

@@ -59,12 +59,12 @@ public sealed class LaundryOfferTests : GameRun
         StartAfterTutorial();
         var bag = TakeOffer(RewardOfferType.MoneyBag);
         Assert.False(bag.content.IsActiveInScene);
-        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney == LaundryRemoteConfig.Current.moneyBagEarnValueLevel1, 5));
-        Assert.True(World.RunUntil(() => bag.content.IsActiveInScene, 300));
+        World.WaitUntil(() => IdleInventory.TotalMoney == LaundryRemoteConfig.Current.moneyBagEarnValueLevel1, 5);
+        World.WaitUntil(() => bag.content.IsActiveInScene, 300);
 
         var helper = TakeOffer(RewardOfferType.SuperWorker);
         Assert.Equal((true, false), (helper.content.IsActiveInScene, helper.rewardPopupZone.Object.IsActiveInScene));
-        Assert.True(World.RunUntil(() => !helper.content.IsActiveInScene, LaundryRemoteConfig.Current.superWorkerTimer + 20));
+        World.WaitUntil(() => !helper.content.IsActiveInScene, LaundryRemoteConfig.Current.superWorkerTimer + 20);
     }
 
     [Fact]
@@ -77,7 +77,7 @@ public sealed class LaundryOfferTests : GameRun
         {
             World.Run(LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
             Assert.True(box.IsActiveInScene);
-            Assert.True(World.RunUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1));
+            World.WaitUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1);
         }
     }
 
@@ -92,7 +92,7 @@ public sealed class LaundryOfferTests : GameRun
             World.Run(1);
             Assert.DoesNotContain(VisibleOffers, offer => offer.isRideable);
         }
-        Assert.True(World.RunUntil(() => VisibleOffers.Exists(offer => offer.isRideable), LaundryRemoteConfig.Current.rideableRepeatTime + 10));
+        World.WaitUntil(() => VisibleOffers.Exists(offer => offer.isRideable), LaundryRemoteConfig.Current.rideableRepeatTime + 10);
         Assert.NotSame(first, VisibleOffers.Find(offer => offer.isRideable));
     }
 
@@ -104,7 +104,7 @@ public sealed class LaundryOfferTests : GameRun
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
         cashier.rewardOffer.Reward();
         Assert.True(CollectsFrom(pile));
-        Assert.True(World.RunUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10));
+        World.WaitUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
         Assert.False(CollectsFrom(pile));
 
         Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
@@ -128,7 +128,7 @@ public sealed class LaundryOfferTests : GameRun
     RewardOffer TakeOffer(RewardOfferType type)
     {
         var offer = Offers._rewardOffers[type];
-        Assert.True(World.RunUntil(() => offer.content.IsActiveInScene, 300));
+        World.WaitUntil(() => offer.content.IsActiveInScene, 300);
         offer.rewardPopupZone.popup.Show();
         World.Run(1);
         offer.rewardPopupZone.RewardButtonClick();

@@ -8,7 +8,7 @@ public sealed class LaundryPeopleTests : GameRun
     public LaundryPeopleTests()
     {
         Start(open: StreetRoom.Open);
-        Assert.True(World.RunUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20));
+        World.WaitUntil(() => Scenes.FindFirst<LaundryCustomerBrain>(), 20);
     }
 
     [Fact]
@@ -24,18 +24,18 @@ public sealed class LaundryPeopleTests : GameRun
         basket.onAddItem.Add(_ => dropped++);
         pile.onAddItem.Add(_ => money++);
 
-        Assert.True(World.RunUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10));
+        World.WaitUntil(() => queue.cashDeskPoints[0].customerInside == customer, 10);
         Assert.False(hands.IsHolding);
-        Assert.True(World.RunUntil(() => dropped >= brought, 1));
-        Assert.True(World.RunUntil(() => customer.customerCount!.Object.IsActiveInScene, 10));
+        World.WaitUntil(() => dropped >= brought, 1);
+        World.WaitUntil(() => customer.customerCount!.Object.IsActiveInScene, 10);
 
-        Assert.True(World.RunUntil(() => hands.CurrentStackState == StackStates.Full, 90));
+        World.WaitUntil(() => hands.CurrentStackState == StackStates.Full, 90);
         Assert.Equal(brought, hands.CurrentCapacity);
-        Assert.True(World.RunUntil(() => money == brought * 2, 2));
+        World.WaitUntil(() => money == brought * 2, 2);
         Assert.NotEqual(customer, queue.cashDeskPoints[0].customerInside);
 
-        Assert.True(World.RunUntil(() => !customer.Object.Active, 12));
-        Assert.True(World.RunUntil(() => customer.Object.Active && hands.IsHolding, 20));
+        World.WaitUntil(() => !customer.Object.Active, 12);
+        World.WaitUntil(() => customer.Object.Active && hands.IsHolding, 20);
     }
 
     [Fact]
@@ -44,7 +44,7 @@ public sealed class LaundryPeopleTests : GameRun
         var road = Scenes.FindFirst<CustomerRoad2>()!;
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
-        Assert.True(World.RunUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60));
+        World.WaitUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60);
         var (front, middle, behind) = (road.customers[0], road.customers[1], road.customers[2]);
         World.Run(4);
         Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
@@ -60,7 +60,7 @@ public sealed class LaundryPeopleTests : GameRun
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
         foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
-        Assert.True(World.RunUntil(() => queue.cashDeskPoints[4].customerInside, 60));
+        World.WaitUntil(() => queue.cashDeskPoints[4].customerInside, 60);
         var waiting = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
         foreach (var customer in waiting.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
@@ -91,18 +91,18 @@ public sealed class LaundryPeopleTests : GameRun
         vips.SpawnRandomVipCustomer();
         var vip = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
         int brought = vip.CustomerStacker.allResItems.Count;
-        Assert.True(World.RunUntil(() => Vector3.Dot(vip.Object.Forward, Vector3.UnitX) > 0.99f, 10));
+        World.WaitUntil(() => Vector3.Dot(vip.Object.Forward, Vector3.UnitX) > 0.99f, 10);
         Assert.False(PersistManager.Instance.IsFirstVip);
-        Assert.True(World.RunUntil(() => queue.IsTooManyCustomers, 60));
+        World.WaitUntil(() => queue.IsTooManyCustomers, 60);
 
         vip.rewardPopupZone.onRewardComplete.Raise();
         vip.rewardPopupZone.onRewardComplete.Raise();
-        Assert.True(World.RunUntil(() => queue.waitingCustomers.Contains(vip), 10));
+        World.WaitUntil(() => queue.waitingCustomers.Contains(vip), 10);
         Assert.Equal((brought, 125), (((IdleStack)SceneController.Instance.PlayerBrain.Stacker!).allResItems.Count, pile.totalMoneyInside));
         Assert.True(queue.waitingCustomers.IndexOf(vip) > 0);
 
         queue.MakeCustomerOut();
-        Assert.True(World.RunUntil(() => !vips.isSpawned, 2));
+        World.WaitUntil(() => !vips.isSpawned, 2);
         Assert.Equal(vip, queue.cashDeskPoints[^1].customerInside);
     }
 
@@ -110,7 +110,7 @@ public sealed class LaundryPeopleTests : GameRun
     public void After_a_visit_elsewhere_all_customers_in_the_queue_can_still_be_served()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
-        Assert.True(World.RunUntil(() => queue.cashDeskPoints[3].customerInside, 40));
+        World.WaitUntil(() => queue.cashDeskPoints[3].customerInside, 40);
         int waiting = queue.cashDeskPoints.Count(point => point.customerInside);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
 
@@ -118,8 +118,8 @@ public sealed class LaundryPeopleTests : GameRun
         Assert.InRange(queue.cashDeskPoints.Count(point => point.customerInside), waiting, waiting + 2);
         var served = queue.cashDeskPoints.Take(waiting).Select(point => point.customerInside!).ToList();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
-        Assert.True(World.RunUntil(() => served.TrueForAll(customer =>
-            customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120));
+        World.WaitUntil(() => served.TrueForAll(customer =>
+            customer.CustomerStacker.CurrentStackState == StackStates.Full || !customer.Object.Active), 120);
     }
 
     [Fact]
@@ -159,7 +159,7 @@ public sealed class LaundryPeopleTests : GameRun
         foreach (var customer in Scenes.FindAll<LaundryCustomerBrain>()) customer.Object.Active = false;
         var workers = Scenes.FindAll<AIWorkerBrain>();
         foreach (var worker in workers) worker.collectLock = true;
-        Assert.True(World.RunUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60));
+        World.WaitUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60);
         workers[1].Agent.PlaceAt(workers[0].Position);
         World.Run(3);
         Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.6f);
@@ -183,12 +183,12 @@ public sealed class LaundryPeopleTests : GameRun
 
         GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
         worker.OnUnlock();
-        Assert.True(World.RunUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15));
+        World.WaitUntil(() => machine.inputStorage.items.Count > machine.inputStorage.capacity, 15);
         Assert.Equal(0, finished);
-        Assert.True(World.RunUntil(() => worker.IdleStack.IsHolding, 5));
+        World.WaitUntil(() => worker.IdleStack.IsHolding, 5);
         GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
         worker.OnUnlock();
-        Assert.True(World.RunUntil(() => finished > 0, worker.workDuration + 2));
+        World.WaitUntil(() => finished > 0, worker.workDuration + 2);
         World.Run(1);
         Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
     }

@@ -16,8 +16,8 @@ public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
 
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
-        Assert.True(World.RunUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
-            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60));
+        World.WaitUntil(() => Scenes.FindAll<ShoeCustomerBrain>().Exists(customer =>
+            clean.Contains(customer.FindInChildren<Figure>()!.Outfit[BodySlot.Shoes]!)), 60);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
         var vips = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
         vips.SpawnRandomVipCustomer();
         var vip = vips.FindInChildren<LaundryVipCustomerBrain>()!;
-        Assert.True(World.RunUntil(() => vip.rewardPopupZone.Object.Active, 30));
+        World.WaitUntil(() => vip.rewardPopupZone.Object.Active, 30);
         Assert.Equal(0, Vector3.Distance(vips.dropPoint.Position, vip.Position), 0.6f);
     }
 
@@ -52,8 +52,8 @@ public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
         Enter();
         foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) CurrentScene.Unlock(item);
         var stick = InputManager.Instance.joystick!;
-        Assert.True(World.RunUntil(() => !stick.Enabled, 2));
-        Assert.True(World.RunUntil(() => stick.Enabled, 10));
+        World.WaitUntil(() => !stick.Enabled, 2);
+        World.WaitUntil(() => stick.Enabled, 10);
         var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
         Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
     }
@@ -82,8 +82,8 @@ public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.ShoeCarrier);
         ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.BuildStorage(6);
-        Assert.True(World.RunUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20));
-        Assert.True(World.RunUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120));
+        World.WaitUntil(() => staff.Exists(static worker => worker.CurrentState == AIStates.GoingToDrop), 20);
+        World.WaitUntil(() => staff.TrueForAll(static worker => worker.CurrentState == AIStates.Sleeping && !worker.Agent.HasPath), 120);
         var places = staff.Select(static worker => ShoePlan.WorkerStarts.MinBy(place => Vector3.Distance(place, worker.Position))).ToList();
         Assert.Equal(staff.Count, places.Distinct().Count());
         Assert.All(staff.Zip(places), static pair => Assert.InRange(Vector3.Distance(pair.First.Position, pair.Second), 0, 0.5f));

@@ -42,9 +42,9 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
         var (guide, steps) = (new PathGuide(), tutorial.targetList);
-        Assert.True(World.RunUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20));
-        Assert.True(World.RunUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20));
-        Assert.True(World.RunUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30));
+        World.WaitUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20);
+        World.WaitUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20);
+        World.WaitUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30);
     }
 
     [Fact]
@@ -115,11 +115,11 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
         Assert.True(before > 0);
         Assert.InRange(CountStored(), before - 2, before + 20);
         var ledger = new LaundryLedger();
-        Assert.True(World.RunUntil(() =>
+        World.WaitUntil(() =>
         {
             ledger.Update();
             return ledger.ServedCustomers >= 20;
-        }, 120));
+        }, 120);
     }
 
     static int CountStored() =>
@@ -161,10 +161,10 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
         Enter();
         BuyAndHire();
         LaundryWorkerBrain? worker = null;
-        Assert.True(World.RunUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60));
+        World.WaitUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60);
         var target = worker!.CurrentStorage!.trigger!.Object;
         target.Position = LaundryPlan.OfferPlaces[2].Place;
-        Assert.True(World.RunUntil(() => (worker.Position - target.Position).Flat().Length() < 2.5f, 10));
+        World.WaitUntil(() => (worker.Position - target.Position).Flat().Length() < 2.5f, 10);
     }
 
     [Fact]

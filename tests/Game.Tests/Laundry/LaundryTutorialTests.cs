@@ -36,30 +36,30 @@ public sealed class LaundryTutorialTests : GameRun
             World.Run(0.1f);
             Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
             if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
-            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40),
-                $"Stuck at step {step}");
+            World.WaitUntil(
+                () => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40, $"the end of step {step}");
         }
         Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
         Assert.True(PlayerRecord.isOnboardingDone);
-        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 10));
+        World.WaitUntil(() => !_tutorial.Object.Active, 10);
         Assert.DoesNotContain(worldArrows, arrow => arrow.Active);
         Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsActiveAndEnabled || ScreenArrow.canvasRect.Object.Active);
         Assert.Equal(expectedVisits, shown.Count);
-        Assert.True(World.RunUntil(() => IdleInventory.TotalMoney > 0, 15));
+        World.WaitUntil(() => IdleInventory.TotalMoney > 0, 15);
 
         // The first thing that he can buy is the last that he is led to.
         SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
         IdleInventory.EarnMoney(20);
-        Assert.True(World.RunUntil(() =>
+        World.WaitUntil(() =>
         {
             if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
             return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
-        }, 20));
+        }, 20);
         World.Run(1);
         Assert.False(Goal());
 
         Assert.True(World.Tap(nameof(SceneChangeButton)));
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10);
     }
 
     [Fact]
@@ -69,11 +69,11 @@ public sealed class LaundryTutorialTests : GameRun
         for (int step = 0; step < 3; step++)
         {
             var goal = _tutorial.targetList[step];
-            Assert.True(World.RunUntil(() => _guide.Lead(World, goal.Position) && _tutorial.currentTarget != goal, 40));
+            World.WaitUntil(() => _guide.Lead(World, goal.Position) && _tutorial.currentTarget != goal, 40);
         }
-        Assert.True(World.RunUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20));
+        World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20);
         _tutorial.stacker.Clear();
-        Assert.True(World.RunUntil(() => !_tutorial.Object.Active, 4));
+        World.WaitUntil(() => !_tutorial.Object.Active, 4);
     }
 
     [Fact]
@@ -101,8 +101,7 @@ public sealed class LaundryTutorialTests : GameRun
     public void A_visit_elsewhere_keeps_the_players_place_and_begins_the_tutorial_anew()
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
-        Assert.True(World.RunUntil(
-            () => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20));
+        World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20);
         var place = PlayerObject.Position;
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, PlayerObject.Position), 0.1f);
@@ -116,7 +115,7 @@ public sealed class LaundryTutorialTests : GameRun
         WaitForConfiguration();
         LaundryRemoteConfig.Current.useArrowOnboarding = hasLine;
         LaundryRemoteConfig.Current.ArrowOnboardingState = arrows;
-        Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
+        World.WaitUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20);
         _tutorial = Scenes.FindFirst<Tutorial>()!;
     }
 }

@@ -50,7 +50,7 @@ public sealed class ReturningPlayerTests : GameRun
     {
         Restart();
         World.Now = now;
-        Assert.True(World.RunUntil(() => Scenes.FindFirst<OfflineEarning>(), 20));
+        World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
         World.Run(2);
         Assert.Equal(isOffered, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state == Popup.State.Showing);
     }

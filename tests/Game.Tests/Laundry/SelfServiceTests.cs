@@ -8,7 +8,7 @@ public sealed class SelfServiceTests : IDisposable
     public SelfServiceTests()
     {
         SleeperRoom.Open();
-        Assert.True(_world.RunUntil(() => Scenes.FindFirst<LaundrySelfCustomerBrain>(), 20));
+        _world.WaitUntil(() => Scenes.FindFirst<LaundrySelfCustomerBrain>(), 20);
     }
 
     static List<LaundrySelfCustomerBrain> Customers => Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers;
@@ -17,12 +17,12 @@ public sealed class SelfServiceTests : IDisposable
     public void The_first_customer_holds_the_stick_until_he_is_at_his_machine_and_the_player_can_wake_sleepers()
     {
         Assert.False(InputManager.Instance.joystick!.Enabled);
-        Assert.True(_world.RunUntil(() => PersistManager.Instance.IsSelfCustomerOnBoardingDone, 15));
+        _world.WaitUntil(() => PersistManager.Instance.IsSelfCustomerOnBoardingDone, 15);
         Assert.True(InputManager.Instance.joystick.Enabled);
 
         for (int swing = 0; swing < 3; swing++)
         {
-            Assert.True(_world.RunUntil(() => Customers.Exists(customer => customer.isStuck), 30));
+            _world.WaitUntil(() => Customers.Exists(customer => customer.isStuck), 30);
             var sleeper = Customers.Find(customer => customer.isStuck)!;
             _world.Run(3);
             Assert.True(sleeper.isStuck);
@@ -33,10 +33,10 @@ public sealed class SelfServiceTests : IDisposable
             sleeper.PlaySlap(true); // one at a time
             Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);
 
-            Assert.True(_world.RunUntil(() => !sleeper.isStuck, 1));
+            _world.WaitUntil(() => !sleeper.isStuck, 1);
             var road = sleeper.Find<LaundrySelfServiceRoadController>()!;
             Assert.True(road.IsPaused);
-            Assert.True(_world.RunUntil(() => !road.IsPaused, 1.5f));
+            _world.WaitUntil(() => !road.IsPaused, 1.5f);
             Assert.False(sleeper.helpUI.Active);
             player.agent.PlaceAt(new(6, 0, -4));
         }
@@ -47,16 +47,16 @@ public sealed class SelfServiceTests : IDisposable
     {
         var slapper = Scenes.FindFirst<SlapperBrain>()!;
         var home = slapper.Position;
-        Assert.True(_world.RunUntil(() => Customers.Count(customer => customer.isStuck) == 2, 60));
+        _world.WaitUntil(() => Customers.Count(customer => customer.isStuck) == 2, 60);
         Assert.Equal(home, slapper.Position);
 
         var woken = new List<LaundrySelfCustomerBrain>();
         LaundrySelfCustomerBrain.onHelped += woken.Add;
         var sleepers = Customers.FindAll(customer => customer.isStuck);
         slapper.rewardOffer.Reward();
-        Assert.True(_world.RunUntil(() => woken.Count == 1, 10));
-        Assert.True(_world.RunUntil(() => Vector3.Distance(home, slapper.Position) < 0.3f, 5));
-        Assert.True(_world.RunUntil(() => woken.Count == 2, 10));
+        _world.WaitUntil(() => woken.Count == 1, 10);
+        _world.WaitUntil(() => Vector3.Distance(home, slapper.Position) < 0.3f, 5);
+        _world.WaitUntil(() => woken.Count == 2, 10);
         Assert.Equal(sleepers, woken);
     }
 
@@ -88,14 +88,14 @@ public sealed class SelfServiceTests : IDisposable
             });
         }));
         line.StartSpawning();
-        Assert.True(_world.RunUntil(() => line.WaitingCustomers.Count == 2, 10));
+        _world.WaitUntil(() => line.WaitingCustomers.Count == 2, 10);
         var (first, second) = (machine.currentCustomer!, line.WaitingCustomers.Peek());
 
-        Assert.True(_world.RunUntil(() => first.IsLeaving, 30));
+        _world.WaitUntil(() => first.IsLeaving, 30);
         Assert.Equal(3, first.CustomerStacker.allResItems.Count(piece => piece.currency == Currencies.CleanCloth));
         Assert.Equal(second, machine.currentCustomer);
         Assert.DoesNotContain(second, line.WaitingCustomers);
-        Assert.True(_world.RunUntil(() => second.IsLeaving, 30));
+        _world.WaitUntil(() => second.IsLeaving, 30);
         _world.Run(2);
         Assert.Equal(2 * 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
     }

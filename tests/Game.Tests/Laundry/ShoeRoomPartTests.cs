@@ -22,16 +22,16 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         var walker = roads.CreateCustomer(road, ShoeCustomerRoad.Customer, 0)!;
         var customer = walker.Find<ShoeCustomer>()!;
 
-        Assert.True(World.RunUntil(() => walker.IsPaused, 5));
-        Assert.True(World.RunUntil(() => !walker.IsPaused, 5));
+        World.WaitUntil(() => walker.IsPaused, 5);
+        World.WaitUntil(() => !walker.IsPaused, 5);
         Assert.Equal((0, 2), (customer.CustomerStacker.allResItems.Count, input.items.Count + input.ArrivingCount));
 
-        Assert.True(World.RunUntil(() => walker.IsPaused, 5));
+        World.WaitUntil(() => walker.IsPaused, 5);
         output.BuildStorage(1);
         World.Run(5);
         Assert.Equal((true, 1), (walker.IsPaused, customer.CustomerStacker.allResItems.Count));
         output.BuildStorage(2);
-        Assert.True(World.RunUntil(() => !customer.Object.Active, 6));
+        World.WaitUntil(() => !customer.Object.Active, 6);
         Assert.Single(output.items);
     }
 

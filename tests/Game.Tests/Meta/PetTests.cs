@@ -39,7 +39,7 @@ public class PetTests : GameRun
         Assert.False(StrayDog.parent.Active);
         Initialize.AppOpenCount = 2;
         CurrentScene.Unlock(Buildings.SecondRail);
-        Assert.True(World.RunUntil(() => StrayDog.parent.Active, 30));
+        World.WaitUntil(() => StrayDog.parent.Active, 30);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.True(StrayDog.parent.Active);
         Assert.Equal(Popup.State.Hidden, proposal.state);
@@ -47,7 +47,7 @@ public class PetTests : GameRun
         StrayDog.Propose();
         World.Run(1);
         proposal.OnBuyButtonClicked();
-        Assert.True(World.RunUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5));
+        World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5);
         Assert.Equal(Popup.State.Hidden, proposal.state);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.False(StrayDog.parent.Active);
@@ -78,7 +78,7 @@ public class PetTests : GameRun
         IdleInventory.persistentBuildings[Salon.prerequisiteBuildingKey].unlocked = true;
         ReturnToTown();
         Assert.Equal((true, false), (Salon.LockGroup!.Object.Active, Salon.paymentZone.Object.Active));
-        Assert.True(World.RunUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10));
+        World.WaitUntil(() => Salon.paymentZone.Object.Active && !Salon.LockGroup.Object.Active, 10);
         ReturnToTown();
         Assert.Equal((false, true), ((bool)Salon.LockGroup, Salon.paymentZone.Object.Active));
 

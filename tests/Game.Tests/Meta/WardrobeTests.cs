@@ -94,7 +94,7 @@ public class WardrobeTests : GameRun
         var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
         var player = PlayerMovement.Current;
         player.Position = room;
-        Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
+        World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
         World.Run(3);
         CloseWardrobe();
         World.Run(5);
@@ -102,7 +102,7 @@ public class WardrobeTests : GameRun
         player.Position = room - new Vector3(0, 0, 4);
         World.Run(1);
         player.Position = room;
-        Assert.True(World.RunUntil(() => SkinChangeController.Instance.isOpened, 5));
+        World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
     }
 
     [Fact]
@@ -127,7 +127,7 @@ public class WardrobeTests : GameRun
 
     void OpenWardrobe()
     {
-        Assert.True(World.RunUntil(() => !SceneManager.Instance.IsBetweenScenes, 2));
+        World.WaitUntil(() => !SceneManager.Instance.IsBetweenScenes, 2);
         SkinChangeController.Instance.GoToWardrobe();
         World.Run(3);
     }
@@ -135,7 +135,7 @@ public class WardrobeTests : GameRun
     void CloseWardrobe()
     {
         SkinChangeController.Instance.GoBackFromWardrobe();
-        Assert.True(World.RunUntil(() => !SkinChangeController.Instance.isOpened, 5));
+        World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
     }
 
     static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);

@@ -68,7 +68,7 @@ public sealed class AdBreakTests : GameRun
     public void Ad_breaks_come_also_where_a_server_has_ended_all_proposals()
     {
         Start();
-        Assert.True(World.RunUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5));
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
         LaundryRemoteConfig.Current.purchaseProposalConfigs.isActive = false;
         WalkTheFirstStep();
         PersistManager.Instance.CanShowInter = true;
@@ -124,7 +124,7 @@ public sealed class AdBreakTests : GameRun
         BusinessPurchases.Announce(100);
         World.Run(5);
         Assert.Equal(Popup.State.Hidden, PresentPopup.state);
-        Assert.True(World.RunUntil(() => PresentPopup.state == Popup.State.Showing, 20));
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 20);
     }
 
     void StartWithAds(string answer)

@@ -35,7 +35,7 @@ public sealed class PlayerInSightTests : GameRun
                     // What was just bought may be shown first, one thing after the other.
                     for (int show = 0; show < MostCameraShows && !IsSeen(); show++)
                     {
-                        World.RunUntil(() => !CameraHandler.Current.IsShowing, 30);
+                        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
                         World.Run(1);
                     }
                     if (!IsSeen()) lost.Add($"{width}x{height}: {player.Position - origin}");

@@ -13,6 +13,6 @@ public sealed class PurchaseCheerTests : GameRun
         WaitAndVisit(business);
         World.Run(2);
         BusinessPurchases.Announce(700);
-        Assert.True(World.RunUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2));
+        World.WaitUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2);
     }
 }

@@ -163,7 +163,7 @@ public sealed class ServerTests : GameRun, IDisposable
         StartWithServer();
         var host = new RecordingHost();
         App.Host = host;
-        Assert.True(World.RunUntil(() => App.Overlay is not null, 10));
+        World.WaitUntil(() => App.Overlay is not null, 10);
         World.Step(2);
         Assert.Contains(Scenes.FindAll<UiText>(), text => text.Text == title);
         Assert.True(World.Tap(button));

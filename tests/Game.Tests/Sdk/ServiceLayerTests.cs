@@ -45,6 +45,6 @@ public sealed class ServiceLayerTests : GameRun
         {
             if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
         };
-        Assert.True(World.RunUntil(() => hasStarted, 15));
+        World.WaitUntil(() => hasStarted, 15);
     }
 }

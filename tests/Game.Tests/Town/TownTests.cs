@@ -22,9 +22,9 @@ public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
 
         ClickOn(carWash.Place);
         var door = Destinations.Town.Origin + carWash.Door;
-        Assert.True(World.RunUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10));
+        World.WaitUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10);
         ClickOn(TownPlan.Plots[0].Door);
-        Assert.True(World.RunUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
     }
 
     [Theory]

@@ -46,7 +46,7 @@ public sealed class CameraHandlerTests : GameRun
         var waiting = Handler.CustomShowObject(shot, 3, () => _seen.Add("never"));
         World.Run(1);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         Assert.Equal((0, Handler.GetSceneCamera(SceneType.SceneSelection).virtualCamera), (shot.Priority, Handler.MainVCam));
 
         Handler.CustomShowObject(shot, 3, () => _seen.Add("new"));
@@ -61,9 +61,9 @@ public sealed class CameraHandlerTests : GameRun
     {
         StartInLaundry();
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        Assert.True(World.RunUntil(() => SceneManager.Instance.isSceneChanging, 10));
+        World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 10);
         Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
-        World.RunUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.Run(1);
         Assert.False(IsPlayerHeld);
     }

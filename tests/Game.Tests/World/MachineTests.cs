@@ -41,7 +41,7 @@ public sealed class MachineTests : WorldWithWallet
         machine.OnBuildingLevelUpgrade(machine);
         machine.outputStorage.SetCapacity(100);
         AddDirtyClothes(machine, 60);
-        Assert.True(World.RunUntil(() => machine.outputStorage.items.Count > 0, 10));
+        World.WaitUntil(() => machine.outputStorage.items.Count > 0, 10);
         World.Run(30);
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
         Assert.Equal(LaundryRemoteConfig.Current.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));

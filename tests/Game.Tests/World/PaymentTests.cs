@@ -79,7 +79,7 @@ public sealed class PaymentTests : GameRun
         IdleInventory.EarnMoney(Money);
         var building = AddBuilding(new Cost("money", 1200));
         ZoneVisitor.CreateAt(Place);
-        Assert.True(World.RunUntil(() => building.IsUnlocked, 2));
+        World.WaitUntil(() => building.IsUnlocked, 2);
         World.Dispose();
         StartWithQuickPayment();
         Assert.True(AddBuilding(new Cost("money", 1500)).IsUnlocked);
@@ -105,7 +105,7 @@ public sealed class PaymentTests : GameRun
     void StartWithQuickPayment(string settings = PlainSettings)
     {
         Start(settings);
-        Assert.True(World.RunUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20));
+        World.WaitUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20);
         LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
     }
 

@@ -84,7 +84,7 @@ public sealed class StackTests : WorldWithWallet
         player.FindInParents<Character>()!.Object.Active = true;
         World.Run(1);
         PutCarrier(player, 10);
-        World.RunUntil(() => machine.ArrivingCount > 0, 2);
+        World.WaitUntil(() => machine.ArrivingCount > 0, 2);
         player.FindInParents<Character>()!.Object.Active = false;
         World.Run(1);
         Assert.Equal(2, player.allResItems.Count + machine.items.Count + basket.items.Count);
@@ -98,12 +98,12 @@ public sealed class StackTests : WorldWithWallet
         var machine = AddStorage<InputStorage>(10, _shirt, capacity: 60);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         player.collectCapacity = 40;
-        World.RunUntil(() => player.CurrentStackState == StackStates.Full, 60);
+        World.WaitUntil(() => player.CurrentStackState == StackStates.Full, 60);
         World.Run(2);
         Assert.InRange(Vector3.Distance(player.allResItems[^1].Position, player.rootTransform.Position), 0.8f, 1.1f);
 
         PutCarrier(player, 10);
-        World.RunUntil(() => machine.items.Count > 3, 10);
+        World.WaitUntil(() => machine.items.Count > 3, 10);
         Assert.Equal(1, machine.items[0].Object.Scale.Y, 0.05f);
     }
 

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quenvar.Playthrough;
 
 /// <summary>
@@ -42,9 +44,9 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     /// <summary>Loads a scene in place of all others and waits until it runs.</summary>
     public void Load(SceneBuilder build)
     {
-        bool done = false;
-        Scenes.LoadInstead("World", build, (_, now) => done = now);
-        RunUntil(() => done, 60);
+        bool isLoaded = false;
+        Scenes.LoadInstead("World", build, (_, now) => isLoaded = now);
+        WaitUntil(() => isLoaded, 60);
     }
 
     public void Step(int frames = 1)
@@ -67,6 +69,12 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         for (double end = Seconds + seconds; Seconds < end; Step())
             if (condition()) return true;
         return condition();
+    }
+
+    /// <summary>Runs until something is so; fails with the condition's source text if that takes longer than the given time.</summary>
+    public void WaitUntil(Func<bool> condition, float seconds, [CallerArgumentExpression(nameof(condition))] string awaited = "")
+    {
+        if (!RunUntil(condition, seconds)) throw new TimeoutException($"Waited {seconds} s of game time in vain for: {awaited}");
     }
 
     /// <summary>Presses a key for two frames, lets go and waits for as long again.</summary>

@@ -298,7 +298,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
         AtomicFiles.OnWriteStep = null;
         World.Run(6);
-        Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000));
+        Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000), "Saving still fails");
         Restart();
         Assert.Equal((5, 1), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("taken", "marks", 0)));
     }

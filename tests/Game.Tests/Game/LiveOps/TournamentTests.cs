@@ -133,7 +133,7 @@ public sealed class TournamentTests : GameRun
     {
         StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
         PersistManager.Instance.IsOnboardingDone = true;
-        Assert.True(World.RunUntil(() => Ui.HasWindow, 10));
+        World.WaitUntil(() => Ui.HasWindow, 10);
         World.Run(2);
         Tap("TournamentButton");
         Tap("JoinButton");
