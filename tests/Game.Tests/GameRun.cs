@@ -112,7 +112,7 @@ public abstract class GameRun : IDisposable
 
     public void Dispose()
     {
-        World.Dispose();
+        World?.Dispose(); // none if the start failed, which then is what the test has to tell
         Directory.Delete(Folder, true);
     }
 }
