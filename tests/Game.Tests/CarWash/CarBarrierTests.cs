@@ -1,0 +1,48 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>The barrier before the washing bays, and who opens it.</summary>
+public sealed class CarBarrierTests() : DestinationRun(SceneType.Carwash)
+{
+    static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+
+    [Fact]
+    public void Somebody_offers_to_open_a_barrier_and_does_so_for_good_once_hired()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        var barrier = Barrier;
+        ActivityTracker.Current.Save(barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        barrier = Barrier;
+        Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
+        PlayerMovement.Current.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
+        var popup = barrier.barrierWorkerOfferZone.hireableWorkerPopup;
+        World.WaitUntil(() => popup.IsOpen, 5);
+        popup.offerButtons.ticketButton.onClick.Raise();
+        World.Run(1);
+        Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.Equal((true, false), (Barrier.IsWorkerPresent, Barrier.barrierWorkerOfferZone.Object.Active));
+    }
+
+    [Fact]
+    public void A_barrier_that_is_asked_twice_opens_once_and_takes_no_fractions_of_money()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        var barrier = Barrier;
+        barrier.entranceFeeValues = new() { upgradeContainer = new(), values = [7.9f] };
+        var (openings, passed) = (0, 0);
+        barrier.OnBarrierOpen += () => openings++;
+        barrier.OnCustomerPassed += () => passed++;
+        World.WaitUntil(() => barrier.redLight.Active, 30);
+        barrier.RequestBarrierOpen();
+        barrier.MakeBarrierAutomated();
+        World.WaitUntil(() => passed == 1, 10);
+        World.Run(1);
+        Assert.Equal((1, 7), (openings, barrier.currencyStorage.moneyAmount));
+    }
+}

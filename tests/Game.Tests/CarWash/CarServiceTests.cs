@@ -1,0 +1,91 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Tests;
+
+/// <summary>The bays in which cars are washed, by hand and by machine.</summary>
+public sealed class CarServiceTests() : DestinationRun(SceneType.Carwash)
+{
+    [Fact]
+    public void A_wash_that_is_left_half_done_lets_the_player_go_and_is_paid_in_part()
+    {
+        Enter();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        var left = Wash();
+        World.Hold(Key.Space);
+        World.WaitUntil(() => left.CurrentMachine.WorkDoneShare > 0.6f, 30);
+        World.Hold(Key.Space, false);
+        var reminder = Scenes.FindFirst<MachinePushHint>()!;
+        World.WaitUntil(() => reminder.hint.Alpha == 1, 3);
+        int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDoneShare);
+        Visit(SceneType.SceneSelection);
+        float before = PlayerMovement.Current.Position.Z;
+        World.Stick = new(0, 1);
+        World.Run(0.5f);
+        World.Stick = default;
+        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
+        Visit(SceneType.Carwash);
+        World.Run(0.1f);
+        var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
+        Assert.Equal(owed, spots.Single(spot => spot.keepKey == Buildings.CarWashingService1.id).moneyAmount);
+        var bay = Wash();
+        bool isWashed = false;
+        bay.OnServiceComplete += () => isWashed = true;
+        World.Hold(Key.Space);
+        World.WaitUntil(() => isWashed, 30);
+
+        CarWashingService Wash()
+        {
+            var bay = Scenes.FindFirst<CarWashingService>()!;
+            var guide = new PathGuide();
+            var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+            World.WaitUntil(() => brain.IsWashing || (guide.Lead(World, bay.machineZone.Position) && brain.IsWashing), 40);
+            World.Stick = default;
+            return bay;
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_just_as_a_wash_would_begin_still_gets_to_town()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        var bay = Scenes.FindFirst<CarWashingService>()!;
+        var guide = new PathGuide();
+        World.WaitUntil(() => bay.machineZone.ZoneInteractor.IsAlive() || (guide.Lead(World, bay.machineZone.Position) && false), 40);
+        SceneManager.Instance.LoadScene(SceneType.SceneSelection);
+        bay.ActivateMachine();
+        World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
+        Assert.True(PlayerMovement.Current);
+    }
+
+    [Fact]
+    public void A_bay_stays_occupied_when_its_money_is_collected_during_a_wash()
+    {
+        Enter();
+        SelfRunningCarWash.BuyAll();
+        var bay = Scenes.FindFirst<AutoWashingService>()!;
+        World.WaitUntil(() => bay.progressUI.Object.IsActiveInScene, 60);
+        bay.OnCurrencyStorageFull();
+        bay.OnCurrencyCollected();
+        Assert.True(bay.IsServiceOccupied);
+    }
+
+    [Fact]
+    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        World.Run(2);
+        IdleInventory.EarnMoney(5, Currencies.Ticket);
+        var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
+        offer.OpenPopup();
+        World.Run(1);
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        Assert.Equal(4, IdleInventory.TotalTicket);
+    }
+}
