@@ -1,35 +1,43 @@
 namespace Quenvar.Tests;
 
+/// <summary>The player's record survives what may go wrong with its file.</summary>
 public sealed class PersistManagerTests : GameRun
 {
     static readonly string RecordFile = "PersistData";
 
     [Fact]
-    public void The_players_record_survives_quitting_cut_off_files_and_failed_writes()
+    public void A_quit_writes_what_has_just_changed()
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = 2;
         Assert.False(SaveStore.HasFile(RecordFile));
         World.Run(1);
-
-        // Quit within the delay.
         RestartAndWalk();
         Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
+    }
 
-        // The file was cut off.
+    [Fact]
+    public void A_record_whose_file_was_cut_off_comes_back_whole()
+    {
+        StartAndWalk();
+        PersistManager.Instance.GameLevel = 2;
         string path = Path.Combine(Folders.Saves, RecordFile);
         World.Dispose();
         File.WriteAllBytes(path, File.ReadAllBytes(path)[..40]);
         StartAndWalk();
         Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
+    }
 
-        // A write fails, after six seconds of game time. What start-up had to save is written by then.
-        World.Run(3);
+    [Fact]
+    public void A_write_that_fails_is_made_up_for()
+    {
+        StartAndWalk();
+        World.Run(7); // what start-up had to save is written by then
         PersistManager.Instance.GameLevel = 3;
         World.FailNextWrite();
         Clock.TimeScale = 0;
         World.Run(10);
-        Assert.False(PlayerRecord.didShowSelfCustomerHelpCamera);
+        Assert.False(PlayerRecord.didShowSelfCustomerHelpCamera); // the record waits for six seconds of game time
         Clock.TimeScale = 1;
         World.Run(7);
         Assert.True(PlayerRecord.didShowSelfCustomerHelpCamera);
