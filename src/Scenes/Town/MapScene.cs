@@ -14,9 +14,7 @@ public static class MapScene
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        foreach (var destination in Destinations.All)
-            if (destination.House is { } house && !Array.Exists(TownPlan.Plots, plot => plot.Destination == destination))
-                Log.Error($"Nobody gets into the business {destination.Key}: TownPlan.Plots has no plot for its house {house}.");
+        foreach (var destination in Destinations.All) CheckPlot(destination);
         var town = Premises.Create(Destinations.Town);
         TownGroundBuilder.Add(town);
         yield return 0.4f;
@@ -48,6 +46,17 @@ public static class MapScene
             controller.mapBuildingKeys = exits;
         });
         yield return 1;
+    }
+
+    /// <summary>Tells when nobody gets into a business, or everybody without paying.</summary>
+    static void CheckPlot(Destination destination)
+    {
+        if (destination.House is not { } house) return;
+        if (!Array.Exists(TownPlan.Plots, plot => plot.Destination == destination))
+            Log.Error($"Nobody gets into the business {destination.Key}: TownPlan.Plots has no plot for its house {house}.");
+        else if (house.cost.costType != CostType.Free
+            && Array.Exists(TownPlan.Plots, plot => plot.Destination == destination && plot.AddForSale is null))
+            Log.Error($"The house {house} has a price, but stands open: its plot has no AddForSale that sells it.");
     }
 
     /// <summary>Adds a door to an open house, through which whoever stops before it goes in.</summary>
