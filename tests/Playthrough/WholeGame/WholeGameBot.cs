@@ -10,30 +10,31 @@ sealed class WholeGameBot : Bot
     const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30,
         BoredomSeconds = 90, QuestWaitSeconds = 15 * 60, ChoicePause = 5;
 
-    const float QuestPriceScale = 1.5f;
-
     readonly Diary _diary = new();
     readonly Traveller _traveller;
-    readonly QuestClaimer _quests = new();
-    readonly GiftTaker _gifts;
-    readonly WardrobeShopper _wardrobe;
-    readonly LaundryBot _laundry;
+
+    /// <summary>In the order in which they open.</summary>
+    readonly Workplace[] _workplaces;
 
     /// <summary>Of each business that he knows, how long the next purchase there would take.</summary>
-    readonly OrderedDictionary<Destination, double> _secondsToNextPurchase = [];
+    readonly OrderedDictionary<Workplace, double> _secondsToNextPurchase = [];
 
-    Destination _destination = Destinations.Laundry, _goal = Destinations.Laundry;
-    CarpetBot? _carpets;
-    CarWashBot? _carWash;
+    /// <summary>Where he is; null in the town.</summary>
+    Workplace? _here;
+
+    Workplace _goal;
     double _arrival, _lastOfferTime, _nextLook;
     bool _isNew;
 
     public WholeGameBot()
     {
         _traveller = new(_diary.Record);
-        _gifts = new(_diary.Record);
-        _wardrobe = new(_diary.Record);
-        _laundry = new(takesFreeOffers: true, _diary.Record) { Wish = FindWish };
+        _workplaces =
+        [
+            new LaundryWorkplace(_traveller, FindSavings, _diary.Record), new CarpetWorkplace(FindSavings, _diary.Record),
+            new CarWashWorkplace(_diary.Record),
+        ];
+        _here = _goal = _workplaces[0];
     }
 
     public override IEnumerable<(string Name, float Value)> Figures =>
@@ -50,87 +51,66 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Update();
-        if (Destination.Of(SceneController.activeSceneType) is var destination && destination != _destination) Arrive(destination);
-        if (_goal == _destination && Clock.GameTime >= _nextLook)
+        var destination = Destination.Of(SceneController.activeSceneType);
+        if (destination != (_here?.Destination ?? Destinations.Town)) Arrive(Array.Find(_workplaces, place => place.Destination == destination));
+        if (_here == _goal && Clock.GameTime >= _nextLook)
         {
             _nextLook = Clock.GameTime + ChoicePause;
-            _goal = Choose();
-            if (_destination == Destinations.Laundry) _gifts.CheckForGift();
+            _here.LookAbout();
+            _goal = Choose(_here);
         }
-        if (_destination == Destinations.Laundry && _quests.IsWanted) _quests.Claim(hands);
-        else if (_destination == Destinations.Laundry && _gifts.IsWanted) _gifts.Take(hands);
-        else if (_destination == Destinations.Laundry && _wardrobe.IsWanted) _wardrobe.Buy(hands);
-        else if (_goal != _destination && !GoldenCarpetBreaker.IsPlayerThere) _traveller.Travel(hands, _goal);
-        else if (_destination == Destinations.Carpet) _carpets!.Play(hands);
-        else if (_destination == Destinations.CarWash) _carWash!.Play(hands);
-        else _laundry.Play(hands);
+        if (_here is not null && _here.RunErrand(hands)) return;
+        if (_here is null || _here != _goal && _here.CanLeave) _traveller.Travel(hands, _goal.Destination);
+        else _here.Work(hands);
     }
 
-    void Arrive(Destination destination)
+    /// <param name="place">Null for the town.</param>
+    void Arrive(Workplace? place)
     {
-        _destination = destination;
-        if (destination == Destinations.Town) return;
-        _isNew = !_secondsToNextPurchase.ContainsKey(destination);
-        _diary.Record(destination.Key, _isNew ? "opened" : "visited");
+        _here = place;
+        if (place is null) return;
+        _isNew = !_secondsToNextPurchase.ContainsKey(place);
+        _diary.Record(place.Destination.Key, _isNew ? "opened" : "visited");
         _arrival = Clock.GameTime;
-        _carpets?.CloseBooks();
-        _carWash?.CloseBooks();
-        _carpets = new(note: _diary.Record);
-        _carWash = new(note: _diary.Record);
+        foreach (var workplace in _workplaces) workplace.CloseBooks();
     }
 
     /// <summary>Where to be now.</summary>
-    Destination Choose()
+    Workplace Choose(Workplace here)
     {
-        var next = NextHouse();
-        _carpets?.Savings = next == Destinations.CarWash ? next.House!.cost.amount : 0;
-        int? price = next is not null && next.House!.cost.currency == _destination.Money ? next.House.cost.amount : NextPrice();
-        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(_destination.Money);
-        _secondsToNextPurchase[_destination] = price is null ? double.PositiveInfinity
-            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(_destination);
-        if (next is not null && next.House!.cost.currency == _destination.Money) return money >= price ? next : _destination;
-        if (_destination == Destinations.Laundry && PersistManager.Instance.IsOnboardingDone && IsBored)
-            _wardrobe.Choose(spareMoney: _secondsToNextPurchase[_destination] > PatienceSeconds ? money : 0);
+        var house = FindHouseToSaveFor();
+        int? price = house?.HousePrice ?? here.FindNextPrice();
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(here.Destination.Money);
+        _secondsToNextPurchase[here] = price is null ? double.PositiveInfinity
+            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(here.Destination);
+        if (house is not null) return money >= price ? house : here;
+        if (IsBored) here.ChooseTreat(spareMoney: _secondsToNextPurchase[here] > PatienceSeconds ? money : 0);
         double visit = Clock.GameTime - _arrival;
-        if (_destination != Destinations.Laundry && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
-            return Destinations.Laundry;
-        bool isOffered = price is not null && !(IsForSalon(price) && money >= price);
+        if (!here.Destination.HasQuests && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
+            return Array.Find(_workplaces, static place => place.Destination.HasQuests)!;
+        bool isOffered = price is not null && !(here.IsSoldInTown(price.Value) && money >= price);
         if (isOffered) _lastOfferTime = Clock.GameTime;
         bool isDone = Clock.GameTime > Math.Max(_lastOfferTime, _arrival) + GlanceSeconds;
-        double wait = SecondsToNextPurchaseIn(_destination);
+        double wait = SecondsToNextPurchaseIn(here);
         bool isDull = isDone || isOffered && !_isNew && visit > GlanceSeconds
             && wait > (IsBored ? PatienceSeconds - _diary.WaitSeconds : PatienceSeconds);
-        var other = _secondsToNextPurchase.Keys.Where(destination => destination != _destination).DefaultIfEmpty(_destination)
-            .MinBy(SecondsToNextPurchaseIn)!;
-        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return _destination;
-        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : _destination;
+        var other = _secondsToNextPurchase.Keys.Where(place => place != here).DefaultIfEmpty(here).MinBy(SecondsToNextPurchaseIn)!;
+        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return here;
+        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : here;
     }
 
     /// <summary>Clothes are for times in which there is nothing else to buy.</summary>
     bool IsBored => _diary.WaitSeconds > BoredomSeconds;
 
-    double SecondsToNextPurchaseIn(Destination destination) => destination == Destinations.Laundry && IsBored && _wardrobe.MissingMoney is { } missing
-        ? Math.Min(_secondsToNextPurchase[destination], missing / _diary.IncomePerSecond(destination)) : _secondsToNextPurchase[destination];
+    double SecondsToNextPurchaseIn(Workplace place) => IsBored && place.MoneyMissingForTreat is { } missing
+        ? Math.Min(_secondsToNextPurchase[place], missing / _diary.IncomePerSecond(place.Destination)) : _secondsToNextPurchase[place];
 
-    int? NextPrice() =>
-        _destination == Destinations.Carpet ? CarpetBot.NextPrice : _destination == Destinations.CarWash ? CarWashShopper.NextPrice
-        : AvailableOffers.FindCheapest() is { } offer && !(_traveller.SalonPrice < offer.Price) ? offer.Price : _traveller.SalonPrice;
+    int FindSavings() => FindHouseToSaveFor()?.HousePrice ?? 0;
 
-    /// <summary>It is paid with the laundry's money, but stands in the town.</summary>
-    bool IsForSalon(int? price) => _destination == Destinations.Laundry && price == _traveller.SalonPrice;
+    /// <summary>The next business, once it is for sale and if it is paid with what he earns here.</summary>
+    Workplace? FindHouseToSaveFor() =>
+        Array.Find(_workplaces, IsForSale) is { } next && next.Destination.House!.cost.currency == _here?.Destination.Money ? next : null;
 
-    /// <summary>The business that is for sale.</summary>
-    Destination? NextHouse() =>
-        !_secondsToNextPurchase.ContainsKey(Destinations.Carpet) ? IsBought(Buildings.ThirdWashingMachine) ? Destinations.Carpet : null
-        : !_secondsToNextPurchase.ContainsKey(Destinations.CarWash) && IsBought(Buildings.VipArea) ? Destinations.CarWash : null;
-
-    static bool IsBought(BuildingItem building) => BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
-
-    /// <summary>Whoever saves for a house buys nothing else. What a quest asks for is worth a little more than the cheapest thing.</summary>
-    AvailableOffer? FindWish()
-    {
-        if (NextHouse() == Destinations.Carpet) return new(Buildings.CarpetHouse.cost.amount, default);
-        var wish = QuestClaimer.FindWish();
-        return wish is not null && wish.Price <= AvailableOffers.FindCheapest()!.Price * QuestPriceScale ? wish : null;
-    }
+    bool IsForSale(Workplace place) =>
+        !_secondsToNextPurchase.ContainsKey(place) && place.SoldAfter is { } building && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);
 }
