@@ -6,9 +6,10 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class WholeGameBot : Bot
 {
+    const double SecondsBetweenChoices = 5, BoredomSeconds = 90, QuestWaitSeconds = 15 * 60;
+
     /// <summary>Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
-    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30,
-        BoredomSeconds = 90, QuestWaitSeconds = 15 * 60, ChoicePause = 5;
+    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30;
 
     readonly Diary _diary = new();
     readonly Traveller _traveller;
@@ -23,8 +24,8 @@ sealed class WholeGameBot : Bot
     Workplace? _here;
 
     Workplace _goal;
-    double _arrival, _lastOfferTime, _nextLook;
-    bool _isNew;
+    double _arrivalTime, _lastOfferTime, _nextChoiceTime;
+    bool _isFirstVisit;
 
     public WholeGameBot()
     {
@@ -53,11 +54,11 @@ sealed class WholeGameBot : Bot
         _diary.Update();
         var destination = Destination.Of(SceneController.activeSceneType);
         if (destination != (_here?.Destination ?? Destinations.Town)) Arrive(Array.Find(_workplaces, place => place.Destination == destination));
-        if (_here == _goal && Clock.GameTime >= _nextLook)
+        if (_here == _goal && Clock.GameTime >= _nextChoiceTime)
         {
-            _nextLook = Clock.GameTime + ChoicePause;
+            _nextChoiceTime = Clock.GameTime + SecondsBetweenChoices;
             _here.LookAbout();
-            _goal = Choose(_here);
+            _goal = ChooseGoal(_here);
         }
         if (_here is not null && _here.RunErrand(hands)) return;
         if (_here is null || _here != _goal && _here.CanLeave) _traveller.Travel(hands, _goal.Destination);
@@ -69,37 +70,58 @@ sealed class WholeGameBot : Bot
     {
         _here = place;
         if (place is null) return;
-        _isNew = !_secondsToNextPurchase.ContainsKey(place);
-        _diary.Record(place.Destination.Key, _isNew ? "opened" : "visited");
-        _arrival = Clock.GameTime;
+        _isFirstVisit = !_secondsToNextPurchase.ContainsKey(place);
+        _diary.Record(place.Destination.Key, _isFirstVisit ? "opened" : "visited");
+        _arrivalTime = Clock.GameTime;
         foreach (var workplace in _workplaces) workplace.CloseBooks();
     }
 
-    /// <summary>Where to be now.</summary>
-    Workplace Choose(Workplace here)
+    /// <summary>Decides where to be now.</summary>
+    Workplace ChooseGoal(Workplace here)
     {
-        var house = FindHouseToSaveFor();
-        int? price = house?.HousePrice ?? here.FindNextPrice();
         int money = IdleInventory.Instance.state.GetCurrencyAmountBy(here.Destination.Money);
-        _secondsToNextPurchase[here] = price is null ? double.PositiveInfinity
-            : Math.Max(0, price.Value - money) / _diary.IncomePerSecond(here.Destination);
-        if (house is not null) return money >= price ? house : here;
+        if (FindHouseToSaveFor() is { } next)
+        {
+            RememberWait(here, next.HousePrice - money);
+            return money >= next.HousePrice ? next : here;
+        }
+        int? price = here.FindNextPrice();
+        RememberWait(here, price - money);
         if (IsBored) here.ChooseTreat(spareMoney: _secondsToNextPurchase[here] > PatienceSeconds ? money : 0);
-        double visit = Clock.GameTime - _arrival;
-        if (!here.Destination.HasQuests && visit > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest())
-            return Array.Find(_workplaces, static place => place.Destination.HasQuests)!;
-        bool isOffered = price is not null && !(here.IsSoldInTown(price.Value) && money >= price);
-        if (isOffered) _lastOfferTime = Clock.GameTime;
-        bool isDone = Clock.GameTime > Math.Max(_lastOfferTime, _arrival) + GlanceSeconds;
-        double wait = SecondsToNextPurchaseIn(here);
-        bool isDull = isDone || isOffered && !_isNew && visit > GlanceSeconds
-            && wait > (IsBored ? PatienceSeconds - _diary.WaitSeconds : PatienceSeconds);
+        if (IsMissingRewards(here)) return Array.Find(_workplaces, static place => place.Destination.HasQuests)!;
         var other = _secondsToNextPurchase.Keys.Where(place => place != here).DefaultIfEmpty(here).MinBy(SecondsToNextPurchaseIn)!;
-        if (visit < LeastVisitSeconds && !(isDull && double.IsFinite(SecondsToNextPurchaseIn(other)))) return here;
-        return isDone || isOffered && SecondsToNextPurchaseIn(other) + WaySeconds < wait ? other : here;
+        // What is sold in town he buys in passing, so once he has the money for it nothing keeps him.
+        bool isOffered = price is not null && !(money >= price && here.IsSoldInTown(price.Value));
+        if (isOffered) _lastOfferTime = Clock.GameTime;
+        return (isOffered ? IsWorthTheWay(here, other) : HasSeenAll(other)) ? other : here;
     }
 
-    /// <summary>Clothes are for times in which there is nothing else to buy.</summary>
+    /// <param name="missingMoney">What he still has to earn for the next thing; null if there is none.</param>
+    void RememberWait(Workplace here, int? missingMoney) => _secondsToNextPurchase[here] =
+        missingMoney is { } missing ? Math.Max(0, missing) / _diary.IncomePerSecond(here.Destination) : double.PositiveInfinity;
+
+    /// <summary>Rewards wait where quests are claimed, but nobody runs there for each one.</summary>
+    bool IsMissingRewards(Workplace here) =>
+        !here.Destination.HasQuests && VisitSeconds > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest();
+
+    /// <summary>With something to earn for he only goes where he can buy sooner, and not at once unless the wait is too long.</summary>
+    bool IsWorthTheWay(Workplace here, Workplace other)
+    {
+        double waitSeconds = SecondsToNextPurchaseIn(here);
+        return (VisitSeconds >= LeastVisitSeconds || IsTooLong(waitSeconds)) && SecondsToNextPurchaseIn(other) + WaySeconds < waitSeconds;
+    }
+
+    /// <summary>A new business is interesting enough for a whole visit. Once he is bored, the time since his last purchase counts, too.</summary>
+    bool IsTooLong(double waitSeconds) =>
+        !_isFirstVisit && VisitSeconds > GlanceSeconds && waitSeconds > PatienceSeconds - (IsBored ? _diary.WaitSeconds : 0);
+
+    /// <summary>More may come on offer, so he looks about for a moment; for a whole visit if the other place has nothing, either.</summary>
+    bool HasSeenAll(Workplace other) => Clock.GameTime > Math.Max(_lastOfferTime, _arrivalTime) + GlanceSeconds
+        && (VisitSeconds >= LeastVisitSeconds || double.IsFinite(SecondsToNextPurchaseIn(other)));
+
+    double VisitSeconds => Clock.GameTime - _arrivalTime;
+
+    /// <summary>Treats such as clothes are for times in which there is nothing else to buy.</summary>
     bool IsBored => _diary.WaitSeconds > BoredomSeconds;
 
     double SecondsToNextPurchaseIn(Workplace place) => IsBored && place.MoneyMissingForTreat is { } missing
