@@ -8,10 +8,10 @@ sealed class Diary
     const double PageSeconds = 10 * 60, EchoSeconds = 1, LongWaitSeconds = 150, ShortPresenceSeconds = 120;
 
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
-    readonly Dictionary<string, double> _written = [];
+    readonly Dictionary<string, double> _entryTimes = [];
     readonly List<WalletLedger> _ledgers =
         [.. from business in Destinations.All where business != Destinations.Town select new WalletLedger(business)];
-    double _pageEnd = PageSeconds, _lastEntryTime, _longestWaitSeconds;
+    double _pageEndTime = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
     /// <summary>Longest time in which nothing was bought or claimed; the present one counts, too.</summary>
     public double LongestWaitSeconds => Math.Max(_longestWaitSeconds, WaitSeconds);
@@ -35,22 +35,22 @@ sealed class Diary
             if (SceneController.activeSceneType == ledger.Destination.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
             if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
-        if (Clock.GameTime < _pageEnd) return;
-        Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEnd)}");
-        _pageEnd += PageSeconds;
+        if (Clock.GameTime < _pageEndTime) return;
+        Console.WriteLine($"income\t{string.Join('\t', _ledgers.Select(static ledger => ledger.ClosePage()))}\t{FormatMinutes(_pageEndTime)}");
+        _pageEndTime += PageSeconds;
     }
 
     /// <summary>Several books may tell of the same thing.</summary>
     public void Record(string id, string how)
     {
-        if (_written.TryGetValue(how + id, out double before) && Clock.GameTime < before + EchoSeconds) return;
-        _written[how + id] = Clock.GameTime;
+        if (_entryTimes.TryGetValue(how + id, out double timeBefore) && Clock.GameTime < timeBefore + EchoSeconds) return;
+        _entryTimes[how + id] = Clock.GameTime;
         Console.WriteLine($"{how}\t{id}\t{FormatMinutes(Clock.GameTime)}");
         if (how == "bought") Purchases++;
         else if (how is not ("quest" or "claimed")) return;
-        double wait = Clock.GameTime - _lastEntryTime;
-        if (wait > LongWaitSeconds) Console.WriteLine($"waited\t{FormatMinutes(wait)}\t{FormatMinutes(Clock.GameTime)}");
-        _longestWaitSeconds = Math.Max(_longestWaitSeconds, wait);
+        double waitSeconds = Clock.GameTime - _lastEntryTime;
+        if (waitSeconds > LongWaitSeconds) Console.WriteLine($"waited\t{FormatMinutes(waitSeconds)}\t{FormatMinutes(Clock.GameTime)}");
+        _longestWaitSeconds = Math.Max(_longestWaitSeconds, waitSeconds);
         _lastEntryTime = Clock.GameTime;
     }
 
@@ -60,14 +60,14 @@ sealed class Diary
     sealed class WalletLedger(Destination destination)
     {
         int _earned, _wallet, _earnedBefore;
-        double _presenceBefore;
+        double _presenceSecondsBefore;
 
         public Destination Destination => destination;
 
         /// <summary>How long the player has been there since the last page.</summary>
         public double PresenceSeconds { get; set; }
 
-        public double IncomePerSecond => (_earned + _earnedBefore) / Math.Max(1, PresenceSeconds + _presenceBefore);
+        public double IncomePerSecond => (_earned + _earnedBefore) / Math.Max(1, PresenceSeconds + _presenceSecondsBefore);
 
         public void Count()
         {
@@ -83,10 +83,10 @@ sealed class Diary
             if (PresenceSeconds < ShortPresenceSeconds)
             {
                 _earned += _earnedBefore; // a glance says nothing about a business
-                PresenceSeconds += _presenceBefore;
+                PresenceSeconds += _presenceSecondsBefore;
             }
             _earnedBefore = _earned;
-            _presenceBefore = PresenceSeconds;
+            _presenceSecondsBefore = PresenceSeconds;
             _earned = 0;
             PresenceSeconds = 0;
             return line;

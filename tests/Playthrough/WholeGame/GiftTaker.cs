@@ -4,9 +4,9 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of each one.</param>
 sealed class GiftTaker(Action<string, string> note)
 {
-    const float Pause = 1.5f;
+    const float SecondsBetweenTaps = 1.5f;
 
-    double _nextTap;
+    double _nextTapTime;
 
     /// <summary>There is something to take, or the window is still open.</summary>
     public bool IsWanted { get; private set; }
@@ -22,8 +22,8 @@ sealed class GiftTaker(Action<string, string> note)
     public void Take(PlayerHands hands)
     {
         hands.Stick = default;
-        if (Clock.RealTime < _nextTap) return;
-        _nextTap = Clock.RealTime + Pause;
+        if (Clock.RealTime < _nextTapTime) return;
+        _nextTapTime = Clock.RealTime + SecondsBetweenTaps;
         if (!Window.panelFader.panel.Active) hands.Tap("DailyRewardButton");
         else if (DailyRewardController.IsReady)
         {

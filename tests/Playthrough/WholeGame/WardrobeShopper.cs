@@ -4,11 +4,11 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of each thing that is bought, and how.</param>
 sealed class WardrobeShopper(Action<string, string> note)
 {
-    const float Pause = 1, PatienceSeconds = 15;
+    const float SecondsBetweenTaps = 1, PatienceSeconds = 15;
 
     readonly HashSet<string> _givenUp = [];
     WardrobeItem? _item;
-    double _nextTap, _openedAt;
+    double _nextTapTime, _openingTime;
 
     /// <summary>He has picked something, or has still to close the wardrobe.</summary>
     public bool IsWanted => SkinChangeController.Instance.isOpened || _item is not null && !PopupShopper.OpenWindow;
@@ -41,16 +41,16 @@ sealed class WardrobeShopper(Action<string, string> note)
     public void Buy(PlayerHands hands)
     {
         hands.Stick = default;
-        if (Clock.RealTime < _nextTap) return;
-        _nextTap = Clock.RealTime + Pause;
+        if (Clock.RealTime < _nextTapTime) return;
+        _nextTapTime = Clock.RealTime + SecondsBetweenTaps;
         if (!SkinChangeController.Instance.isOpened)
         {
             hands.Tap("ClothesButton");
-            _openedAt = Clock.RealTime;
+            _openingTime = Clock.RealTime;
             return;
         }
         if (_item is { } item && InventoryController.Instance.wearingData.HasBought(item.id)) note(item.id, "bought");
-        else if (_item is not null && Clock.RealTime < _openedAt + PatienceSeconds)
+        else if (_item is not null && Clock.RealTime < _openingTime + PatienceSeconds)
         {
             Pick(hands, _item);
             return;
