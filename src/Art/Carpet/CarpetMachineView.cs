@@ -12,7 +12,7 @@ public sealed class CarpetMachineView : Component
     Quaternion _restingTurn;
     float _workedSeconds;
 
-    /// <summary>The part of the machine that grows with upgrades; its own size is a hundred.</summary>
+    /// <summary>The part of the machine that grows with upgrades. Before the first one it stands at scale 100.</summary>
     public SceneObject Head { get; private set; } = null!;
 
     /// <summary>Where the machine touches the carpet.</summary>

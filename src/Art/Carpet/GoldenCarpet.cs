@@ -28,7 +28,7 @@ public static class GoldenCarpet
         foreach (int side in Sides.Both) crown.At(side * 0.5f, -0.28f, 0.12f).AddCushion(0.08f, ReliefShape.Disc(0.1f, 0, 1, 12), bevel: 0.05f);
     }, stands: false);
 
-    /// <summary>Lays all pieces of the carpet around the middle; each is an object of its own, a hundred in size.</summary>
+    /// <summary>Lays all pieces of the carpet around the middle; each is an object of its own, shown at scale 100.</summary>
     public static List<SceneObject> Build(SceneObject host)
     {
         var pieces = new List<SceneObject>();

@@ -13,7 +13,7 @@ public sealed class RoundTrip : Component
 
     RoundedPath _course = null!;
     float _speed, _speedShare = 1, _distance;
-    double _blockedTime = double.MinValue, _nextAskingTime;
+    double _lastBlockedTime = double.MinValue, _nextAskingTime;
 
     /// <param name="speed">In units a second.</param>
     /// <param name="startShare">Share of the course that is done already.</param>
@@ -31,12 +31,12 @@ public sealed class RoundTrip : Component
     /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
     protected override void OnTriggerStay(Collider other)
     {
-        if (!other.IsTrigger) _blockedTime = Clock.GameTime;
+        if (!other.IsTrigger) _lastBlockedTime = Clock.GameTime;
     }
 
     protected override void OnFrame()
     {
-        bool isHeldUp = Clock.GameTime - _blockedTime < HeldUpSeconds;
+        bool isHeldUp = Clock.GameTime - _lastBlockedTime < HeldUpSeconds;
         if (isHeldUp && Clock.GameTime >= _nextAskingTime)
         {
             _nextAskingTime = Clock.GameTime + AskingPause;

@@ -9,7 +9,7 @@ public enum BugCarpetStates { Idle, Buggy, Dirty, Cleaned }
 public sealed class BugCarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
-    public const string CrawlingLayer = "Crawling", StainedLayer = "Stained";
+    public const string CrawlingLayerName = "Crawling", StainedLayerName = "Stained";
 
     const float PopSeconds = 0.35f, MostPopDelay = 0.5f, BarSeconds = 0.2f, SprayHoldSeconds = 0.3f;
 
@@ -42,7 +42,7 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Whether the sprayer touched the carpet a moment ago.</summary>
     public bool IsSpraying => Clock.GameTime < _sprayedUntil;
 
-    protected override CarpetWorkStage Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetWorkStage.Second : CarpetWorkStage.First;
+    protected override CarpetWorkStep Step => bugCarpetStates == BugCarpetStates.Dirty ? CarpetWorkStep.Second : CarpetWorkStep.First;
 
     /// <summary>What is left of the present step: bugs, or seconds of spraying. On a carpet that still unrolls nobody has counted the bugs.</summary>
     protected override float WorkLeft => bugCarpetStates switch
@@ -65,7 +65,7 @@ public sealed class BugCarpetArea : CarpetStation
         LayNextCarpet();
     }
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, totalBugCount);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStep.First, totalBugCount);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -83,17 +83,17 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(LaundryRemoteConfig.Current.carpetBugCount, emptyBugSpots.Count - 1);
 
-    protected override void TakeUpWork(CarpetWorkStage step, float workLeft)
+    protected override void TakeUpWork(CarpetWorkStep step, float workLeft)
     {
         buggyFx.SetFlowing(true);
-        if (step == CarpetWorkStage.Second)
+        if (step == CarpetWorkStep.Second)
         {
             OnBugsGone();
             currentSprayTime = LaundryRemoteConfig.Current.carpetSprayDuration - workLeft;
             waterProgressUI.SetProgressBar(currentSprayTime / LaundryRemoteConfig.Current.carpetSprayDuration);
             return;
         }
-        cloth.BeginStep(CrawlingLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(CrawlingLayerName, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.SetProgressBar(totalBugCount > 0 ? 1 - workLeft / totalBugCount : 0);
         foamProgressUI.ShowUI();
         bugCarpetStates = BugCarpetStates.Buggy;
@@ -143,7 +143,7 @@ public sealed class BugCarpetArea : CarpetStation
     void OnBugsGone()
     {
         bugCarpetStates = BugCarpetStates.Dirty;
-        cloth.BeginStep(StainedLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(StainedLayerName, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
         foamProgressUI.HideUI();
         waterProgressUI.SetProgressBar(0);
         waterProgressUI.ShowUI();

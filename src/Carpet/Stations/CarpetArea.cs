@@ -8,7 +8,7 @@ public enum CarpetAreaStates { None, Dirty, Foamed, Cleaned }
 public sealed class CarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
-    public const string DirtyLayer = "Dirty", FoamedLayer = "Foamed";
+    public const string DirtyLayerName = "Dirty", FoamedLayerName = "Foamed";
 
     const float RinseDelay = 0.5f;
 
@@ -33,7 +33,7 @@ public sealed class CarpetArea : CarpetStation
         _ => CarpetCleaningMachineType.None,
     };
 
-    protected override CarpetWorkStage Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetWorkStage.First : CarpetWorkStage.Second;
+    protected override CarpetWorkStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetWorkStep.First : CarpetWorkStep.Second;
 
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
@@ -56,7 +56,7 @@ public sealed class CarpetArea : CarpetStation
         carpetAreaStates = CarpetAreaStates.Dirty;
     }
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStep.First, 0);
 
     public override void OnCleaningFinished()
     {
@@ -76,13 +76,13 @@ public sealed class CarpetArea : CarpetStation
         waterIntervalToComplete = LaundryRemoteConfig.Current.carpetWaterCleanIntervalToComplete;
     }
 
-    protected override void TakeUpWork(CarpetWorkStage step, float workLeft) =>
-        StartRoutine(step == CarpetWorkStage.First ? WatchFoam() : WatchWater());
+    protected override void TakeUpWork(CarpetWorkStep step, float workLeft) =>
+        StartRoutine(step == CarpetWorkStep.First ? WatchFoam() : WatchWater());
 
     IEnumerator WatchFoam()
     {
         carpetAreaStates = CarpetAreaStates.Dirty;
-        cloth.BeginStep(DirtyLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(DirtyLayerName, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         dirtyFx.SetFlowing(true);
         yield return WatchProgress(foamProgressUI, currentCarpetTextureData.foamedTexture, foamIntervalToComplete);
         FinishFirstStep();
@@ -95,7 +95,7 @@ public sealed class CarpetArea : CarpetStation
     {
         carpetAreaStates = CarpetAreaStates.Foamed;
         cleanFx.SetFlowing(true);
-        cloth.BeginStep(FoamedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(FoamedLayerName, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         yield return Wait.Seconds(RinseDelay);
         yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture, waterIntervalToComplete);
         cleanFx.SetFlowing(false);

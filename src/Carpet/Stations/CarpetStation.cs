@@ -27,7 +27,7 @@ public abstract class CarpetStation : CarpetHolder
     public abstract CarpetCleaningMachineType WantedMachine { get; }
 
     /// <summary>How far the work on an open carpet is.</summary>
-    protected abstract CarpetWorkStage Step { get; }
+    protected abstract CarpetWorkStep Step { get; }
 
     /// <summary>What is left of the present step, for stations that measure more than the cloth shows.</summary>
     protected virtual float WorkLeft => 0;
@@ -40,14 +40,14 @@ public abstract class CarpetStation : CarpetHolder
 
     /// <summary>The carpet on this station, to be kept while the player is elsewhere; null if there is none.</summary>
     public KeptCarpet? ToKeptCarpet() =>
-        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetWorkStage.Done : Step, cloth.Cells, WorkLeft)
-        : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetWorkStage.Done, [], 0) : null;
+        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetWorkStep.Done : Step, cloth.Cells, WorkLeft)
+        : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetWorkStep.Done, [], 0) : null;
 
     /// <summary>Puts a carpet back as it was left.</summary>
     public void Restore(KeptCarpet carpet)
     {
         inputStorage.Object.Active = false;
-        if (carpet.Step == CarpetWorkStage.Done)
+        if (carpet.Step == CarpetWorkStep.Done)
         {
             currentCarpetTextureData = carpet.Look;
             OnCleaningFinished();
@@ -68,7 +68,7 @@ public abstract class CarpetStation : CarpetHolder
     }
 
     /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
-    protected abstract void TakeUpWork(CarpetWorkStage step, float workLeft);
+    protected abstract void TakeUpWork(CarpetWorkStep step, float workLeft);
 
     protected override void OnCreate()
     {

@@ -6,7 +6,7 @@ public enum RepairCarpetStates { Idle, Dirty, Repaired, Painted }
 public sealed class RepairCarpetArea : CarpetStation
 {
     /// <summary>Layers of the carpet: machines only work on it while it lies on theirs.</summary>
-    public const string TornLayer = "Torn", MendedLayer = "Mended";
+    public const string TornLayerName = "Torn", MendedLayerName = "Mended";
 
     const float HighlightDelay = 1, HighlightSeconds = 1.3f, HighlightStrength = 0.1f, WatchDelay = 0.5f, BegunShare = 0.01f;
 
@@ -23,7 +23,7 @@ public sealed class RepairCarpetArea : CarpetStation
         _ => CarpetCleaningMachineType.None,
     };
 
-    protected override CarpetWorkStage Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetWorkStage.Second : CarpetWorkStage.First;
+    protected override CarpetWorkStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetWorkStep.Second : CarpetWorkStep.First;
 
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
@@ -41,7 +41,7 @@ public sealed class RepairCarpetArea : CarpetStation
     /// <summary>Lays out the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
-    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStage.First, 0);
+    public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStep.First, 0);
 
     public override void OnTakeItemFromOutputStorage()
     {
@@ -55,9 +55,9 @@ public sealed class RepairCarpetArea : CarpetStation
         _highlight.Kill();
     }
 
-    protected override void TakeUpWork(CarpetWorkStage step, float workLeft)
+    protected override void TakeUpWork(CarpetWorkStep step, float workLeft)
     {
-        if (step == CarpetWorkStage.Second)
+        if (step == CarpetWorkStep.Second)
         {
             StartRoutine(WatchPaint());
             return;
@@ -67,7 +67,7 @@ public sealed class RepairCarpetArea : CarpetStation
             .To(carpetModel, static _ => 0f, (carpet, strength) => carpet.SetHighlight(highlighted, strength), HighlightStrength, HighlightSeconds)
             .Delay(HighlightDelay).Ease(Ease.Linear).Loops(-1, LoopKind.Yoyo).OnKill(() => carpetModel.SetHighlight(highlighted, 0));
         repairCarpetStates = RepairCarpetStates.Dirty;
-        cloth.BeginStep(TornLayer, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
+        cloth.BeginStep(TornLayerName, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.foamedTexture);
         StartRoutine(WatchRepair());
         StartRoutine(WatchBeginning());
     }
@@ -83,7 +83,7 @@ public sealed class RepairCarpetArea : CarpetStation
 
     IEnumerator WatchPaint()
     {
-        cloth.BeginStep(MendedLayer, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
+        cloth.BeginStep(MendedLayerName, currentCarpetTextureData.foamedTexture, currentCarpetTextureData.cleanedTexture);
         repairCarpetStates = RepairCarpetStates.Repaired;
         yield return WatchWait;
         yield return WatchProgress(waterProgressUI, currentCarpetTextureData.cleanedTexture,

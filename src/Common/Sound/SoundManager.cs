@@ -15,7 +15,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     readonly Dictionary<string, SoundSource> _loops = [];
     readonly HashSet<SoundSource> _mutedLoops = [], _playingLoops = [];
 
-    SadFade _sadFade = null!;
+    SadMusicFade _sadFade = null!;
 
     public SoundSettings SoundSettings => soundSettings;
     public MusicManager MusicManager { get; } = new();

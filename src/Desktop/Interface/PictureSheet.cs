@@ -10,7 +10,7 @@ sealed unsafe class PictureSheet
     const int Side = PictureCell.Side, Width = Pictures.ColumnCount * Side;
 
     /// <summary>How many sizes a cell has until its side can't be halved any more.</summary>
-    static readonly int SizesPerCell = BitOperations.TrailingZeroCount(Side) + 1;
+    static readonly int MipLevelsPerCell = BitOperations.TrailingZeroCount(Side) + 1;
 
     readonly uint _cellTarget = Rlgl.LoadFramebuffer(), _rowTarget = Rlgl.LoadFramebuffer();
     readonly List<uint> _rows = [];
@@ -31,7 +31,7 @@ sealed unsafe class PictureSheet
         fixed (byte* data = colours) texture = Rlgl.LoadTexture(data, Side, Side, Format, 1);
         int x = cell % Pictures.ColumnCount * Side, sizes;
         Rlgl.GenTextureMipmaps(texture, Side, Side, Format, &sizes);
-        for (int size = 0; size < SizesPerCell; size++)
+        for (int size = 0; size < MipLevelsPerCell; size++)
         {
             Attach(_cellTarget, texture, size);
             Attach(_rowTarget, row, size);
@@ -48,7 +48,7 @@ sealed unsafe class PictureSheet
         var row = new Texture2D { Id = Rlgl.LoadTexture(null, Width, Side, Format, sizes), Width = Width, Height = Side, Mipmaps = sizes };
         Raylib.SetTextureFilter(row, TextureFilter.Trilinear);
         Raylib.SetTextureWrap(row, TextureWrap.Repeat);
-        for (int size = 0; size < SizesPerCell; size++)
+        for (int size = 0; size < MipLevelsPerCell; size++)
         {
             Attach(_rowTarget, row.Id, size);
             Rlgl.EnableFramebuffer(_rowTarget);

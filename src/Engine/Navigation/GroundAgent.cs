@@ -75,7 +75,7 @@ public sealed class GroundAgent : Component
     {
         if (!IsActiveAndEnabled || GroundMap.FindWalkable(Object.Scene, true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
-        if (!map.FindPath(Object.Position, target, Navigation.ToleranceDistance, _corners, out _reachesTarget)) return false;
+        if (!map.TryFindPath(Object.Position, target, Navigation.ToleranceDistance, _corners, out _reachesTarget)) return false;
         _nextCorner = 0;
         _target = target;
         _mapVersion = map.Version;

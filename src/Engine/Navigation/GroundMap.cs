@@ -83,7 +83,7 @@ sealed class GroundMap(LoadedScene scene)
     }
 
     /// <summary>The corners of the way to a target, or to the reachable cell nearest to it. False if the start is too far from any floor.</summary>
-    public bool FindPath(Vector3 from, Vector3 to, float tolerance, List<Vector2> corners, out bool isComplete)
+    public bool TryFindPath(Vector3 from, Vector3 to, float tolerance, List<Vector2> corners, out bool isComplete)
     {
         Vector2 start = new(from.X, from.Z), end = new(to.X, to.Z);
         isComplete = false;

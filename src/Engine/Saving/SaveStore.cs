@@ -106,7 +106,7 @@ public static class SaveStore
     }
 
     /// <summary>Puts the backup in the file's place and keeps the replaced file aside. False when there is no backup.</summary>
-    public static bool Restore(string file = DefaultFile, SaveEncryption? encryption = null)
+    public static bool TryRestoreBackup(string file = DefaultFile, SaveEncryption? encryption = null)
     {
         string path = PathOf(file);
         if (IsFrozen || AtomicFiles.Read(path + SaveFiles.BackupExtension) is not { } content) return false;
@@ -244,7 +244,7 @@ public static class SaveStore
         {
             if (AtomicFiles.Read(path + SaveFiles.BackupExtension) is { } content)
                 document = Decode(content, file + SaveFiles.BackupExtension, encryption);
-            if (document is not null) Restore(file, encryption);
+            if (document is not null) TryRestoreBackup(file, encryption);
         }
         catch (Exception failure) when (failure is SaveException or IOException or UnauthorizedAccessException)
         {

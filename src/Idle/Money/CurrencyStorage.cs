@@ -128,7 +128,7 @@ public class CurrencyStorage : OutputStorage
     /// <summary>Brings all the money back, with as many notes as have room and at least one to take it by.</summary>
     public override void LoadQuitData()
     {
-        KeptMoney.HandOver(Memory.Key);
+        KeptMoney.ReleaseClaim(Memory.Key);
         _isKept = false;
         if (!Memory.TryGetAmount(out int money) || Memory.FindRebuiltTemplate(out int noteValue) is null) return;
         if (useCustomValue) noteValue = eachCurrencyValue;
@@ -143,7 +143,7 @@ public class CurrencyStorage : OutputStorage
         {
             AddMoneyInside(item);
             Pool.Return(item);
-            CountRemoval();
+            RecordRemoval();
             return;
         }
         base.Record(item);

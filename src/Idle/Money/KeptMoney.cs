@@ -16,10 +16,10 @@ public static class KeptMoney
     /// <param name="hasBonus">Whether the wardrobe's bonus is still to come on top.</param>
     public static void Keep(string key, int amount, Currency currency, bool hasBonus = true)
     {
-        HandOver(key);
+        ReleaseClaim(key);
         Piles[key] = new(amount, currency, hasBonus);
     }
 
     /// <summary>Forgets a pile that is back and answers for its money itself. Returns how much was kept.</summary>
-    public static int HandOver(string key) => Piles.Remove(key, out var pile) ? pile.HandOver(pile.UnpaidAmount) : 0;
+    public static int ReleaseClaim(string key) => Piles.Remove(key, out var pile) ? pile.ReleaseClaim(pile.UnpaidAmount) : 0;
 }

@@ -43,14 +43,14 @@ public sealed class Payout
     public void Pay(int amount)
     {
         if (IdleInventory.Instance == null) return;
-        amount = HandOver(amount);
+        amount = ReleaseClaim(amount);
         if (amount > 0) IdleInventory.EarnMoney(_hasBonus ? _income.Boost(amount) : amount, _currency);
     }
 
     public void PayRest() => Pay(UnpaidAmount);
 
     /// <summary>Forgets a share that somebody else answers for from now on. Returns how much of it was left.</summary>
-    public int HandOver(int amount)
+    public int ReleaseClaim(int amount)
     {
         amount = Math.Clamp(amount, 0, UnpaidAmount);
         UnpaidAmount -= amount;

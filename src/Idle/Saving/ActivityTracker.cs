@@ -88,7 +88,7 @@ public sealed class ActivityTracker
         IdleInventory.Instance.SaveData();
         if (_goesWithWallet) return;
         _goesWithWallet = true;
-        IdleInventory.onSaving += SaveForWallet;
+        IdleInventory.onSaving += OnWalletSaving;
     }
 
     /// <summary>Writes the file of flags and counters.</summary>
@@ -108,11 +108,11 @@ public sealed class ActivityTracker
 
     void Save(SceneType left) => Save();
 
-    void SaveForWallet()
+    void OnWalletSaving()
     {
         Save();
         _goesWithWallet = false;
-        IdleInventory.onSaving -= SaveForWallet;
+        IdleInventory.onSaving -= OnWalletSaving;
     }
 
     IEnumerator FlushRegularly()

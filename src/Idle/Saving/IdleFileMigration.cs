@@ -44,7 +44,7 @@ public static class IdleFileMigration
         }
         try
         {
-            return SaveStore.Restore(FilePath, encrypted);
+            return SaveStore.TryRestoreBackup(FilePath, encrypted);
         }
         catch (SaveException)
         {

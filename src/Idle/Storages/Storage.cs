@@ -171,7 +171,7 @@ public abstract class Storage : Component, ISaver
     /// <summary>Only notes the item as held, as it stands elsewhere.</summary>
     public void AddItemManually(ResourceItem item)
     {
-        _columns.CountPlacement();
+        _columns.RecordPlacement();
         items.Add(item);
         RefreshState();
     }
@@ -255,7 +255,7 @@ public abstract class Storage : Component, ISaver
     internal void OnArrivalEnded(ResourceItem? item)
     {
         if (item) Record(item);
-        else CountRemoval();
+        else RecordRemoval();
     }
 
     protected override void OnCreate()
@@ -302,7 +302,7 @@ public abstract class Storage : Component, ISaver
 
     protected void SettleArrivals() => _arrivals.LandEnded();
 
-    protected void CountRemoval() => _columns.CountRemoval();
+    protected void RecordRemoval() => _columns.RecordRemoval();
 
     protected void ReArrangeSlots() => _columns.CloseGaps(_arrivals);
 
@@ -337,7 +337,7 @@ public abstract class Storage : Component, ISaver
 
     void AfterRemoval()
     {
-        CountRemoval();
+        RecordRemoval();
         RefreshState();
         ReArrangeSlots();
     }

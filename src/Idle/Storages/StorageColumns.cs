@@ -18,17 +18,17 @@ sealed class StorageColumns(Storage storage)
         var slot = FindNextSlot();
         var goal = new Vector3(0, storage.offset * slot.ChildCount, 0);
         item.Object.SetParent(slot);
-        CountPlacement();
+        RecordPlacement();
         return goal;
     }
 
-    public void CountPlacement()
+    public void RecordPlacement()
     {
         _placedCount++;
         storage.isFullPotentially = _placedCount >= storage.capacity;
     }
 
-    public void CountRemoval() => RestartCount(_placedCount - 1);
+    public void RecordRemoval() => RestartCount(_placedCount - 1);
 
     /// <summary>Counts the items of the columns anew, from this number.</summary>
     public void RestartCount(int placed)

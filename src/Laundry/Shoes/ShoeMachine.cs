@@ -45,7 +45,7 @@ public sealed class ShoeMachine : Crafter
     {
         var shoes = inputStorage.TakeLastItem()!;
         float seconds = adrenalineActivated ? FastWashSeconds : persistData.produceDuration;
-        if (isTutorialMachine) Teach(ref seconds);
+        if (isTutorialMachine) AdvanceTutorial(ref seconds);
         CurrentState = State.Working;
         yield return Wash(shoes, seconds);
         for (int left = amount; left > 0; left--)
@@ -105,7 +105,7 @@ public sealed class ShoeMachine : Crafter
     }
 
     /// <summary>Goes on with the tutorial, which needs the first pair to get here and doesn't want to wait for it.</summary>
-    void Teach(ref float seconds)
+    void AdvanceTutorial(ref float seconds)
     {
         if (EasyTutorial.Instance is not ShoeTutorial tutorial || !tutorial.FinishForTargetTutorial(ShoeTutorial.FillMachineStep)
             || !tutorial.StartTutorialTarget(ShoeTutorial.WashStep)) return;

@@ -179,25 +179,25 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
     {
         SceneManager.onSceneLoaded += OnSceneLoaded;
         PlayerDeeds.onDone += UpdateQuest;
-        IdleInventory.onEarned += CountEarned;
-        IdleInventory.onSpent += CountSpent;
+        IdleInventory.onEarned += RecordEarned;
+        IdleInventory.onSpent += RecordSpent;
     }
 
     protected override void OnDisable()
     {
         SceneManager.onSceneLoaded -= OnSceneLoaded;
         PlayerDeeds.onDone -= UpdateQuest;
-        IdleInventory.onEarned -= CountEarned;
-        IdleInventory.onSpent -= CountSpent;
+        IdleInventory.onEarned -= RecordEarned;
+        IdleInventory.onSpent -= RecordSpent;
     }
 
     /// <summary>Counts earned money for the quests. What other businesses earn is no merit of the laundry, to which they belong.</summary>
-    void CountEarned(Currency currency, int amount)
+    void RecordEarned(Currency currency, int amount)
     {
         if (IsWhereQuestsAre) UpdateQuest(QuestType.EarnCurrency, amount, currency.id, "");
     }
 
-    void CountSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");
+    void RecordSpent(Currency currency, int amount) => UpdateQuest(QuestType.SpendCurrency, amount, currency.id, "");
 
     void OnSceneLoaded(SceneType sceneType)
     {

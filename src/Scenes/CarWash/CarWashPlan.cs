@@ -79,7 +79,7 @@ static class CarWashPlan
         RepairerRestPlaces = [new(-1.2f, 0, -7), new(0, 0, -7.4f), new(0.9f, 0, -8.4f), new(-2.4f, 0, -7)];
 
     /// <summary>Where new staff appears, and where the player stands when he has bought the corner for it.</summary>
-    public static readonly Vector3 StaffEntrancePlace = new(-1.5f, 0, -8.6f), StaffCornerBuyerPlace = new(-1.5f, 0, -11.4f);
+    public static readonly Vector3 StaffEntrancePlace = new(-1.5f, 0, -8.6f), StaffCornerStepAsidePlace = new(-1.5f, 0, -11.4f);
 
     public static readonly Vector3 EngineerOfferPlace = new(-24.3f, 0, -9), PaperCarrierOfferPlace = new(25.6f, 0, -11.5f);
 

@@ -41,7 +41,7 @@ public static class CarWashScene
         var proposals = CarWashPackBuilder.AddProposals(yard);
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
-        SoundSource? music = null;
+        SoundSource music = AddSound(yard, SoundTable.FindMusic("CarWash")), street = AddSound(yard, SoundTable.FindLoop("street"));
         Premises.Open<CarWashSceneController>(yard, Destinations.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -61,10 +61,9 @@ public static class CarWashScene
             if (Premises.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keyBar;
-            music = AddSound(controller, SoundTable.FindMusic("CarWash"));
-            controller.ambientMusicHandler = new CarwashMusicHandler(music, AddSound(controller, SoundTable.FindLoop("street")));
+            controller.ambientMusicHandler = new CarwashMusicHandler(music, street);
         });
-        CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music!);
+        CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
         CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
     }
@@ -111,9 +110,9 @@ public static class CarWashScene
         return toilets;
     }
 
-    static SoundSource AddSound(CarWashSceneController controller, SoundClip? clip)
+    static SoundSource AddSound(SceneObject yard, SoundClip? clip)
     {
-        var source = SoundBuilder.AddMusic(controller.Object);
+        var source = SoundBuilder.AddMusic(yard);
         source.Clip = clip;
         return source;
     }

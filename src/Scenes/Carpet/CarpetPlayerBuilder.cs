@@ -20,12 +20,12 @@ static class CarpetPlayerBuilder
     {
         var selector = holder.Add<CarpetCleaningMachineSelector>(it => it.carpetMachineTypeMatchers =
         [
-            Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.DirtyLayer),
-            Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.FoamedLayer),
-            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.CrawlingLayer),
-            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.StainedLayer),
-            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.TornLayer),
-            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.MendedLayer),
+            Add<CarpetFoamerMachine>(holder, CarpetCleaningMachineType.FoamerMachine, "carpet_foamer", CarpetArea.DirtyLayerName),
+            Add<CarpetWaterCleanerMachine>(holder, CarpetCleaningMachineType.WaterCleanerMachine, "carpet_water", CarpetArea.FoamedLayerName),
+            Add<CarpetVacuumMachine>(holder, CarpetCleaningMachineType.BugVacuum, "carpet_vacuum", BugCarpetArea.CrawlingLayerName),
+            Add<CarpetSprayMachine>(holder, CarpetCleaningMachineType.BugSprayer, "carpet_sprayer", BugCarpetArea.StainedLayerName),
+            Add<CarpetRepairMachine>(holder, CarpetCleaningMachineType.RepairMachine, "carpet_repair", RepairCarpetArea.TornLayerName),
+            Add<CarpetPaintMachine>(holder, CarpetCleaningMachineType.PaintMachine, "carpet_brush", RepairCarpetArea.MendedLayerName),
         ]);
         var brain = (CarpetPlayerBrain)PlayerBuilder.AddBrain<CarpetPlayerBrain>(holder);
         brain.carpetCleaningMachineSelector = selector;

@@ -15,7 +15,7 @@ static class ThemeBuilder
         var tile = HudButtonBuilder.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
         var controller = manager.Object.Add<EnvironmentController>(it =>
         {
-            it.environmentBlocks = [.. ThemeMaterials.Blocks];
+            it.environmentBlocks = [.. LaundryMaterials.Blocks];
             it.images = new()
             {
                 images =

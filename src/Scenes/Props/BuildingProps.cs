@@ -7,7 +7,7 @@ public static class BuildingProps
     public static readonly Vector2 FlatZoneSize = new(1.9f, 0.75f);
 
     /// <summary>Where the buyer of a machine goes, seen from the machine: out of its way, but not on its next offer.</summary>
-    public static readonly Vector3 BuyerPlaceAtMachine = new(1.6f, 0, -1.65f);
+    public static readonly Vector3 StepAsidePlaceAtMachine = new(1.6f, 0, -1.65f);
 
     /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">Row of the building in the table of buildings.</param>
@@ -49,7 +49,7 @@ public static class BuildingProps
     /// </summary>
     /// <param name="building">The building, which may also be there from the start.</param>
     /// <param name="offset">Where the buyer goes, seen from the building's middle; to the middle of its zone unless given.</param>
-    public static void AddBuyerPlace(this Building building, Vector3? offset = null)
+    public static void AddStepAsidePlace(this Building building, Vector3? offset = null)
     {
         if (!building.dropZone) return;
         var place = offset is { } away ? building.Position + away : building.dropZone.Position;

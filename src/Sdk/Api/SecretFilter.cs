@@ -14,5 +14,6 @@ static class SecretFilter
     public static string HideTokens(string json) => TokenPattern.Replace(json, "$1");
 
     /// <summary>Blanks tokens in what came back, which may repeat what was sent, and cuts it short.</summary>
-    public static string HideReply(string text) => HideTokens(text.Length > MostReplyCharacters ? $"{text.AsSpan(0, MostReplyCharacters)}..." : text);
+    public static string CleanReplyForLog(string text) =>
+        HideTokens(text.Length > MostReplyCharacters ? $"{text.AsSpan(0, MostReplyCharacters)}..." : text);
 }

@@ -32,7 +32,7 @@ public sealed class ZandrelAPI(string appId, string appSecret, ZandrelPlugin plu
         WebReply? answer = null;
         Web.Send(CreateRequest(request, Utils.GenerateHash(body, appSecret), body), reply => answer = reply);
         while (answer is null) yield return null;
-        ZandrelLogger.Log($"Response url {path}: {SecretFilter.HideReply(answer.Value.Text)}");
+        ZandrelLogger.Log($"Response url {path}: {SecretFilter.CleanReplyForLog(answer.Value.Text)}");
         var response = Response<T>.From(answer.Value);
         if (response is { IsConnectionError: false, IsProtocolError: false })
         {

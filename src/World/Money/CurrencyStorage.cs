@@ -128,7 +128,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     protected override void OnStart()
     {
-        int money = KeptMoney.HandOver(keepKey);
+        int money = KeptMoney.ReleaseClaim(keepKey);
         if (money > 0) PutDown(money);
     }
 
@@ -170,10 +170,10 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         (stays ? _landingPieces : _passingPieces).Remove(piece);
         _promisedMoney = Math.Max(0, _promisedMoney - piece.value);
-        CountPiece(piece, stays);
+        RecordPiece(piece, stays);
     }
 
-    void CountPiece(MoneyPiece piece, bool stays)
+    void RecordPiece(MoneyPiece piece, bool stays)
     {
         moneyAmount += piece.value;
         if (stays) _standingPieces.Add(piece);
@@ -189,7 +189,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         {
             var piece = TakePiece(storageCurrency, points[_standingPieces.Count + _landingPieces.Count]);
             money -= piece.value;
-            CountPiece(piece, stays: true);
+            RecordPiece(piece, stays: true);
         }
         if (money <= 0) return;
         moneyAmount += money;

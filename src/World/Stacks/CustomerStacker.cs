@@ -78,5 +78,5 @@ public class CustomerStacker : IdleStack
     }
 
     /// <summary>Does nothing: a customer's money is his own and not the wallet's.</summary>
-    protected override void CountMoney(ResourceItem item) { }
+    protected override void CreditMoney(ResourceItem item) { }
 }

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// The column of items that a character carries. The character's brain sets it up. It trades with the storages that it touches while its
 /// carrier stands, as fast as the carrier's hands allow.
 /// </summary>
-public class IdleStack : CarriedStack, IStacker
+public class IdleStack : TradingStack, IStacker
 {
     const float AddPause = 0.15f;
 
@@ -165,7 +165,7 @@ public class IdleStack : CarriedStack, IStacker
         column.Add(item, isAnimated ? StackDuration : null, isForward: LiesForward);
         lastItemId = item.currency.id;
         CurrentCapacity += SizeOf(item);
-        CountMoney(item);
+        CreditMoney(item);
         onItemAdded.Raise();
         OnStacked.Raise();
     }
@@ -229,7 +229,7 @@ public class IdleStack : CarriedStack, IStacker
     }
 
     /// <summary>Counts an item in the wallet while it is carried, if it is money.</summary>
-    protected virtual void CountMoney(ResourceItem item)
+    protected virtual void CreditMoney(ResourceItem item)
     {
         if (item.currency == SceneController.MapCurrency) IdleInventory.EarnMoney(item.value);
     }

@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 /// A column of items for businesses whose partners aren't storages. It takes while its carrier stands, and gives also while he walks. Each
 /// kind decides how much it carries and when it may trade. The carrier's brain sets it up.
 /// </summary>
-public abstract class Stacker : CarriedStack, IStacker
+public abstract class Stacker : TradingStack, IStacker
 {
     /// <summary>Currency whose pieces count in the wallet while they are carried.</summary>
     public Currency? economyCurrency;

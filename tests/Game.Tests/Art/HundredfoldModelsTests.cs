@@ -10,7 +10,7 @@ public sealed class HundredfoldModelsTests
     public void A_wall_rises_with_its_scale(float scale, float heightShare)
     {
         using var world = new HeadlessWorld();
-        var wall = HundredfoldModels.PutWall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
+        var wall = SinkingWallBuilder.PutWall(Scenes.Create("room"), new(-2, 1), new(2, 1), 0xFFFFFF);
         wall.LocalScale = new(100, 100, scale);
         var bounds = wall.Find<MeshView>()!.WorldBounds;
         Assert.Equal(0, bounds.Min.Y, 0.01f);

@@ -5,7 +5,7 @@ public sealed class ThemeTests : GameRun
 {
     static EnvironmentController Themes => GameManager.Instance.environmentController;
 
-    static uint WallColour => (uint)(ThemeMaterials.Walls.Colour.R << 16 | ThemeMaterials.Walls.Colour.G << 8 | ThemeMaterials.Walls.Colour.B);
+    static uint WallColour => (uint)(LaundryMaterials.Walls.Colour.R << 16 | LaundryMaterials.Walls.Colour.G << 8 | LaundryMaterials.Walls.Colour.B);
 
     [Fact]
     public void Changes_of_the_theme_that_overtake_each_other_end_in_the_last_one()

@@ -83,7 +83,7 @@ public sealed class DoubleIncomeStar : Component
         starModel.LocalRotateTo(new Vector3(0, 360, 0), PhaseSeconds, makesFullTurns: true).Ease(Ease.Linear);
         starParticle.Play();
         yield return starModel.ScaleTo(SwollenScale, PhaseSeconds).Ease(Ease.Linear);
-        _currencyStorage.AddMoneySilently(starModel, _owedTips.HandOver(_addedAmount));
+        _currencyStorage.AddMoneySilently(starModel, _owedTips.ReleaseClaim(_addedAmount));
         starModel.ScaleTo(1, PhaseSeconds).Ease(Ease.Linear);
     }
 }

@@ -132,12 +132,12 @@ public sealed class WardrobeSeller : Component
         secondButton.parts.Button.Control.IsInteractable = false;
         AdsManager.Instance.DisplayRewardedAd(isGranted =>
         {
-            if (isGranted) CountWatchedAd(item, type);
+            if (isGranted) RecordWatchedAd(item, type);
             if (_item is { } shown) ShowButtonsFor(shown);
         });
     }
 
-    void CountWatchedAd(WardrobeItem item, CostType type)
+    void RecordWatchedAd(WardrobeItem item, CostType type)
     {
         AnalyticsManager.Instance.SendInventoryRwREvent();
         var data = Inventory.wearingData.inventoryData[item.id];

@@ -93,7 +93,7 @@ static class CarWashStaffBuilder
         {
             content.PutAt(CarWashModels.HiringDesk, HiringDeskPlace - StaffCornerZonePlace, name: "Hiring desk").BlockGround(2.4f, 0.9f);
             content.PutAt(CarWashModels.ToolBench, ToolBenchPlace - StaffCornerZonePlace, name: "Tool bench").BlockGround(2.4f, 0.9f);
-            building.AddBuyerPlace(StaffCornerBuyerPlace - StaffCornerZonePlace);
+            building.AddStepAsidePlace(StaffCornerStepAsidePlace - StaffCornerZonePlace);
             corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;

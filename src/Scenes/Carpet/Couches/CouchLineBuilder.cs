@@ -9,7 +9,7 @@ static class CouchLineBuilder
     static readonly Vector3 ViewOffset = new(0, 15, -15);
 
     /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
-    public static Building Add(SceneObject shop, CouchRoomBuilder couchRoom)
+    public static Building AddRoomWithLine(SceneObject shop, CouchRoomBuilder couchRoom)
     {
         CurrencyStorage pile = null!;
         var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZonePlace, 0, (_, content) =>

@@ -52,9 +52,9 @@ static class CarpetRoomBuilder
         // The half that stays closed is there as soon as the bugs' is.
         var closed = host.AddEmpty("Closed", default);
         bugs.openingObjectsAtStart.Add(closed);
-        room.closingWalls.Add(HundredfoldModels.PutWall(
+        room.closingWalls.Add(SinkingWallBuilder.PutWall(
             closed, new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, HallBack), CarpetHallBuilder.WallColour));
-        room.closingWalls.Add(HundredfoldModels.PutWall(
+        room.closingWalls.Add(SinkingWallBuilder.PutWall(
             closed, new(HalfPassageWidth, HallBack), new(Right, HallBack), CarpetHallBuilder.WallColour,
             WallModels.LowHeight, new WallGap((Right - HalfPassageWidth) / 2, 2.4f)));
         var curtain = closed.AddEmpty("Promise", new((HalfPassageWidth + Right) / 2, 0, HallBack), new(0, 180, 0));
@@ -78,7 +78,7 @@ static class CarpetRoomBuilder
         var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
-        room.building = CouchLineBuilder.Add(shop, CouchRoomBuilder.Build(room));
+        room.building = CouchLineBuilder.AddRoomWithLine(shop, CouchRoomBuilder.Build(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
@@ -128,7 +128,7 @@ static class CarpetRoomBuilder
     /// <summary>Adds a wall within the room, through which people can't walk.</summary>
     static void AddInnerWall(this RoomExtender room, Vector2 from, Vector2 to)
     {
-        room.openingWalls.Add(HundredfoldModels.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
+        room.openingWalls.Add(SinkingWallBuilder.PutWall(room.Object, from, to, CarpetHallBuilder.WallColour));
         var (middle, size) = ((from + to) / 2, Vector2.Abs(to - from));
         var barrier = room.Object.AddEmpty("Barrier", new(middle.X, 0, middle.Y))
             .BlockGround(MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));

@@ -57,6 +57,6 @@ static class CarpetRoomShellBuilder
     static SceneObject BuildWall(SceneObject host, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         host.AddGroundBlockers(from, to, gaps);
-        return HundredfoldModels.PutWall(host, from, to, CarpetHallBuilder.WallColour, WallModels.LowHeight, gaps);
+        return SinkingWallBuilder.PutWall(host, from, to, CarpetHallBuilder.WallColour, WallModels.LowHeight, gaps);
     }
 }

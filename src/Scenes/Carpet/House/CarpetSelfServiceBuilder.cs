@@ -74,7 +74,7 @@ static class CarpetSelfServiceBuilder
             }
             machine.doneProgressUI = CarpetStationBuilder.AddReadySign(content, new(0, 2.8f, 0));
             machine.currencyStorage = pile;
-            machine.AddBuyerPlace();
+            machine.AddStepAsidePlace();
             machine.moneyFirePos = content.AddEmpty("Till", new(0.56f, 0.9f, 0.6f));
             BuildingProps.AddUpgradeZone(machine, new(0, 0, 2.3f));
             EventListenerProps.Listen(content, IdleInventory.Instance.events.onBuildingLevelUpgrade, machine.OnBuildingLevelUpgrade);

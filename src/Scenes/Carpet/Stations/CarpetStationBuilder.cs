@@ -37,7 +37,7 @@ static class CarpetStationBuilder
 
     static readonly Template<Bug> Bug = new("Bug", static made =>
     {
-        made.Layer = PhysicsLayers.GetOrAdd(BugCarpetArea.CrawlingLayer);
+        made.Layer = PhysicsLayers.GetOrAdd(BugCarpetArea.CrawlingLayerName);
         var touched = made.Add<SphereCollider>(it => it.Radius = 0.25f);
         return made.Add<Bug>(bug =>
         {

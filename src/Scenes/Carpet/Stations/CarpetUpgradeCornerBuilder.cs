@@ -12,7 +12,7 @@ static class CarpetUpgradeCornerBuilder
         {
             content.Put(CarpetShopModels.UpgradeBoard, name: "Board");
             content.AddEmpty("Foot", new(0, 0, -0.5f)).BlockGround(2, 0.6f);
-            building.AddBuyerPlace();
+            building.AddStepAsidePlace();
             building.waitZone = ZoneProps.AddShopZone(
                 building.Object.AddEmpty("Mat", new(0, 0.05f, 0.5f)), "Upgrades", Icons.Bolt, panel.popup, [.. panel.carpetUpgradeUis]);
         }, zonePlace: new(0, 0, 0.5f), parent: shop);

@@ -39,13 +39,13 @@ static class LaundryHallBuilder
     static void AddGround(SceneObject hall)
     {
         FloorModels.LayLawn(
-            hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), ThemeMaterials.Lawn);
+            hall, MiddleX - ExtraWidthOnLeft / 2, 8, 60 + ExtraWidthOnLeft, 66, (Left, Front - 3.6f, Right, Back), LaundryMaterials.Lawn);
         FloorModels.LayTiles(hall, Left, Front, ColumnCount, RowCount + LaterRowCount, PickFloorDye,
-            ThemeMaterials.Floor, ThemeMaterials.DirtyFloor, ThemeMaterials.CleanFloor);
-        FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, ThemeMaterials.Street, isNarrow: true)
+            LaundryMaterials.Floor, LaundryMaterials.DirtyFloor, LaundryMaterials.CleanFloor);
+        FloorModels.LayStreet(hall, Front, 60 + ExtraWidthOnLeft, LaundryMaterials.Street, isNarrow: true)
             .LocalPosition = new(-ExtraWidthOnLeft / 2, 0, 0);
         FloorModels.LayTiles(hall, Left - PathTileCount * FloorModels.TileSize, WayInZ - FloorModels.TileSize, PathTileCount, 2,
-            static (_, _) => Dye.Main, ThemeMaterials.Street);
+            static (_, _) => Dye.Main, LaundryMaterials.Street);
         hall.AddRoomFloor(new(MiddleX, 0, (RoomFrontZ + HallBack) / 2), Right - Left, HallBack - RoomFrontZ);
         hall.AddWayOut(new(MiddleX + 4, 0, Front - 1.6f), Right - Left + 8, 3.2f);
         float pathLength = Left - LaundryPlan.Road[0].X + 0.4f;
@@ -54,9 +54,9 @@ static class LaundryHallBuilder
 
     static void AddWalls(SceneObject hall)
     {
-        hall.AddWall(new(Left, Back), new(Left, Front), ThemeMaterials.Walls, WallModels.LowHeight,
+        hall.AddWall(new(Left, Back), new(Left, Front), LaundryMaterials.Walls, WallModels.LowHeight,
             new(Back - WayInZ, DoorwayWidth), new(Back - ShoePlan.DoorZ, DoorwayWidth), new(Back - LaundrySelfServicePlan.DoorZ, DoorwayWidth));
-        hall.AddWall(new(Right, Front), new(Right, Back), ThemeMaterials.Walls);
+        hall.AddWall(new(Right, Front), new(Right, Back), LaundryMaterials.Walls);
         AddBackWall(hall);
         LaundryThemeBuilder.Add(hall,
             [.. hall.AddFlowers(Left, WayOutX - DoorwayWidth / 2, Front), .. hall.AddFlowers(WayOutX + DoorwayWidth / 2, Right, Front)], WindowXs);
@@ -65,7 +65,7 @@ static class LaundryHallBuilder
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), ThemeMaterials.Walls, WallModels.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
+        wall.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.Walls, WallModels.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
         foreach (float x in WindowXs) wall.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>

@@ -10,7 +10,7 @@ static class LaundryStaffCornerBuilder
     const float SignOffset = -0.7f;
 
     /// <summary>Where the buyer of the door goes, seen from its middle, to get out of the way of the rail that comes with it.</summary>
-    static readonly Vector3 BuyerPlaceAtRail = new(SignOffset, 0, -2.2f);
+    static readonly Vector3 StepAsidePlaceAtRail = new(SignOffset, 0, -2.2f);
 
     /// <summary>Where the hiring desk is bought, seen from the desk, which faces the front.</summary>
     static readonly Vector3 HiringDeskZoneOffset =
@@ -56,7 +56,7 @@ static class LaundryStaffCornerBuilder
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
         room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
-        room.AddBuyerPlace(BuyerPlaceAtRail);
+        room.AddStepAsidePlace(StepAsidePlaceAtRail);
         content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition,
             Right - Left, Back - HallBack + 0.4f);
         furnish(content);
@@ -67,7 +67,7 @@ static class LaundryStaffCornerBuilder
     {
         wall.LocalPosition = new(-ExpansionZonePlace.X, 0, 0);
         float length = Right - Left, doorDistance = ExpansionZonePlace.X - Left;
-        wall.AddWall(new(Left, 0), new(Right, 0), ThemeMaterials.Walls, WallModels.LowHeight, new WallGap(doorDistance, 2.9f));
+        wall.AddWall(new(Left, 0), new(Right, 0), LaundryMaterials.Walls, WallModels.LowHeight, new WallGap(doorDistance, 2.9f));
         foreach (var (x, poster) in new[]
         {
             (-4.4f, WallModels.BubblePoster), (-0.9f, WallModels.StarPoster), (2.2f, WallModels.ShirtPoster), (9.2f, WallModels.BubblePoster),

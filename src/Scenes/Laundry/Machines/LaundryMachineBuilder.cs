@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class LaundryMachineBuilder
 {
     /// <summary>Where the buyer of a rail goes, seen from the table at its entry, to get out of its way.</summary>
-    static readonly Vector3 BuyerPlaceAtTable = new(0, 0, -1.65f);
+    static readonly Vector3 StepAsidePlaceAtTable = new(0, 0, -1.65f);
 
     public static void AddMachines(SceneObject laundry)
     {
@@ -13,7 +13,7 @@ static class LaundryMachineBuilder
             var machine = build(item, place, 180, FindZonePlace(item), laundry);
             machine.inputStorage.RefuseCustomers();
             machine.outputStorage.RefuseCustomers();
-            machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
+            machine.AddStepAsidePlace(BuildingProps.StepAsidePlaceAtMachine);
         }
     }
 
@@ -30,7 +30,7 @@ static class LaundryMachineBuilder
         made.inputStorage.RefuseCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;
-        made.AddBuyerPlace(BuyerPlaceAtTable);
+        made.AddStepAsidePlace(StepAsidePlaceAtTable);
     }
 
     /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>

@@ -113,7 +113,7 @@ static class LaundrySelfServiceBuilder
         FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount, static (_, z) => IsAisle(z) ? AisleColour : FloorColour);
         const int pathTiles = 17;
         FloorModels.LayTiles(house, Left - pathTiles * FloorModels.TileSize, WayInZ - FloorModels.TileSize, pathTiles, 2,
-            static (_, _) => Dye.Main, ThemeMaterials.Street);
+            static (_, _) => Dye.Main, LaundryMaterials.Street);
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - WayInZ, DoorwayWidth));
         house.AddFlowers(Left, Right, Front);
         house.AddWall(new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);

@@ -20,7 +20,7 @@ static class LaundrySelfWasherBuilder
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.1f, 0));
             machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", new(-1.7f, 0, 0.1f)));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
-            machine.AddBuyerPlace();
+            machine.AddStepAsidePlace();
             content.BlockGround(1.5f, 1.3f);
         }, zonePlace, parent);
 

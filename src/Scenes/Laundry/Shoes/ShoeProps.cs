@@ -86,7 +86,7 @@ static class ShoeProps
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 1.9f, 0));
             machine.currencyStorage = pile;
-            machine.AddBuyerPlace();
+            machine.AddStepAsidePlace();
             machine.moneyFirePos = content.AddEmpty("Coins", new(0, 0.8f, 0.6f));
             content.BlockGround(1.7f, 1.5f);
         }, zonePlace, parent);

@@ -28,7 +28,7 @@ static class ShoeRoomBuilder
         var desk = ShoeProps.AddDesk(DeskPlace, pile, 180, inside);
         var machines = Machines.Select(machine => ShoeProps.AddMachine(
             machine.Item, new(machine.X, 0, MachineRowZ), 180, machine.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
-        foreach (var machine in machines) machine.AddBuyerPlace(BuildingProps.BuyerPlaceAtMachine);
+        foreach (var machine in machines) machine.AddStepAsidePlace(BuildingProps.StepAsidePlaceAtMachine);
         machines[0].isTutorialMachine = true;
         var animator = room.Find<ShoeRoomAnimator>()!;
         animator.openingBuildings = [shelf, desk, machines[0]];

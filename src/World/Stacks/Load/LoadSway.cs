@@ -6,7 +6,7 @@ public sealed class LoadSway : Component
     /// <summary>Sway below which nothing is to be seen.</summary>
     const float LeastSway = 0.001f;
 
-    public CarriedStack stack = null!;
+    public TradingStack stack = null!;
     public Figure figure = null!;
 
     protected override void OnLateFrame()

@@ -4,7 +4,7 @@ namespace Quenvar.World;
 /// Base of all stacks that trade with what they touch. Contacts wake it, also while it is switched off; from then on it deals with each
 /// partner once a frame, after everything has moved, and switches itself off when it has left the last one.
 /// </summary>
-public abstract class CarriedStack : Component
+public abstract class TradingStack : Component
 {
     /// <summary>Room beyond the stack's capacity, for partners that don't care about that.</summary>
     const int SpareRoom = 30;
@@ -30,7 +30,7 @@ public abstract class CarriedStack : Component
     readonly List<Collider> _touched = [];
     IMovingCharacter? _movingCharacter;
 
-    protected CarriedStack()
+    protected TradingStack()
     {
         column = new(() => onItemLanded.Raise());
         _maxSign = new(this, column);

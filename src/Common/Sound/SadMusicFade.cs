@@ -6,7 +6,7 @@ namespace Quenvar.Common;
 /// Lets all that sounds fall evenly, then a sad source rise, or the other way round.
 /// Owned by the sound manager. Its setters work only while it runs, so that they never undo what the settings say.
 /// </summary>
-sealed class SadFade
+sealed class SadMusicFade
 {
     const float FadeSeconds = 0.35f;
 
@@ -21,7 +21,7 @@ sealed class SadFade
     readonly Component[] _setters;
     Tween _fade;
 
-    public SadFade(SoundManager manager)
+    public SadMusicFade(SoundManager manager)
     {
         _manager = manager;
         _setters =

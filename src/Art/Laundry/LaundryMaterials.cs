@@ -1,7 +1,7 @@
 namespace Quenvar.Art;
 
 /// <summary>The colours of the laundry's house and of what lies around it. They are shared, so that a theme changes them all at once.</summary>
-public static class ThemeMaterials
+public static class LaundryMaterials
 {
     /// <summary>All colours that change with the theme. Coral stays dirty and aqua clean in every one.</summary>
     static readonly EnvironmentBlock[] All =
