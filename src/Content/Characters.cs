@@ -93,18 +93,18 @@ public static class Characters
     /// <param name="seconds">Seconds for each piece that the worker picks up or puts down.</param>
     /// <param name="role">What the worker is hired for.</param>
     /// <param name="carries">Pieces that the worker fetches and brings.</param>
-    /// <param name="getMostHires">How many workers of the kind can be hired before further rooms are open.</param>
+    /// <param name="getMaxHires">How many workers of the kind can be hired before further rooms are open.</param>
     /// <param name="comesInPacks">Whether packs of extra workers bring one of this kind.</param>
     /// <param name="mutual">A kind that rises with this one.</param>
     static WorkerItem AddWorker(string id, string title, Picture icon, int price, float seconds, AIBrainType role, Currency[] carries,
-        Func<LaundryRemoteConfig, int> getMostHires, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
+        Func<LaundryRemoteConfig, int> getMaxHires, bool comesInPacks = false, CharacterItem? mutual = null) => Add(new WorkerItem
     {
         id = id,
         title = title,
         icon = icon,
         role = role,
         carries = carries,
-        getMostHires = getMostHires,
+        getMaxHires = getMaxHires,
         comesInPacks = comesInPacks,
         collectCapacity = 2,
         movementSpeed = 2,

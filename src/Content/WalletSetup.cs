@@ -8,7 +8,7 @@ public static class WalletSetup
     public static IdleInventory Create(BuildingUniqueKeyConnection keys)
     {
         Scenes.Create("DataSaveManager", null, made => made.Add<DataSaveManager>(it =>
-            it.keepsData = static scene => Destination.Find(scene) is { KeepsWhatStandsAbout: true }));
+            it.keepsData = static scene => Business.Find(scene) is { KeepsWhatStandsAbout: true }));
         return Scenes.Create("IdleInventory", null, made =>
         {
             var references = made.Add<IdleReferences>(it =>

@@ -3,13 +3,13 @@ using Quenvar.Desktop;
 using Quenvar.Game;
 using Quenvar.Places;
 
-const int MostCalls = 10;
+const int MaxCalls = 10;
 
 EngineModules.Install();
 GameProgram.Prepare();
 _ = ShippedConfiguration.WarmUpReading();
 bool isAlone = SaveStore.TryClaim();
-for (int call = 0; !isAlone && call < MostCalls; call++)
+for (int call = 0; !isAlone && call < MaxCalls; call++)
 {
     if (SingleInstance.CallToFront()) return 0;
     isAlone = SaveStore.TryClaim();

@@ -21,7 +21,7 @@ public static class GameProgram
     public static void Prepare()
     {
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
-        Destination.All = Destinations.All;
+        Business.All = Businesses.All;
         Settings.Load([.. AdjustHelper.Names, .. AttributionMilestones.Names]);
     }
 

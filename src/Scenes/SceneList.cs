@@ -5,18 +5,18 @@ public static class SceneList
 {
     public const int SplashIndex = 0, ManagersIndex = 1, LaundryIndex = 2;
 
-    static readonly Destination[] DestinationsWithScene = [.. Destinations.All.Where(destination => destination.Build is not null)];
+    static readonly Business[] BusinessesWithScene = [.. Businesses.All.Where(business => business.Build is not null)];
 
     public static readonly (string Name, SceneBuilder Build)[] All =
     [
         ("Splash", WithWiringCheck(SplashScene.Build)),
         ("Managers", WithWiringCheck(ManagersScene.Build)),
-        .. DestinationsWithScene.Select(destination => (destination.Key, WithWiringCheck(destination.Build!))),
+        .. BusinessesWithScene.Select(business => (business.Key, WithWiringCheck(business.Build!))),
     ];
 
     /// <summary>The scenes of the destinations. The laundry comes first: it stands in for scenes that are missing.</summary>
-    public static readonly SceneContainer[] DestinationScenes =
-        [.. DestinationsWithScene.Select((destination, i) => new SceneContainer(LaundryIndex + i, destination.Type, destination.Key))];
+    public static readonly SceneContainer[] BusinessScenes =
+        [.. BusinessesWithScene.Select((business, i) => new SceneContainer(LaundryIndex + i, business.Type, business.Key))];
 
     static SceneBuilder WithWiringCheck(SceneBuilder build)
     {

@@ -67,10 +67,10 @@ public abstract class GameRun : IDisposable
     protected void WaitForGame() => World.WaitUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30);
 
     /// <summary>From the start of the game to a destination, unless it begins there.</summary>
-    protected void WaitAndVisit(SceneType destination)
+    protected void WaitAndVisit(SceneType business)
     {
         WaitForGame();
-        if (SceneController.activeSceneType != destination) Visit(destination);
+        if (SceneController.activeSceneType != business) Visit(business);
     }
 
     protected void Visit(params IReadOnlyList<SceneType> scenes)

@@ -31,10 +31,10 @@ public static class ToiletStallBuilder
 
     static readonly MeshData TapeModel = Shape.Model(tape =>
     {
-        foreach (int way in Sides.Both)
+        foreach (int side in Sides.Both)
             for (int i = -2; i <= 2; i++)
                 tape.Paint(i % 2 == 0 ? Palette.Yellow : Palette.Ink)
-                    .At(i * 0.28f, 1 + i * way * 0.26f, way * 0.01f, 0, 0, way * 0.75f).Box(0.4f, 0.16f, 0.04f, 0.01f, 1);
+                    .At(i * 0.28f, 1 + i * side * 0.26f, side * 0.01f, 0, 0, side * 0.75f).Box(0.4f, 0.16f, 0.04f, 0.01f, 1);
     }, stands: false);
 
     /// <summary>The sign for missing paper: an empty roll, crossed out.</summary>

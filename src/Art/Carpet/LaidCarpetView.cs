@@ -6,7 +6,7 @@ namespace Quenvar.Art.Carpet;
 /// </summary>
 public sealed class LaidCarpetView : Component
 {
-    const float MostRollRadius = 0.34f, LeastRollRadius = 0.1f;
+    const float MaxRollRadius = 0.34f, MinRollRadius = 0.1f;
 
     /// <summary>Seconds to open and to close. Before a carpet is rolled up, one sees for a moment how it has become.</summary>
     const float OpenSeconds = 1.2f, CloseSeconds = 0.8f, LastLookSeconds = 0.4f;
@@ -60,14 +60,14 @@ public sealed class LaidCarpetView : Component
         set
         {
             _openShare = value;
-            float thick = float.Lerp(MostRollRadius, LeastRollRadius, value) * 2, way = value * CarpetModels.Size.X;
+            float thick = float.Lerp(MaxRollRadius, MinRollRadius, value) * 2, distance = value * CarpetModels.Size.X;
             Sheet.Active = value > 0.01f;
             Sheet.LocalScale = new(MathF.Max(value, 0.01f), 1, 1);
             Sheet.LocalPosition = new(CarpetModels.Size.X * (value - 1) / 2, 0, 0);
             _roll.Active = value < 0.99f;
             _roll.LocalScale = new(thick, thick, 1);
-            _roll.LocalPosition = new(way - CarpetModels.Size.X / 2 + thick * 0.3f, thick / 2 + 0.02f, 0);
-            _roll.LocalEulerAngles = new(0, 0, way / thick * -2 / Angles.RadiansPerDegree);
+            _roll.LocalPosition = new(distance - CarpetModels.Size.X / 2 + thick * 0.3f, thick / 2 + 0.02f, 0);
+            _roll.LocalEulerAngles = new(0, 0, distance / thick * -2 / Angles.RadiansPerDegree);
         }
     }
 

@@ -10,10 +10,10 @@ public static class SinkingWallBuilder
         params WallGap[] gaps) =>
         Scenes.Create("Wall", parent, made =>
         {
-            var way = to - from;
+            var offset = to - from;
             made.LocalPosition = new(from.X, 0, from.Y);
-            made.LocalEulerAngles = new(-90, WallModels.YawDegreesOf(way), 0);
+            made.LocalEulerAngles = new(-90, WallModels.YawDegreesOf(offset), 0);
             made.LocalScale = new(HundredfoldModels.RestScale);
-            made.Show(HundredfoldModels.Shrink(WallModels.MakeModel(way.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
+            made.Show(HundredfoldModels.Shrink(WallModels.MakeModel(offset.Length(), colour, height, gaps), Matrix4x4.CreateRotationX(MathF.PI / 2)));
         });
 }

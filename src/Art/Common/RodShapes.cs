@@ -6,10 +6,10 @@ public static class RodShapes
     /// <summary>Adds a bar with round ends from one point to another.</summary>
     public static Shape Bar(this Shape shape, Vector3 from, Vector3 to, float radius, int rings = 0, int columns = 0)
     {
-        var way = to - from;
-        float level = MathF.Sqrt(way.X * way.X + way.Z * way.Z), yaw = level > 0.001f ? MathF.Atan2(way.X, way.Z) : 0;
+        var offset = to - from;
+        float level = MathF.Sqrt(offset.X * offset.X + offset.Z * offset.Z), yaw = level > 0.001f ? MathF.Atan2(offset.X, offset.Z) : 0;
         var middle = (from + to) / 2;
-        return shape.At(middle.X, middle.Y, middle.Z, yaw, MathF.Atan2(level, way.Y)).Capsule(radius, way.Length(), rings, columns);
+        return shape.At(middle.X, middle.Y, middle.Z, yaw, MathF.Atan2(level, offset.Y)).Capsule(radius, offset.Length(), rings, columns);
     }
 
     /// <summary>Adds a cylinder that lies along x.</summary>

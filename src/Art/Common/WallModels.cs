@@ -25,8 +25,8 @@ public static class WallModels
     /// <summary>A straight wall between two points of the floor, in the colour given, open at the gaps.</summary>
     public static SceneObject PutWall(SceneObject parent, Vector2 from, Vector2 to, PaintCoat coat, float height = LowHeight, params WallGap[] gaps)
     {
-        var way = to - from;
-        var wall = parent.Put(MakeModel(way.Length(), coat, height, gaps), from.X, 0, from.Y, YawDegreesOf(way), name: "Wall");
+        var offset = to - from;
+        var wall = parent.Put(MakeModel(offset.Length(), coat, height, gaps), from.X, 0, from.Y, YawDegreesOf(offset), name: "Wall");
         return coat.Shared is { } shared ? wall.SetMaterials(shared) : wall;
     }
 
@@ -43,7 +43,7 @@ public static class WallModels
     });
 
     /// <summary>Degrees by which to turn what runs along x into a direction on the floor.</summary>
-    internal static float YawDegreesOf(Vector2 way) => MathF.Atan2(-way.Y, way.X) * Angles.DegreesPerRadian;
+    internal static float YawDegreesOf(Vector2 direction) => MathF.Atan2(-direction.Y, direction.X) * Angles.DegreesPerRadian;
 
     static MeshData MakePoster(uint colour, Action<ReliefShape> motif) => ReliefShape.Model(poster =>
     {

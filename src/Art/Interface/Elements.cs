@@ -51,7 +51,7 @@ public static class Elements
             line.Look = style.Look;
             line.Alignment = align;
             line.Wraps = wraps;
-            line.LeastSize = MathF.Min(Style.LeastTypeSize, style.Size);
+            line.MinSize = MathF.Min(Style.MinTypeSize, style.Size);
         });
 
     /// <summary>An icon and a text side by side, centred together. Either may be changed or switched off later.</summary>

@@ -50,7 +50,7 @@ public static class InputElements
     }
 
     /// <summary>A line to write in, with a hint while it is empty. At its end there is room for a short word of its owner.</summary>
-    public static TextFieldParts AddField(SceneObject parent, string hint, int mostCharacters)
+    public static TextFieldParts AddField(SceneObject parent, string hint, int maxCharacters)
     {
         var ground = Elements.AddBox(parent, default, "Field");
         ground.TakesPointer = true;
@@ -61,7 +61,7 @@ public static class InputElements
         caret.Object.Add<Blinker>();
         var field = ground.Object.Add<UiTextField>(it =>
         {
-            it.MostCharacters = mostCharacters;
+            it.MaxCharacters = maxCharacters;
             it.ShownText = written;
             it.Hint = Elements.AddText(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), TextAlignment.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;

@@ -10,7 +10,7 @@ public sealed class DrapedCloth : Component
     const float LyingHeight = 1.1f, HangingHeight = 1.6f;
 
     /// <summary>How strongly speed bends hanging cloth back, in degrees for each unit a second, and how it swings home.</summary>
-    const float DragScale = 7, Stiffness = 30, Damping = 3.5f, MostSwingDegrees = 28;
+    const float DragScale = 7, Stiffness = 30, Damping = 3.5f, MaxSwingDegrees = 28;
 
     static readonly Quaternion HangingTurn = Angles.ToQuaternion(new(-8, 180, 0)),
         LyingTurn = Angles.ToQuaternion(new(-90, 180, 0)), HalfTurn = Angles.ToQuaternion(new(0, 180, 0));
@@ -44,7 +44,7 @@ public sealed class DrapedCloth : Component
         var at = Object.Parent!.Position;
         if (Visibility.IsInSight(at) && Clock.Delta > 0)
         {
-            float pull = Math.Clamp((at.X - _lastPlace.X) / Clock.Delta * DragScale, -MostSwingDegrees, MostSwingDegrees),
+            float pull = Math.Clamp((at.X - _lastPlace.X) / Clock.Delta * DragScale, -MaxSwingDegrees, MaxSwingDegrees),
                 breeze = MathF.Sin((float)(Clock.GameTime % 1000) * 1.9f + _phaseRadians);
             float step = MathF.Min(Clock.Delta, 1 / 30f);
             _swingDegreesPerSecond += ((pull + breeze - _swingDegrees) * Stiffness - _swingDegreesPerSecond * Damping) * step;

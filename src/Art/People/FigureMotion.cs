@@ -9,7 +9,7 @@ public sealed class FigureMotion
     /// <summary>
     /// Seconds of standing after which a figure turns to the camera, and how far to the side, in radians, the camera may be for that.
     /// </summary>
-    const float GazeDelay = 0.4f, MostGazeRadians = 2.3f;
+    const float GazeDelay = 0.4f, MaxGazeRadians = 2.3f;
 
     Vector3 _lastPlace, _velocity;
     float _lastYawRadians, _squashSpeed;
@@ -92,7 +92,7 @@ public sealed class FigureMotion
     {
         var back = ViewPoint.Current.Rotation.Rotate(-Vector3.UnitZ);
         float angle = MathF.IEEERemainder(MathF.Atan2(back.X, back.Z) - yawRadians, MathF.Tau);
-        return MathF.Abs(angle) < MostGazeRadians ? angle : 0;
+        return MathF.Abs(angle) < MaxGazeRadians ? angle : 0;
     }
 
     void UpdateSprings(Vector3 velocity, Vector3 forward, Vector3 right, float turnRadiansPerSecond, float delta)

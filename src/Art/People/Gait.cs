@@ -12,13 +12,13 @@ public readonly record struct Gait(float Stride, float ContactShare, float LiftH
     const float TopWalkSpeed = 1.7f, FullRunSpeed = 4;
 
     /// <summary>Cycles a second that legs manage; faster figures stay longer in the air.</summary>
-    const float MostCyclesPerSecond = 3.1f;
+    const float MaxCyclesPerSecond = 3.1f;
 
     public static Gait At(float speed)
     {
         float run = Numbers.Smooth((speed - TopWalkSpeed) / (FullRunSpeed - TopWalkSpeed)), vigour = Math.Clamp(speed / 0.6f, 0, 1);
         float stride = float.Lerp(0.185f, 0.25f, run) * float.Lerp(0.4f, 1, vigour), contact = float.Lerp(0.56f, 0.36f, run);
-        contact = Min(contact, 2 * stride * MostCyclesPerSecond / Max(speed, 0.01f));
+        contact = Min(contact, 2 * stride * MaxCyclesPerSecond / Max(speed, 0.01f));
         return new(stride, contact, float.Lerp(0.09f, 0.19f, run) * float.Lerp(0.5f, 1, vigour), run, vigour);
     }
 

@@ -11,16 +11,16 @@ public static class MovingPoses
     const float PatienceSeconds = 5, PatienceCycleSeconds = 16;
 
     /// <summary>How far head and chest turn towards the camera.</summary>
-    const float MostHeadTurnRadians = 45 * Angles.RadiansPerDegree, MostChestTurnRadians = 20 * Angles.RadiansPerDegree;
+    const float MaxHeadTurnRadians = 45 * Angles.RadiansPerDegree, MaxChestTurnRadians = 20 * Angles.RadiansPerDegree;
 
     public static BodyPose Travel(FigureMotion motion)
     {
         var pose = Step(motion);
-        float chest = Math.Clamp(motion.GazeRadians, -MostChestTurnRadians, MostChestTurnRadians);
+        float chest = Math.Clamp(motion.GazeRadians, -MaxChestTurnRadians, MaxChestTurnRadians);
         return pose with
         {
             Chest = pose.Chest with { Y = pose.Chest.Y + chest },
-            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.GazeRadians - chest, -MostHeadTurnRadians, MostHeadTurnRadians) },
+            Head = pose.Head with { Y = Math.Clamp(pose.Head.Y + motion.GazeRadians - chest, -MaxHeadTurnRadians, MaxHeadTurnRadians) },
         };
     }
 
@@ -93,7 +93,7 @@ public static class MovingPoses
     }
 
     /// <summary>Turns a step into the direction of travel, which need not be where the figure looks.</summary>
-    static Vector4 TurnTowards(Vector4 foot, Vector2 way, int side) => foot with { X = side * foot.Z * way.X, Z = foot.Z * way.Y };
+    static Vector4 TurnTowards(Vector4 foot, Vector2 direction, int side) => foot with { X = side * foot.Z * direction.X, Z = foot.Z * direction.Y };
 
     /// <summary>Rises from 0 to 1 and falls again between two moments.</summary>
     static float RiseAndFall(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);

@@ -11,7 +11,7 @@ public enum PetRest { Sit, Stand, Lie }
 /// </summary>
 public sealed class PetFigure : Component, IJointedModel
 {
-    const float RestDelay = 2.5f, MostCyclesPerSecond = 3.6f;
+    const float RestDelay = 2.5f, MaxCyclesPerSecond = 3.6f;
 
     static readonly MeshData Shade = SoftShape.Model(static shape => shape.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
         .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
@@ -58,7 +58,7 @@ public sealed class PetFigure : Component, IJointedModel
     {
         float delta = Clock.Delta;
         _motion.Advance(Position, Object.Forward, Object.Scale.Y, delta);
-        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.LegSwingRadians), _motion.Speed / MostCyclesPerSecond);
+        float cycle = Max(4 * _look.Breed.Hip.Y * Sin(Pose.LegSwingRadians), _motion.Speed / MaxCyclesPerSecond);
         _cycleShare = (_cycleShare + _motion.Speed * delta / cycle) % 1;
         bool rests = _motion.StillSeconds > RestDelay;
         _sitShare = Numbers.MoveTowards(_sitShare, rests && RestingPose == PetRest.Sit ? 1 : 0, delta * 4);

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The last step: brings every sound to the same loudness, keeps peaks below full scale and rounds to 16 bits.</summary>
 static class Mastering
 {
-    const float CeilingLevel = 0.85f, KneeLevel = 0.5f, MostPeak = 0.9f;
+    const float CeilingLevel = 0.85f, KneeLevel = 0.5f, MaxPeak = 0.9f;
 
     /// <summary>What the loudest tenth of a second of an effect, and a song on the whole, are brought to, as a share of full scale.</summary>
     const float EffectLoudness = 0.25f, MusicLoudness = 0.162f;
@@ -19,7 +19,7 @@ static class Mastering
         var samples = tape.Samples;
         if (!tape.IsLoop) SoundFades.FadeOut(samples, MathF.Min(0.03f, tape.Seconds * 0.25f));
         var (peak, loudest, _) = Measure(samples);
-        float gain = MathF.Min(EffectLoudness / loudest, MostPeak / peak);
+        float gain = MathF.Min(EffectLoudness / loudest, MaxPeak / peak);
         var finished = new short[samples.Length];
         for (int i = 0; i < finished.Length; i++) finished[i] = RoundOffPeak(samples[i] * gain);
         return new(finished, 1, Tape.SampleRate);

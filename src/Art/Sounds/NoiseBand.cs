@@ -3,13 +3,13 @@ namespace Quenvar.Art;
 /// <summary>Noise around a pitch, the same every time.</summary>
 static class NoiseBand
 {
-    const float MostHertz = 5200;
+    const float MaxHertz = 5200;
 
     /// <summary>Adds noise whose middle glides from one frequency to another. Width 0.3 whistles, 2 is broad.</summary>
     public static void Add(Span<float> samples, float fromHertz, float toHertz, float volume, float width = 1)
     {
-        fromHertz = MathF.Min(fromHertz, MostHertz);
-        toHertz = MathF.Min(toHertz, MostHertz);
+        fromHertz = MathF.Min(fromHertz, MaxHertz);
+        toHertz = MathF.Min(toHertz, MaxHertz);
         uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u ^ (uint)fromHertz * 40503u;
         float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
         float step = 0;

@@ -7,7 +7,7 @@ namespace Quenvar.Art;
 public static class SoundCache
 {
     /// <summary>Seconds: longer sounds are streamed from their file instead of held in memory.</summary>
-    const float MostHeldSeconds = 10;
+    const float MaxHeldSeconds = 10;
 
     /// <summary>How the names of this build's files end. The same for the same sources, as builds are repeatable.</summary>
     static readonly string Ending = $".{typeof(SoundCache).Module.ModuleVersionId:N}.wav";
@@ -60,6 +60,6 @@ public static class SoundCache
     static SoundWave Open(string path)
     {
         var kept = SoundWave.Open(path);
-        return kept.Seconds > MostHeldSeconds ? kept : new(kept.Samples, kept.Channels, kept.SampleRate);
+        return kept.Seconds > MaxHeldSeconds ? kept : new(kept.Samples, kept.Channels, kept.SampleRate);
     }
 }

@@ -5,8 +5,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class NitroClubProgressBar : Component
 {
-    const float FadeSeconds = 0.35f, FillSeconds = 0.8f, LeastFillShare = 0.1f;
-    const int MostFills = 8;
+    const float FadeSeconds = 0.35f, FillSeconds = 0.8f, MinFillShare = 0.1f;
+    const int MaxFills = 8;
 
     static readonly Wait ShownWait = Wait.Seconds(1.2f);
 
@@ -73,13 +73,13 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>Fills the bar up. A key that comes meanwhile is filled in after the pause.</summary>
     IEnumerator Fill()
     {
-        for (int fills = 0; fills < MostFills && _passedFillSeconds < FillSeconds; fills++)
+        for (int fills = 0; fills < MaxFills && _passedFillSeconds < FillSeconds; fills++)
         {
             while (_passedFillSeconds < FillSeconds)
             {
                 _passedFillSeconds += Clock.Delta;
                 float keys = _currentCount - 1 + Math.Clamp(_passedFillSeconds / FillSeconds, 0, 1);
-                progressBar.FillShare = LeastFillShare + (1 - LeastFillShare) * Math.Clamp(keys / targetCount, 0, 1);
+                progressBar.FillShare = MinFillShare + (1 - MinFillShare) * Math.Clamp(keys / targetCount, 0, 1);
                 yield return null;
             }
             yield return ShownWait;

@@ -104,15 +104,15 @@ public abstract class Couch : Component
     {
         found = null;
         direction = direction.Normalised();
-        float leastDistance = MachineReach * MachineReach;
+        float minDistance = MachineReach * MachineReach;
         foreach (var spot in cleanableSpots)
         {
             if (spot.state != state) continue;
             var middle = PlaceOf(spot);
             float distance = Vector3.DistanceSquared(middle, position);
-            if (distance >= leastDistance) continue;
+            if (distance >= minDistance) continue;
             if (!Box.Around(middle, new(squareWidth, SpotHeight, squareHeight)).RayHits(position, direction, out _)) continue;
-            leastDistance = distance;
+            minDistance = distance;
             found = spot;
         }
         return found != null;

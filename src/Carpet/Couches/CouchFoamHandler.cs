@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>Lets foam swell up and vanish on the spots of a couch. Owned and called by the couch.</summary>
 public sealed class CouchFoamHandler
 {
-    const float LeastGrowthScale = 1.2f, MostGrowthScale = 1.35f, GrowthSeconds = 0.4f, RinseSeconds = 0.25f;
+    const float MinGrowthScale = 1.2f, MaxGrowthScale = 1.35f, GrowthSeconds = 0.4f, RinseSeconds = 0.25f;
 
     /// <summary>How far above a spot the splash is seen.</summary>
     static readonly Vector3 SplashOffset = Vector3.UnitY;
@@ -46,7 +46,7 @@ public sealed class CouchFoamHandler
         couchView.SpreadLook(_couch.PlaceOf(spot), CouchView.FoamedLook, GrowthSeconds);
         foreach (var (lump, initialSize) in _foamRegions[spot])
         {
-            float growth = GameRandom.Cosmetic.Float(LeastGrowthScale, MostGrowthScale);
+            float growth = GameRandom.Cosmetic.Float(MinGrowthScale, MaxGrowthScale);
             Tweens.Kill(lump);
             lump.Active = true;
             lump.ScaleTo(initialSize * growth, growth * GrowthSeconds).From(Vector3.Zero);

@@ -12,7 +12,7 @@ public abstract class CouchMachine : Component
     public enum MachineTypes { CouchFoamMachine, CouchWateringMachine }
 
     const float SearchRadius = 0.5f, SideOffset = 0.12f, TurnEasing = 10;
-    const int MostColliders = 30;
+    const int MaxColliders = 30;
 
     /// <summary>Where the machine rests, seen from its zone.</summary>
     static readonly Vector3 RestPosition = new(0, 0.5f, 0);
@@ -28,7 +28,7 @@ public abstract class CouchMachine : Component
     /// <summary>The couch that the machine works on.</summary>
     protected Couch? couch;
 
-    readonly Collider[] _hitColliders = new Collider[MostColliders];
+    readonly Collider[] _hitColliders = new Collider[MaxColliders];
     CouchCleaningZone _couchCleaningZone = null!;
     CarpetPlayerBrain _playerBrain = null!;
     PlayerMovement _playerMovement = null!;

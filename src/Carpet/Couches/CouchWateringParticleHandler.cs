@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CouchWateringParticleHandler : MachineParticleHandler
 {
-    const float IdleDistance = 2, ArchHeight = 2.2f, StreamEasing = 20, LeastStepDistance = 0.1f, ArrivalDistance = 0.5f, SwellEasing = 5,
+    const float IdleDistance = 2, ArchHeight = 2.2f, StreamEasing = 20, MinStepDistance = 0.1f, ArrivalDistance = 0.5f, SwellEasing = 5,
         FirstSizeShare = 0.1f, BehindEndShare = 1.01f;
 
     /// <summary>Turns a piece of the stream into its direction: pieces are modelled upright.</summary>
@@ -66,9 +66,9 @@ public sealed class CouchWateringParticleHandler : MachineParticleHandler
         for (int i = 0; i < count; i++)
         {
             _targetPositions[i] = Arcs.Quadratic(start, arch, end, i / (count - 1f));
-            float way = Vector3.Distance(_positions[i], _targetPositions[i]);
+            float distance = Vector3.Distance(_positions[i], _targetPositions[i]);
             _positions[i] = Vectors.MoveTowards(_positions[i], _targetPositions[i],
-                ((1 - i / (float)count) * way + LeastStepDistance) * Clock.Delta * StreamEasing);
+                ((1 - i / (float)count) * distance + MinStepDistance) * Clock.Delta * StreamEasing);
         }
         IsReachedTarget = !_couchWateringMachine.CanTarget && Vector3.DistanceSquared(_positions[^1], end) < ArrivalDistance * ArrivalDistance;
         waterParticle.Object.Position = _positions[^1];

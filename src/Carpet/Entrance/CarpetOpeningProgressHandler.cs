@@ -4,7 +4,7 @@ public sealed record CarpetProgressContainer(CarpetRoomOpeningCondition carpetRo
 /// <summary>Shows for a moment, after each purchase that counts, how near the carpet shop is. Part of the laundry.</summary>
 public sealed class CarpetOpeningProgressHandler : Component
 {
-    const float LeastFillShare = 0.12f, MostFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, FillDelay = 0.5f, FillSeconds = 1,
+    const float MinFillShare = 0.12f, MaxFillShare = 0.853f, NearlyFullShare = 0.9f, PopSeconds = 0.5f, FillDelay = 0.5f, FillSeconds = 1,
         LastLookSeconds = 0.75f, FadeSeconds = 0.5f, ShakeDegrees = 20, ShakeSeconds = 0.25f, ShakeDelay = 0.15f;
 
     const int ShakeSwingCount = 15;
@@ -35,7 +35,7 @@ public sealed class CarpetOpeningProgressHandler : Component
         fader.onClose.Add(Hide);
         if (condition == CarpetRoomOpeningCondition.None || IsCarpetRoomUnlocked || !LaundryRemoteConfig.Current.hasCarpetProgression) return;
         _buildingsToUnlock = carpetProgressContainers.Find(container => container.carpetRoomOpeningCondition == condition)?.buildings ?? [];
-        fill.FillShare = float.Lerp(LeastFillShare, MostFillShare, BoughtShare);
+        fill.FillShare = float.Lerp(MinFillShare, MaxFillShare, BoughtShare);
         foreach (var building in _buildingsToUnlock)
             if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
     }
@@ -48,7 +48,7 @@ public sealed class CarpetOpeningProgressHandler : Component
         fillParent.Object.Active = true;
         fillParent.Alpha = 1;
         var sequence = Tweens.Sequence(fillParent).Append(fillParent.ScaleTo(1, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack))
-            .AppendPause(FillDelay).Append(fill.FillTo(float.Lerp(LeastFillShare, MostFillShare, share), FillSeconds));
+            .AppendPause(FillDelay).Append(fill.FillTo(float.Lerp(MinFillShare, MaxFillShare, share), FillSeconds));
         if (share >= NearlyFullShare) sequence.Call(Shake);
         sequence.AppendPause(LastLookSeconds).Call(Hide);
     }

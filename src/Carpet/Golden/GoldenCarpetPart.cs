@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A piece of the golden carpet. Flies up and into whoever steps on it, once until it is reset.</summary>
 public sealed class GoldenCarpetPart : Component
 {
-    const float RiseHeight = 3, MostSideDistance = 0.5f, RiseSeconds = 0.5f, TurnSeconds = 0.25f, JumpSeconds = 0.3f, ChestHeight = 1,
+    const float RiseHeight = 3, MaxSideDistance = 0.5f, RiseSeconds = 0.5f, TurnSeconds = 0.25f, JumpSeconds = 0.3f, ChestHeight = 1,
         InAirScale = 65, LastScale = 15;
 
     public event Action? onCarpetPartDestroyed;
@@ -43,8 +43,8 @@ public sealed class GoldenCarpetPart : Component
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
         SoundManager.Instance.PlaySound(SoundType.Pop);
-        var up = Object.LocalPosition + new Vector3(GameRandom.Cosmetic.Float(-MostSideDistance, MostSideDistance), RiseHeight,
-            GameRandom.Cosmetic.Float(-MostSideDistance, MostSideDistance));
+        var up = Object.LocalPosition + new Vector3(GameRandom.Cosmetic.Float(-MaxSideDistance, MaxSideDistance), RiseHeight,
+            GameRandom.Cosmetic.Float(-MaxSideDistance, MaxSideDistance));
         Tweens.Sequence(Object).Append(Object.LocalMoveTo(up, RiseSeconds))
             .Join(Object.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, TurnSeconds))
             .Join(Object.ScaleTo(InAirScale, TurnSeconds)).Call(JumpToPlayer);

@@ -14,13 +14,13 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     const float SoundPitchRise = 0.35f;
 
     /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
-    const float MostLiftDegrees = 62, LiftDegreesPerMetre = 75, LiftDegreesPerSecond = 320;
+    const float MaxLiftDegrees = 62, LiftDegreesPerMetre = 75, LiftDegreesPerSecond = 320;
 
     /// <summary>Units from the machine's spot to its front edge.</summary>
     const float FrontDistance = 0.45f;
 
     /// <summary>Most colliders that one look for carpets finds.</summary>
-    const int MostColliders = 25;
+    const int MaxColliders = 25;
 
     /// <summary>The machine's model, which also holds the spot where it works.</summary>
     public CarpetMachineView cleaner = null!;
@@ -43,7 +43,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     /// <summary>Where the machine hangs on the player, on foot and on a flying carpet.</summary>
     public Vector3 normalPos, aladdingPos;
 
-    protected readonly Collider[] Results = new Collider[MostColliders];
+    protected readonly Collider[] Results = new Collider[MaxColliders];
 
     bool _isTouchingCarpet;
 
@@ -155,8 +155,8 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     {
         var spot = CleaningSpot.Position + CleaningSpot.Rotation.Rotate(Vector3.UnitZ) * FrontDistance;
         float liftDegrees = Navigation.FindGround(spot, CarpetMachineModels.Reach * 2) is { } floor
-            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MostLiftDegrees)
-            : MostLiftDegrees;
+            ? MathF.Min(Vector3.Distance(floor, spot with { Y = floor.Y }) * LiftDegreesPerMetre, MaxLiftDegrees)
+            : MaxLiftDegrees;
         cleaner.LiftDegrees = Numbers.MoveTowards(cleaner.LiftDegrees, liftDegrees, Clock.Delta * LiftDegreesPerSecond);
     }
 

@@ -9,7 +9,7 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
     const float WidthPerValue = 0.14f, BrushDepth = 0.5f;
 
     /// <summary>Most units between two wipes, so that a quick turn leaves no gap.</summary>
-    const float MostWipeDistance = 0.3f;
+    const float MaxWipeDistance = 0.3f;
 
     float _width;
     Vector3 _lastSpot;
@@ -37,9 +37,9 @@ public sealed class CarpetWaterCleanerMachine : CarpetCleaningMachine
     public override void Clean()
     {
         WorkOn(_cloth!);
-        var way = CleaningSpot.Position - _lastSpot;
-        int steps = 1 + (int)(way.Length() / MostWipeDistance);
-        for (int i = 1; i <= steps; i++) _cloth!.Wipe(_lastSpot + way * i / steps, Object.Forward, new(_width, BrushDepth));
+        var offset = CleaningSpot.Position - _lastSpot;
+        int steps = 1 + (int)(offset.Length() / MaxWipeDistance);
+        for (int i = 1; i <= steps; i++) _cloth!.Wipe(_lastSpot + offset * i / steps, Object.Forward, new(_width, BrushDepth));
         _lastSpot = CleaningSpot.Position;
     }
 

@@ -6,7 +6,7 @@ namespace Quenvar.Carpet;
 /// </summary>
 public abstract class RoomExtender : Component, IEnvironmentExtender
 {
-    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MostWallDelay = 0.25f, FinishDelay = 0.5f, PopSeconds = 0.5f,
+    const float ShrinkSeconds = 0.3f, SlideSeconds = 0.5f, WallSeconds = 0.35f, MaxWallDelay = 0.25f, FinishDelay = 0.5f, PopSeconds = 0.5f,
         FlatScale = 5;
 
     /// <summary>The building whose purchase opens the room.</summary>
@@ -87,7 +87,7 @@ public abstract class RoomExtender : Component, IEnvironmentExtender
     void SinkOldWalls()
     {
         foreach (var wall in closingWalls)
-            wall.ScaleZTo(FlatScale, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostWallDelay)).OnComplete(() => wall.Active = false);
+            wall.ScaleZTo(FlatScale, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MaxWallDelay)).OnComplete(() => wall.Active = false);
     }
 
     void GrowFloors()
@@ -106,7 +106,7 @@ public abstract class RoomExtender : Component, IEnvironmentExtender
             var size = wall.LocalScale;
             wall.LocalScale = size with { Z = FlatScale };
             wall.Active = true;
-            wall.ScaleZTo(size.Z, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MostWallDelay));
+            wall.ScaleZTo(size.Z, WallSeconds).Delay(GameRandom.Cosmetic.Float(0, MaxWallDelay));
         }
     }
 

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>A bug that walks from spot to spot on its carpet and looks around there. Its station says where to.</summary>
 public sealed class Bug : Component, IBug
 {
-    const float TurnSeconds = 0.5f, LeastWalkSeconds = 1, MostWalkSeconds = 2, MostRestSeconds = 10;
+    const float TurnSeconds = 0.5f, MinWalkSeconds = 1, MaxWalkSeconds = 2, MaxRestSeconds = 10;
 
     public Action<Bug>? onVacuumed;
 
@@ -29,11 +29,11 @@ public sealed class Bug : Component, IBug
     {
         if (MovementLock) return;
         currentBugSpot = target;
-        var way = target.Position - Position;
-        float seconds = GameRandom.Float(LeastWalkSeconds, MostWalkSeconds);
-        _life = Tweens.Sequence(this).AppendPause(GameRandom.Float(0, MostRestSeconds))
+        var offset = target.Position - Position;
+        float seconds = GameRandom.Float(MinWalkSeconds, MaxWalkSeconds);
+        _life = Tweens.Sequence(this).AppendPause(GameRandom.Float(0, MaxRestSeconds))
             .Call(() => ShowMoving(true))
-            .Append(Object.RotateTo(Rotations.LookRotation(way.Flat(), Rotation), TurnSeconds))
+            .Append(Object.RotateTo(Rotations.LookRotation(offset.Flat(), Rotation), TurnSeconds))
             .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))
             .Call(() => HangOut(() => onMovementComplete?.Invoke(this, target)));
     }

@@ -11,10 +11,10 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Layers of the carpet: the vacuum works while it lies on the first, the sprayer afterwards.</summary>
     public const string CrawlingLayerName = "Crawling", StainedLayerName = "Stained";
 
-    const float PopSeconds = 0.35f, MostPopDelay = 0.5f, BarSeconds = 0.2f, SprayHoldSeconds = 0.3f;
+    const float PopSeconds = 0.35f, MaxPopDelay = 0.5f, BarSeconds = 0.2f, SprayHoldSeconds = 0.3f;
 
     /// <summary>How much dirt the first spray leaves, and how soft the dirt's edges are then and at the end.</summary>
-    const float SprayedDirtShare = 0.8f, MostGradientWidth = 0.2f, LeastGradientWidth = 0.01f;
+    const float SprayedDirtShare = 0.8f, MaxGradientWidth = 0.2f, MinGradientWidth = 0.01f;
 
     public BugCarpetStates bugCarpetStates;
     public Template<Bug> bugTemplate = null!;
@@ -114,7 +114,7 @@ public sealed class BugCarpetArea : CarpetStation
         var bug = Pool.Take(bugTemplate, Object);
         bug.onVacuumed = OnVacuumed;
         bug.onMovementComplete = SendOn;
-        bug.ScaleTo(LaundryRemoteConfig.Current.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MostPopDelay))
+        bug.ScaleTo(LaundryRemoteConfig.Current.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MaxPopDelay))
             .Ease(Ease.OutBack);
         var spot = TakeSpot();
         bug.Position = spot.Position;
@@ -160,7 +160,7 @@ public sealed class BugCarpetArea : CarpetStation
             currentSprayTime += Clock.Delta;
             float progress = MathF.Min(1, currentSprayTime / duration);
             waterProgressUI.SetProgressBar(progress);
-            cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(MostGradientWidth, LeastGradientWidth, progress));
+            cloth.Dissolve(SprayedDirtShare * (1 - progress), float.Lerp(MaxGradientWidth, MinGradientWidth, progress));
         }
         _isDissolving = false;
         if (currentSprayTime < duration || bugCarpetStates != BugCarpetStates.Dirty) yield break;

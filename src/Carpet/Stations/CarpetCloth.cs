@@ -101,8 +101,8 @@ public sealed class CarpetCloth : Component
     /// <summary>Wipes with something straight that is as wide and deep as told and stands across a direction.</summary>
     public void Wipe(Vector3 spot, Vector3 forward, Vector2 size)
     {
-        var way = Vector3.Transform(forward, Quaternion.Conjugate(carpet.Sheet.Rotation));
-        PaintedLayer.Stamp(ToCloth(spot), size, -MathF.Atan2(way.X, way.Z));
+        var direction = Vector3.Transform(forward, Quaternion.Conjugate(carpet.Sheet.Rotation));
+        PaintedLayer.Stamp(ToCloth(spot), size, -MathF.Atan2(direction.X, direction.Z));
     }
 
     /// <summary>Keeps the cloth at work. Called in every frame in which a machine works here.</summary>

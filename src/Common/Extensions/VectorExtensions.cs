@@ -3,7 +3,7 @@ namespace PlovikStudio.Utilities.Extensions;
 /// <summary>Vectors with one component changed, arcs, projections and throws.</summary>
 public static class VectorExtensions
 {
-    const float LeastDivisor = 0.01f, ShortestOffset = 1e-15f, Gravity = 9.81f;
+    const float MinDivisor = 0.01f, ShortestOffset = 1e-15f, Gravity = 9.81f;
 
     public static Vector2 XY(this Vector3 v) => new(v.X, v.Y);
 
@@ -40,16 +40,16 @@ public static class VectorExtensions
         pointOnLine + lineDirection.NearestPointOnAxis(point - pointOnLine, isNormalized);
 
     /// <summary>A random point on a level ring around the object, between these two distances.</summary>
-    public static Vector3 GetRandomPointAroundSphere(this SceneObject node, float leastDistance, float mostDistance)
+    public static Vector3 GetRandomPointAroundSphere(this SceneObject node, float minDistance, float maxDistance)
     {
         var direction = GameRandom.Cosmetic.InUnitCircle().Normalised();
-        float distance = GameRandom.Cosmetic.Float(leastDistance, mostDistance);
+        float distance = GameRandom.Cosmetic.Float(minDistance, maxDistance);
         return node.Position + new Vector3(direction.X * distance, 0, direction.Y * distance);
     }
 
     /// <summary>The vector with nearly 0 in place of 0, so that one can divide by it.</summary>
     public static Vector3 ReturnNonInfinity(this Vector3 v) =>
-        new(v.X == 0 ? LeastDivisor : v.X, v.Y == 0 ? LeastDivisor : v.Y, v.Z == 0 ? LeastDivisor : v.Z);
+        new(v.X == 0 ? MinDivisor : v.X, v.Y == 0 ? MinDivisor : v.Y, v.Z == 0 ? MinDivisor : v.Z);
 
     public static Vector3 MakePositive(this Vector3 v) => Vector3.Abs(v);
 

@@ -4,7 +4,7 @@ namespace PlovikStudio.Utilities;
 public static class UniversalInput
 {
     /// <summary>Squared pixels up to which a touch counts as still.</summary>
-    const float MostStillDistanceSquared = 0.01f;
+    const float MaxStillDistanceSquared = 0.01f;
 
     public static int touchCount => Input.IsPointerHeld || Input.IsPointerReleased ? 1 : 0;
 
@@ -16,6 +16,6 @@ public static class UniversalInput
     static TouchPhase Phase =>
         Input.IsPointerPressed ? TouchPhase.Began
         : Input.IsPointerReleased ? TouchPhase.Ended
-        : Input.PointerDelta.LengthSquared() < MostStillDistanceSquared ? TouchPhase.Stationary
+        : Input.PointerDelta.LengthSquared() < MaxStillDistanceSquared ? TouchPhase.Stationary
         : TouchPhase.Moved;
 }

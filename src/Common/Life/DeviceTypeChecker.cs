@@ -3,8 +3,8 @@ namespace PlovikStudio.Utilities.Extensions;
 /// <summary>Tells screens of a tablet's size and shape from those of phones.</summary>
 public static class DeviceTypeChecker
 {
-    const float MostPhoneInches = 6.5f;
-    const int LeastPhoneAspectRatio = 2;
+    const float MaxPhoneInches = 6.5f;
+    const int MinPhoneAspectRatio = 2;
 
     public static float DeviceDiagonalSizeInInches() =>
         MathF.Sqrt(Screen.Width * Screen.Width + Screen.Height * Screen.Height) / Screen.DotsPerInch;
@@ -15,6 +15,6 @@ public static class DeviceTypeChecker
     public static bool IsTablet()
     {
         int aspectRatio = Math.Max(Screen.Width, Screen.Height) / Math.Min(Screen.Width, Screen.Height);
-        return DeviceDiagonalSizeInInches() > MostPhoneInches && aspectRatio < LeastPhoneAspectRatio;
+        return DeviceDiagonalSizeInInches() > MaxPhoneInches && aspectRatio < MinPhoneAspectRatio;
     }
 }

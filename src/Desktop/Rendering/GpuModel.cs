@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class GpuModel : IDisposable
 {
     /// <summary>The most corners that 16-bit indices can name; larger models go without indices.</summary>
-    const int MostIndexedCorners = ushort.MaxValue + 1;
+    const int MaxIndexedCorners = ushort.MaxValue + 1;
 
     /// <summary>Height above the floor at which the soft darkness lies.</summary>
     const float ContactHeight = 0.012f;
@@ -23,7 +23,7 @@ sealed unsafe class GpuModel : IDisposable
     {
         _solidIndexCount = mesh.SolidIndexCount;
         _indexCount = mesh.Indices.Length;
-        _isIndexed = mesh.Corners.Length <= MostIndexedCorners;
+        _isIndexed = mesh.Corners.Length <= MaxIndexedCorners;
         _triangleArray = Rlgl.LoadVertexArray();
         Rlgl.EnableVertexArray(_triangleArray);
         Load<MeshCorner>(_isIndexed ? mesh.Corners : Array.ConvertAll(mesh.Indices, index => mesh.Corners[index]));

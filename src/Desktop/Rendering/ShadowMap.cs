@@ -3,7 +3,7 @@ namespace Quenvar.Desktop;
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
 sealed class ShadowMap : IDisposable
 {
-    const float CeilingHeight = 3, MostViewDistance = 100, Margin = 2;
+    const float CeilingHeight = 3, MaxViewDistance = 100, Margin = 2;
 
     /// <summary>Width of the map for each unit of its height; the shaders know it.</summary>
     const float WidthScale = 0.75f;
@@ -108,7 +108,7 @@ sealed class ShadowMap : IDisposable
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
     static Vector3 FindCorner(in Lens lens, int index) =>
-        lens.FindPointAtHeight(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MostViewDistance);
+        lens.FindPointAtHeight(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MaxViewDistance);
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
 }

@@ -10,7 +10,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     const float FocusFadeSeconds = 0.4f;
 
     /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
-    static readonly TimeSpan MostClosingTime = TimeSpan.FromSeconds(1);
+    static readonly TimeSpan MaxClosingTime = TimeSpan.FromSeconds(1);
 
     /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
     const float RetrySeconds = 3;
@@ -121,7 +121,7 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>
     /// Closes the device; false if that never ends. What it leaves behind then sleeps for good, and another one can be opened in its place.
     /// </summary>
-    static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(MostClosingTime);
+    static bool Close() => Task.Run(Raylib.CloseAudioDevice).Wait(MaxClosingTime);
 
     /// <summary>Tries until there is a device again, then lets all loops go on; what plays once is over by now.</summary>
     void Reopen(Task<SoundDeviceProbe?> reopening)

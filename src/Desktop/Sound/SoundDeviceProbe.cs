@@ -7,7 +7,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class SoundDeviceProbe
 {
     /// <summary>Seconds for which no sound server, and no frame of the game, keeps a stream waiting.</summary>
-    const float MostWaitSeconds = 4, MostFrameSeconds = 0.1f;
+    const float MaxWaitSeconds = 4, MaxFrameSeconds = 0.1f;
 
     const int SampleBits = 16;
 
@@ -33,8 +33,8 @@ sealed unsafe class SoundDeviceProbe
 
     public bool DetectStop()
     {
-        _waitedSeconds += MathF.Min(Clock.RealDelta, MostFrameSeconds);
-        if (!Raylib.IsAudioStreamProcessed(_stream)) return _waitedSeconds > MostWaitSeconds;
+        _waitedSeconds += MathF.Min(Clock.RealDelta, MaxFrameSeconds);
+        if (!Raylib.IsAudioStreamProcessed(_stream)) return _waitedSeconds > MaxWaitSeconds;
         fixed (short* silence = _silence) Raylib.UpdateAudioStream(_stream, silence, _silence.Length);
         _waitedSeconds = 0;
         return false;

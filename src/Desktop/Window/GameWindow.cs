@@ -12,7 +12,7 @@ sealed class GameWindow : IHost, IDisposable
     static readonly (int Width, int Height)[] CommonSizes =
         [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
 
-    const int LeastWidth = 270, LeastHeight = 480, FramesPerSecond = 60;
+    const int MinWidth = 270, MinHeight = 480, FramesPerSecond = 60;
     const float WindowShare = 0.75f, WidthScale = 16 / 9f;
 
     /// <summary>Seconds that a minimised window sleeps between looks at its state.</summary>
@@ -30,10 +30,10 @@ sealed class GameWindow : IHost, IDisposable
         using var display = Display.Open() ?? throw new WindowFailure("The window can't be opened: there is no display.");
         RaylibMessages.Listen();
         SetConfigFlags(ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | ConfigFlags.VSyncHint | ConfigFlags.HiddenWindow);
-        InitWindow(bounds?.Width ?? LeastWidth, bounds?.Height ?? LeastHeight, title);
+        InitWindow(bounds?.Width ?? MinWidth, bounds?.Height ?? MinHeight, title);
         if (!IsWindowReady()) throw new WindowFailure(NoDriverMessage);
         SetExitKey(KeyboardKey.Null);
-        SetWindowMinSize(LeastWidth, LeastHeight);
+        SetWindowMinSize(MinWidth, MinHeight);
         SetTargetFPS(FramesPerSecond);
         PlaceWindow(bounds);
         Screen.Resize(GetRenderWidth(), GetRenderHeight());
@@ -151,8 +151,8 @@ sealed class GameWindow : IHost, IDisposable
         if (FillsScreen != fillsScreen) ToggleFullScreen();
         if (fillsScreen) return;
         int monitor = GetCurrentMonitor();
-        SetWindowSize(Math.Clamp(width, LeastWidth, Math.Max(LeastWidth, GetMonitorWidth(monitor))),
-            Math.Clamp(height, LeastHeight, Math.Max(LeastHeight, GetMonitorHeight(monitor))));
+        SetWindowSize(Math.Clamp(width, MinWidth, Math.Max(MinWidth, GetMonitorWidth(monitor))),
+            Math.Clamp(height, MinHeight, Math.Max(MinHeight, GetMonitorHeight(monitor))));
     }
 
     /// <summary>Puts the window before all others, from any thread. False if it is about to close.</summary>
@@ -177,7 +177,7 @@ sealed class GameWindow : IHost, IDisposable
             return;
         }
         float exactWidth = MathF.Min(screenWidth, screenHeight * WidthScale) * WindowShare;
-        int width = (int)exactWidth, height = Math.Max(LeastHeight, (int)(exactWidth / WidthScale));
+        int width = (int)exactWidth, height = Math.Max(MinHeight, (int)(exactWidth / WidthScale));
         SetWindowSize(width, height);
         SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
         Bounds = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Steps through sizes of the window, fineness of the picture and of its textures. Its buttons belong to testers.</summary>
 public sealed class QualityController : Component
 {
-    const float LeastPictureScale = 0.1f, PictureScaleStep = 0.1f;
+    const float MinPictureScale = 0.1f, PictureScaleStep = 0.1f;
     const int CoarsestTextureLimit = 3;
 
     int _resolutionIndex;
@@ -29,7 +29,7 @@ public sealed class QualityController : Component
     /// <summary>Draws the picture with fewer pixels, but never with none.</summary>
     public void DecreaseDpi()
     {
-        if (_pictureScale > LeastPictureScale) SetPictureScale(MathF.Max(LeastPictureScale, _pictureScale - PictureScaleStep));
+        if (_pictureScale > MinPictureScale) SetPictureScale(MathF.Max(MinPictureScale, _pictureScale - PictureScaleStep));
     }
 
     /// <summary>Makes textures sharper.</summary>

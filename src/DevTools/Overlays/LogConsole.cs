@@ -6,7 +6,7 @@ namespace Quenvar.DevTools;
 /// </summary>
 public sealed class LogConsole : Component
 {
-    const int MostLines = 200;
+    const int MaxLines = 200;
 
     /// <summary>The bubble that counts warnings and errors, hidden at first.</summary>
     public SceneObject bubble = null!;
@@ -60,7 +60,7 @@ public sealed class LogConsole : Component
     {
         lock (_gate)
         {
-            if (_lines.Count >= MostLines) _lines.Dequeue();
+            if (_lines.Count >= MaxLines) _lines.Dequeue();
             _lines.Enqueue(line.Text);
             if (line.Level >= LogLevel.Warning) _unseenCount++;
         }

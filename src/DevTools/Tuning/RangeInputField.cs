@@ -102,8 +102,8 @@ public sealed class RangeInputField : Component
     public void OnValueChange()
     {
         titleText.Text = title;
-        slider.LeastValue = sliderMinValue;
-        slider.MostValue = sliderMaxValue;
+        slider.MinValue = sliderMinValue;
+        slider.MaxValue = sliderMaxValue;
     }
 
     protected override void OnStart() => LoadEditorData();

@@ -53,10 +53,10 @@ public static class TunableNumbers
 
     /// <summary>A number that each component of a kind has for itself.</summary>
     /// <param name="which">Which of the components are meant; all unless given.</param>
-    static TunableNumber Of<T>(string title, float least, float most, Func<T, float?> read, Action<T, float> write, Func<T, bool>? which = null)
+    static TunableNumber Of<T>(string title, float min, float max, Func<T, float?> read, Action<T, float> write, Func<T, bool>? which = null)
         where T : Component
     {
-        return new(title, least, most, () => FindOwners().LastOrDefault() is var last && last ? read(last) : null, value =>
+        return new(title, min, max, () => FindOwners().LastOrDefault() is var last && last ? read(last) : null, value =>
         {
             foreach (var owner in FindOwners()) write(owner, value);
         });

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public static class Audio
 {
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
-    public const int MostVoicesPerClip = 16;
+    public const int MaxVoicesPerClip = 16;
 
     const float VolumeEasing = 6;
 
@@ -98,7 +98,7 @@ public static class Audio
     {
         foreach (var voice in voices.Voices)
             if (!voice.IsPlaying) return voice;
-        if (voices.Voices.Count < MostVoicesPerClip)
+        if (voices.Voices.Count < MaxVoicesPerClip)
         {
             voices.Voices.Add(new(clip, isLoop, voices));
             return voices.Voices[^1];

@@ -6,7 +6,7 @@ public readonly record struct SoundCall(bool IsStart, SoundClip Clip, SoundGroup
 /// <summary>The silent device, for tests and for machines without sound. Keeps the latest calls.</summary>
 public sealed class SilentSoundDevice : ISoundDevice
 {
-    const int MostCalls = 4096;
+    const int MaxCalls = 4096;
 
     readonly List<SoundCall> _calls = new(64);
 
@@ -33,7 +33,7 @@ public sealed class SilentSoundDevice : ISoundDevice
 
     void Record(bool isStart, SoundVoice voice)
     {
-        if (_calls.Count == MostCalls) _calls.RemoveRange(0, MostCalls / 2);
+        if (_calls.Count == MaxCalls) _calls.RemoveRange(0, MaxCalls / 2);
         _calls.Add(new(isStart, voice.Clip, voice.Group, voice.Gain, voice.Rate));
     }
 }

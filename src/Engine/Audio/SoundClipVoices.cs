@@ -10,7 +10,7 @@ sealed class SoundClipVoices
     static readonly float[] PitchScales = [1, 1.06f, 0.97f, 1.09f, 0.94f, 1.03f];
 
     /// <summary>Sounds longer than these seconds have notes, which must stay in the music's key: their pitch varies a fifth as much.</summary>
-    const float LeastTunefulSeconds = 0.3f, TunefulPitchShare = 0.2f;
+    const float MinTunefulSeconds = 0.3f, TunefulPitchShare = 0.2f;
 
     public readonly List<SoundVoice> Voices = [];
     public int SoundingCount;
@@ -29,6 +29,6 @@ sealed class SoundClipVoices
         _repeats = pitch == _lastPitch ? _repeats + 1 : 0;
         _lastPitch = pitch;
         float pitchScale = PitchScales[_repeats % PitchScales.Length];
-        return pitch * (seconds < LeastTunefulSeconds ? pitchScale : 1 + (pitchScale - 1) * TunefulPitchShare);
+        return pitch * (seconds < MinTunefulSeconds ? pitchScale : 1 + (pitchScale - 1) * TunefulPitchShare);
     }
 }

@@ -19,7 +19,7 @@ public static class Clock
     public const float PhysicsStepSeconds = 0.03f;
 
     /// <summary>Seconds that a frame counts for at most, so that a hitch can't jump a tween or a time-out.</summary>
-    public const float MostFrameSeconds = 0.1f;
+    public const float MaxFrameSeconds = 0.1f;
 
     /// <summary>Seconds by which whatever waits for a time may be early, as rounding in sums of frame times must not cost a frame.</summary>
     internal const float ToleranceSeconds = 0.00001f;
@@ -83,7 +83,7 @@ public static class Clock
         double passed = Math.Max(0, s_source.Seconds - s_lastSeconds);
         s_lastSeconds += passed;
         s_realTime += passed;
-        RealDelta = MathF.Min((float)passed, MostFrameSeconds);
+        RealDelta = MathF.Min((float)passed, MaxFrameSeconds);
         s_delta = RealDelta * s_timeScale;
         GameTime += s_delta;
         Frame++;

@@ -14,7 +14,7 @@ public readonly record struct LogLine(LogLevel Level, string Text, string? Detai
 /// </summary>
 public static class Log
 {
-    const long MostFileBytes = 4 << 20;
+    const long MaxFileBytes = 4 << 20;
 
 #if DEBUG
     const LogLevel UsualLevel = LogLevel.Debug;
@@ -91,7 +91,7 @@ public static class Log
         try
         {
             s_file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.Now:HH:mm:ss.fff} {level} {text}"));
-            if (s_file.BaseStream.Length < MostFileBytes) return;
+            if (s_file.BaseStream.Length < MaxFileBytes) return;
             s_file.WriteLine("The log is full.");
             s_file.Dispose();
         }

@@ -3,20 +3,20 @@ namespace Quenvar.Engine;
 /// <summary>What vectors lack: a safe unit length, clamped blends and approaching.</summary>
 public static class Vectors
 {
-    const float LeastLength = 0.00001f;
+    const float MinLength = 0.00001f;
 
     /// <summary>The vector at length 1, or zero if it is too short to have a direction.</summary>
     public static Vector3 Normalised(this Vector3 vector)
     {
         float length = vector.Length();
-        return length > LeastLength ? vector / length : Vector3.Zero;
+        return length > MinLength ? vector / length : Vector3.Zero;
     }
 
     /// <inheritdoc cref="Normalised(Vector3)"/>
     public static Vector2 Normalised(this Vector2 vector)
     {
         float length = vector.Length();
-        return length > LeastLength ? vector / length : Vector2.Zero;
+        return length > MinLength ? vector / length : Vector2.Zero;
     }
 
     /// <summary>The vector without its height.</summary>
@@ -26,9 +26,9 @@ public static class Vectors
 
     public static Vector3 MoveTowards(Vector3 from, Vector3 to, float step)
     {
-        Vector3 way = to - from;
-        float length = way.Length();
-        return length <= step || length == 0 ? to : from + way * (step / length);
+        Vector3 offset = to - from;
+        float length = offset.Length();
+        return length <= step || length == 0 ? to : from + offset * (step / length);
     }
 
     /// <summary>The angle between two directions in degrees, 0..180; 0 if one has no length.</summary>

@@ -6,10 +6,10 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class GroundAgent : Component
 {
-    public const float UsualClearanceWidth = 0.7f, MostClearanceWidth = 1.1f;
+    public const float UsualClearanceWidth = 0.7f, MaxClearanceWidth = 1.1f;
 
     /// <summary>Speed that an agent keeps at least, so that even the last bit of braking gets somewhere.</summary>
-    const float LeastSpeed = 0.15f;
+    const float MinSpeed = 0.15f;
 
     readonly List<Vector2> _corners = [];
     int _nextCorner, _mapVersion;
@@ -30,7 +30,7 @@ public sealed class GroundAgent : Component
     /// <summary>Kept, but without effect: agents do not avoid each other.</summary>
     public int Priority { get; set; } = 50;
 
-    /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MostClearanceWidth"/>.</summary>
+    /// <summary>Width of the free ground that the agent's figure asks for, at most <see cref="MaxClearanceWidth"/>.</summary>
     public float ClearanceWidth { get; set; } = UsualClearanceWidth;
 
     /// <summary>Whether the agent keeps off floors that lead out of sight when it is steered by hand or put somewhere.</summary>
@@ -129,13 +129,13 @@ public sealed class GroundAgent : Component
             return;
         }
         float speed = MathF.Min(Speed, Velocity.Length() + Acceleration * delta);
-        if (Brakes) speed = MathF.Min(speed, MathF.Max(LeastSpeed, MathF.Sqrt(2 * Acceleration * left)));
+        if (Brakes) speed = MathF.Min(speed, MathF.Max(MinSpeed, MathF.Sqrt(2 * Acceleration * left)));
         Vector2 before = GroundPosition;
         Vector2 at = Advance(before, MathF.Min(speed * delta, left));
         MoveTo(at);
-        Vector3 way = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalised();
-        Velocity = way * speed;
-        Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(way, Object.Rotation), TurnDegreesPerSecond * delta);
+        Vector3 offset = new Vector3(at.X - before.X, 0, at.Y - before.Y).Normalised();
+        Velocity = offset * speed;
+        Object.Rotation = Rotations.RotateTowards(Object.Rotation, Rotations.LookRotation(offset, Object.Rotation), TurnDegreesPerSecond * delta);
         if (speed * delta >= left) DropPath();
     }
 

@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>All agents that are on: lets them walk, then draws those apart that stand in each other.</summary>
 static class GroundAgents
 {
-    const float MostAsideDistance = 0.6f, AsideSeconds = 0.15f;
+    const float MaxAsideDistance = 0.6f, AsideSeconds = 0.15f;
 
     /// <summary>
     /// A metre between people behind each other counts as so much beside each other: from above, who stands in front hides the other.
@@ -19,7 +19,7 @@ static class GroundAgents
     const int NoAgent = -1;
 
     /// <summary>Of a heap in one square each agent only minds so many, those that came last. Nobody could tell them all apart anyway.</summary>
-    const int MostMindedAgents = 12;
+    const int MaxMindedAgents = 12;
 
     struct AgentSpot
     {
@@ -67,12 +67,12 @@ static class GroundAgents
         {
             Vector3 position = Agents[i].Position;
             var at = new Vector2(position.X, position.Z * DepthScale);
-            int column = (int)MathF.Floor(at.X / GroundAgent.MostClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MostClearanceWidth);
+            int column = (int)MathF.Floor(at.X / GroundAgent.MaxClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MaxClearanceWidth);
             s_spots[i] = new() { Position = at, ClearanceWidth = Agents[i].ClearanceWidth };
             for (int square = 0; square < 9; square++)
             {
                 int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];
-                for (int minded = 0; other != NoAgent && minded < MostMindedAgents; other = s_spots[other].PreviousInSquare, minded++)
+                for (int minded = 0; other != NoAgent && minded < MaxMindedAgents; other = s_spots[other].PreviousInSquare, minded++)
                     Push(i, other);
             }
             ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
@@ -83,7 +83,7 @@ static class GroundAgents
         for (int i = 0; i < Agents.Count; i++)
         {
             Vector2 aside = s_spots[i].Aside / new Vector2(1, DepthScale);
-            if (aside.Length() > MostAsideDistance) aside *= MostAsideDistance / aside.Length();
+            if (aside.Length() > MaxAsideDistance) aside *= MaxAsideDistance / aside.Length();
             Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), share);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
         }
@@ -104,9 +104,9 @@ static class GroundAgents
         float distance = away.Length(), proper = (s_spots[a].ClearanceWidth + s_spots[b].ClearanceWidth) / 2;
         if (distance >= proper) return;
         // Those in one spot all get a direction of their own.
-        Vector2 way = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
-        way *= (proper - distance) / 2;
-        s_spots[a].Aside += way;
-        s_spots[b].Aside -= way;
+        Vector2 offset = distance > 0.00001f ? away / distance : (DirectionOf(a) - DirectionOf(b)).Normalised();
+        offset *= (proper - distance) / 2;
+        s_spots[a].Aside += offset;
+        s_spots[b].Aside -= offset;
     }
 }

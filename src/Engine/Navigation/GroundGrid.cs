@@ -124,10 +124,10 @@ sealed class GroundGrid
         (int column, int row) = ColumnAndRowOf(from);
         (int lastColumn, int lastRow) = ColumnAndRowOf(to);
         if (!IsFree(column, row)) return false;
-        Vector2 way = to - from, start = (from - _origin) / CellWidth;
+        Vector2 offset = to - from, start = (from - _origin) / CellWidth;
         int stepX = Math.Sign(lastColumn - column), stepY = Math.Sign(lastRow - row);
-        float perX = stepX == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(way.X);
-        float perY = stepY == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(way.Y);
+        float perX = stepX == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(offset.X);
+        float perY = stepY == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(offset.Y);
         float nextX = stepX == 0 ? perX : (stepX > 0 ? column + 1 - start.X : start.X - column) * perX;
         float nextY = stepY == 0 ? perY : (stepY > 0 ? row + 1 - start.Y : start.Y - row) * perY;
         for (int left = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); left > 0; left--)

@@ -103,8 +103,8 @@ sealed class GroundMap(LoadedScene scene)
     /// <summary>Where a steered step ends. It slides along edges, and whoever was built over is let out.</summary>
     public Vector2 Slide(Vector2 from, Vector2 step, bool staysInSight)
     {
-        const float mostStepLength = 0.25f;
-        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / mostStepLength));
+        const float maxStepLength = 0.25f;
+        int parts = Math.Max(1, (int)MathF.Ceiling(step.Length() / maxStepLength));
         if (!IsFree(from, staysInSight)) return LetOut(from, 2 * step.Length(), staysInSight);
         Vector2 at = from;
         for (int i = 0; i < parts; i++)

@@ -4,11 +4,11 @@ namespace Quenvar.Engine;
 readonly record struct GroundRectangle(Vector2 Centre, Vector2 Right, Vector2 HalfSize, float Height)
 {
     /// <summary>Rectangles thinner than this count as absent, such as a machine that is still growing from nothing.</summary>
-    const float LeastThickness = 0.01f;
+    const float MinThickness = 0.01f;
 
     Vector2 Forward => new(-Right.Y, Right.X);
 
-    public bool HasArea => MathF.Min(HalfSize.X, HalfSize.Y) > LeastThickness / 2;
+    public bool HasArea => MathF.Min(HalfSize.X, HalfSize.Y) > MinThickness / 2;
 
     /// <summary>Half the size of the box along the world's axes that holds the rectangle.</summary>
     public Vector2 Reach => Vector2.Abs(Right) * HalfSize.X + Vector2.Abs(Forward) * HalfSize.Y;
@@ -22,10 +22,10 @@ readonly record struct GroundRectangle(Vector2 Centre, Vector2 Right, Vector2 Ha
     /// <summary>Whether both rectangles cover the same ground, by more than the depth in every direction.</summary>
     public bool Overlaps(in GroundRectangle other, float depth)
     {
-        var way = other.Centre - Centre;
+        var offset = other.Centre - Centre;
         foreach (var side in (ReadOnlySpan<Vector2>)[Right, Forward, other.Right, other.Forward])
         {
-            if (ReachAlong(side) + other.ReachAlong(side) - MathF.Abs(Vector2.Dot(way, side)) <= depth) return false;
+            if (ReachAlong(side) + other.ReachAlong(side) - MathF.Abs(Vector2.Dot(offset, side)) <= depth) return false;
         }
         return true;
     }

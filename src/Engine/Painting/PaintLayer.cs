@@ -97,12 +97,12 @@ public sealed class PaintLayer
     /// <param name="share">How much of a whole share, at least a 255th.</param>
     public void ChangeLook(int from, int into, float share)
     {
-        var most = Vector256.Create((uint)Math.Clamp(share * 255, 1, 255));
+        var max = Vector256.Create((uint)Math.Clamp(share * 255, 1, 255));
         var changed = Vector256<uint>.Zero;
         for (int i = 0; i < _cells.Length; i += LaneCount)
         {
             var cells = Vector256.LoadUnsafe(ref _cells[i]);
-            var moved = Vector256.Min(ShareOf(cells, from), most);
+            var moved = Vector256.Min(ShareOf(cells, from), max);
             var room = Vector256.Min(ShareOf(cells, into), Vector256.Create(255u) - moved);
             changed |= moved;
             cells = (cells & ~Vector256.Create(255u << into * 8)) - (moved << from * 8) + (room + moved << into * 8);
@@ -119,11 +119,11 @@ public sealed class PaintLayer
         _blotches ??= DrawBlotches();
         for (int i = 0; i < _cells.Length; i++)
         {
-            uint most = (uint)(255 * (1 - Math.Clamp((_blotches[i] - leftShare) / softness, 0, 1)));
+            uint max = (uint)(255 * (1 - Math.Clamp((_blotches[i] - leftShare) / softness, 0, 1)));
             uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> BrushLook * 8 & 255;
-            if (share <= most) continue;
-            uint raised = Math.Min(own + share - most, 255);
-            _cells[i] += (raised - own << BrushLook * 8) - (share - most << look * 8);
+            if (share <= max) continue;
+            uint raised = Math.Min(own + share - max, 255);
+            _cells[i] += (raised - own << BrushLook * 8) - (share - max << look * 8);
         }
         MarkChanged(0, Rows);
     }
@@ -213,15 +213,16 @@ public sealed class PaintLayer
         Vector256<float> MeasureDepth(Vector256<float> across, Vector256<float> along);
     }
 
-    readonly struct Line(Vector2 from, Vector2 way, float radius) : IBrush
+    readonly struct Line(Vector2 from, Vector2 direction, float radius) : IBrush
     {
-        readonly float _perLength = 1 / MathF.Max(way.LengthSquared(), 1e-9f);
+        readonly float _perLength = 1 / MathF.Max(direction.LengthSquared(), 1e-9f);
 
         public Vector256<float> MeasureDepth(Vector256<float> across, Vector256<float> along)
         {
             (across, along) = (across - Vector256.Create(from.X), along - Vector256.Create(from.Y));
-            var share = Vector256.Min(Vector256.Max((across * way.X + along * way.Y) * _perLength, Vector256<float>.Zero), Vector256<float>.One);
-            (across, along) = (across - share * way.X, along - share * way.Y);
+            var share = Vector256.Min(Vector256.Max((across * direction.X + along * direction.Y) * _perLength, Vector256<float>.Zero),
+                Vector256<float>.One);
+            (across, along) = (across - share * direction.X, along - share * direction.Y);
             return Vector256.Create(radius) - Vector256.Sqrt(across * across + along * along);
         }
     }

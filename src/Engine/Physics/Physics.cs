@@ -52,9 +52,9 @@ public static class Physics
     /// <summary>Finds what a capsule around the way between two points overlaps.</summary>
     public static int OverlapCapsule(Vector3 from, Vector3 to, float radius, Span<Collider> found, int layerMask = PhysicsLayers.AllMask)
     {
-        Vector3 way = to - from;
-        var rotation = Rotations.LookRotation(way, Quaternion.Identity) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
-        return Overlap(RoundBox.Capsule(radius, way.Length() + radius * 2), (from + to) / 2, rotation, found, layerMask);
+        Vector3 offset = to - from;
+        var rotation = Rotations.LookRotation(offset, Quaternion.Identity) * Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+        return Overlap(RoundBox.Capsule(radius, offset.Length() + radius * 2), (from + to) / 2, rotation, found, layerMask);
     }
 
     public static int OverlapBox(Vector3 centre, Vector3 size, Quaternion rotation, Span<Collider> found, int layerMask = PhysicsLayers.AllMask) =>

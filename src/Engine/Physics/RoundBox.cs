@@ -8,18 +8,18 @@ namespace Quenvar.Engine;
 readonly struct RoundBox(Vector3 half, float rounding) : ISupportMappable
 {
     /// <summary>Least thickness of a shape, as the collision search needs some body to get hold of.</summary>
-    const float LeastThickness = 0.0001f;
+    const float MinThickness = 0.0001f;
 
-    readonly Vector3 _halfSize = rounding > 0 ? half : Vector3.Max(half, new(LeastThickness));
+    readonly Vector3 _halfSize = rounding > 0 ? half : Vector3.Max(half, new(MinThickness));
     readonly float _rounding = rounding;
 
     public static RoundBox Box(Vector3 half) => new(half, 0);
 
-    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, LeastThickness));
+    public static RoundBox Sphere(float radius) => new(Vector3.Zero, MathF.Max(radius, MinThickness));
 
     /// <summary>An upright capsule whose height includes both caps.</summary>
     public static RoundBox Capsule(float radius, float height) =>
-        new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, LeastThickness));
+        new(new(0, MathF.Max(0, height / 2 - radius), 0), MathF.Max(radius, MinThickness));
 
     public Box Bounds(Vector3 position, Quaternion rotation)
     {

@@ -17,10 +17,10 @@ public sealed class DrawList
     const int HiddenClass = 4;
 
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
-    const float LeastShadowRadius = 0.13f;
+    const float MinShadowRadius = 0.13f;
 
     /// <summary>Bands and other things as thin as this throw no shadow: they lie on what carries them.</summary>
-    const float LeastShadowHeight = 0.04f;
+    const float MinShadowHeight = 0.04f;
 
     /// <summary>Something that shows through or has a late queue number, before it finds its place from back to front.</summary>
     readonly record struct SortedDraw(int Queue, float Distance, DrawPart Part, MeshData? Mesh, Surface? Surface, int First, int Count);
@@ -108,7 +108,7 @@ public sealed class DrawList
         if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
         Span<int> counts = stackalloc int[HiddenClass + 1];
         coarseFromDistance *= group.Mesh.FineDistanceScale;
-        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < LeastShadowHeight;
+        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < MinShadowHeight;
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
@@ -119,7 +119,7 @@ public sealed class DrawList
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
                 else
                 {
-                    bool needsNoShadow = item.IsKept || isThin || item.Radius < LeastShadowRadius;
+                    bool needsNoShadow = item.IsKept || isThin || item.Radius < MinShadowRadius;
                     if (!needsNoShadow || lens.Sees(item.Middle, item.Middle, item.Radius))
                         itemClass = group.Mesh.Coarse is null || distance < coarseFromDistance ? needsNoShadow ? 0 : 1 : needsNoShadow ? 3 : 2;
                 }

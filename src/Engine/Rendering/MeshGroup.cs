@@ -16,10 +16,10 @@ sealed class MeshGroup
     const int OpeningFrames = 60;
 
     /// <summary>Drawing the kept shadows again pays off once this many things have come to rest.</summary>
-    const int LeastSettledCount = 40;
+    const int MinSettledCount = 40;
 
     /// <summary>What stirs no farther than this, like a machine that shakes, keeps the shadow it has.</summary>
-    const float MostStirDistance = 0.07f;
+    const float MaxStirDistance = 0.07f;
 
     static readonly Dictionary<(MeshData, int, bool, Surface?), MeshGroup> Known = [];
 
@@ -44,7 +44,7 @@ sealed class MeshGroup
         public DrawInstance Instance;
         public Vector3 Middle;
 
-        /// <summary>The thing's middle when it last moved farther than <see cref="MostStirDistance"/>.</summary>
+        /// <summary>The thing's middle when it last moved farther than <see cref="MaxStirDistance"/>.</summary>
         public Vector3 SettledMiddle;
 
         public float Radius;
@@ -133,7 +133,7 @@ sealed class MeshGroup
             hasRegrouped = false;
             for (int i = 0; i < All.Count; i++) hasRegrouped |= All[i].Refresh(frame);
         }
-        if (s_settledCount < LeastSettledCount) return;
+        if (s_settledCount < MinSettledCount) return;
         ShadowsAreStale = true;
         s_settledCount = 0;
     }
@@ -177,8 +177,8 @@ sealed class MeshGroup
             var bounds = Mesh.Bounds;
             item.Middle = Vector3.Transform(bounds.Centre, transform);
             float radius = bounds.Size.Length() / 2 * LargestScale(transform);
-            hasMoved = item.PoseVersion == -1 || MathF.Abs(radius - item.Radius) > MostStirDistance
-                || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MostStirDistance * MostStirDistance;
+            hasMoved = item.PoseVersion == -1 || MathF.Abs(radius - item.Radius) > MaxStirDistance
+                || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MaxStirDistance * MaxStirDistance;
             item.Radius = radius;
             if (hasMoved)
             {

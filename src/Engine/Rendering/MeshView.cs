@@ -7,9 +7,9 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class MeshView : Component
 {
-    public const int MostMaterials = 4;
+    public const int MaxMaterials = 4;
 
-    readonly Material?[] _materials = new Material?[MostMaterials];
+    readonly Material?[] _materials = new Material?[MaxMaterials];
     List<(int Material, string Name, Vector4 Value)>? _overrides;
     MeshData? _mesh;
     Surface? _surface;

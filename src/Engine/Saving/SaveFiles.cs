@@ -8,7 +8,7 @@ static class SaveFiles
     public const string BackupExtension = ".backup";
 
     /// <summary>No file that the game wrote is larger.</summary>
-    const int MostFileBytes = 64 << 20;
+    const int MaxFileBytes = 64 << 20;
 
     /// <summary>The finished files of a folder, without those that were put aside.</summary>
     public static IEnumerable<string> FindIn(string folder)
@@ -103,7 +103,7 @@ static class SaveFiles
         {
             using var file = File.OpenRead(path);
             // Most files of others are known by their size or first letter, without reading them.
-            if (file.Length > MostFileBytes || file.ReadByte() is not ('{' or 'Q')) return false;
+            if (file.Length > MaxFileBytes || file.ReadByte() is not ('{' or 'Q')) return false;
             file.Position = 0;
             byte[] content = new byte[file.Length];
             file.ReadExactly(content);

@@ -90,8 +90,8 @@ public sealed class Spline : Component
         for (int i = 0; i < count; i++)
         {
             Vector3 before = _places[Math.Max(0, i - 1)], after = _places[Math.Min(count - 1, i + 1)];
-            float way = Vector3.Distance(before, _places[i]) + Vector3.Distance(_places[i], after);
-            _slopes[i] = way > 0 ? (after - before) / way : Vector3.Zero;
+            float distance = Vector3.Distance(before, _places[i]) + Vector3.Distance(_places[i], after);
+            _slopes[i] = distance > 0 ? (after - before) / distance : Vector3.Zero;
         }
         if (count > 1) Measure();
     }

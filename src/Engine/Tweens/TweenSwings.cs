@@ -16,9 +16,9 @@ static class TweenSwings
     public static Vector3 Shake(float t, int swings, float randomness, bool fadesOut, int seed)
     {
         t = Math.Clamp(t, 0, 1);
-        float way = t * (swings + 1);
-        int last = (int)way;
-        float blend = Numbers.Smooth(way - last);
+        float distance = t * (swings + 1);
+        int last = (int)distance;
+        float blend = Numbers.Smooth(distance - last);
         var offset = Vector3.Lerp(Point(last, swings, randomness, seed), Point(last + 1, swings, randomness, seed), blend);
         return fadesOut ? offset * (1 - t) : offset;
     }

@@ -76,27 +76,27 @@ public sealed class UiSlider : UiControl, IPointerFollower
 {
     public readonly WiredEvent<float> onValueChanged = new();
 
-    float _value, _leastValue, _mostValue = 1;
+    float _value, _minValue, _maxValue = 1;
     UiRect? _handle;
     UiImage? _bar;
 
-    public float LeastValue
+    public float MinValue
     {
-        get => _leastValue;
+        get => _minValue;
         set
         {
-            _leastValue = value;
+            _minValue = value;
             Value = _value;
             Show();
         }
     }
 
-    public float MostValue
+    public float MaxValue
     {
-        get => _mostValue;
+        get => _maxValue;
         set
         {
-            _mostValue = value;
+            _maxValue = value;
             Value = _value;
             Show();
         }
@@ -140,7 +140,7 @@ public sealed class UiSlider : UiControl, IPointerFollower
 
     public void SetQuietly(float value)
     {
-        _value = Math.Clamp(value, _leastValue, MathF.Max(_leastValue, _mostValue));
+        _value = Math.Clamp(value, _minValue, MathF.Max(_minValue, _maxValue));
         Show();
     }
 
@@ -152,12 +152,12 @@ public sealed class UiSlider : UiControl, IPointerFollower
     {
         if (!IsUsable) return;
         var area = Rect.Area;
-        if (area.Width > 0) Value = _leastValue + (_mostValue - _leastValue) * (Rect.FromScreen(pixels).X - area.X) / area.Width;
+        if (area.Width > 0) Value = _minValue + (_maxValue - _minValue) * (Rect.FromScreen(pixels).X - area.X) / area.Width;
     }
 
     void Show()
     {
-        float share = _mostValue > _leastValue ? (_value - _leastValue) / (_mostValue - _leastValue) : 0;
+        float share = _maxValue > _minValue ? (_value - _minValue) / (_maxValue - _minValue) : 0;
         if (_handle)
         {
             _handle.AnchorMin = new(share, _handle.AnchorMin.Y);

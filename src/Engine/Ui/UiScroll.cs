@@ -10,7 +10,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     /// <summary>Units for each notch of the wheel.</summary>
     const float WheelDistance = 160;
 
-    const float LeastGlideSpeed = 5;
+    const float MinGlideSpeed = 5;
 
     Vector2 _handPosition, _speed;
     bool _isHeld;
@@ -34,8 +34,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
         {
             _speed = Vector2.Zero;
             var (hidden, before) = MeasureHidden();
-            float way = MathF.Max(0, hidden) * Math.Clamp(value, 0, 1) - before;
-            Move(IsVertical ? new(0, way) : new(-way, 0));
+            float distance = MathF.Max(0, hidden) * Math.Clamp(value, 0, 1) - before;
+            Move(IsVertical ? new(0, distance) : new(-distance, 0));
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
         if (_isHeld || _speed == Vector2.Zero) return;
         Move(_speed * Clock.RealDelta);
         _speed *= MathF.Pow(KeptSpeedShare, Clock.RealDelta);
-        if (_speed.LengthSquared() < LeastGlideSpeed * LeastGlideSpeed) _speed = Vector2.Zero;
+        if (_speed.LengthSquared() < MinGlideSpeed * MinGlideSpeed) _speed = Vector2.Zero;
     }
 
     protected override void OnLateFrame()
@@ -93,18 +93,18 @@ public sealed class UiScroll : UiPart, IPointerFollower
     }
 
     /// <summary>Moves the contents as far as there is something to see.</summary>
-    void Move(Vector2 way)
+    void Move(Vector2 direction)
     {
         if (!Content) return;
         Rect window = Rect.Area, shown = FindContentArea();
-        way.X = IsHorizontal ? Limit(way.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
-        way.Y = IsVertical ? Limit(way.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
-        if (way != Vector2.Zero) Content.AnchoredPosition += way;
+        direction.X = IsHorizontal ? Limit(direction.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
+        direction.Y = IsVertical ? Limit(direction.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
+        if (direction != Vector2.Zero) Content.AnchoredPosition += direction;
     }
 
     /// <summary>Keeps a way within what there is to see. Contents smaller than the window stay at its start.</summary>
-    static float Limit(float way, float toLow, float toHigh, bool startsHigh) =>
-        toHigh <= toLow ? Math.Clamp(way, toHigh, toLow) : startsHigh ? toHigh : toLow;
+    static float Limit(float distance, float toLow, float toHigh, bool startsHigh) =>
+        toHigh <= toLow ? Math.Clamp(distance, toHigh, toLow) : startsHigh ? toHigh : toLow;
 
     (float Hidden, float Before) MeasureHidden()
     {

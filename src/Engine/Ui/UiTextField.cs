@@ -18,7 +18,7 @@ public sealed class UiTextField : UiControl
     public readonly WiredEvent<string> onSelect = new(), onDeselect = new();
 
     string _text = "";
-    int _caretIndex, _mostCharacters = int.MaxValue;
+    int _caretIndex, _maxCharacters = int.MaxValue;
     double _nextRepeatTime;
 
     /// <summary>What is written in the field. Setting it tells the listeners if this is a change.</summary>
@@ -34,12 +34,12 @@ public sealed class UiTextField : UiControl
     }
 
     /// <summary>The most characters that the field takes.</summary>
-    public int MostCharacters
+    public int MaxCharacters
     {
-        get => _mostCharacters;
+        get => _maxCharacters;
         set
         {
-            _mostCharacters = value;
+            _maxCharacters = value;
             Text = _text;
         }
     }
@@ -59,7 +59,7 @@ public sealed class UiTextField : UiControl
     public void SetQuietly(string value)
     {
         int behind = _text.Length - _caretIndex;
-        _text = value[..ClampIndex(value, _mostCharacters)];
+        _text = value[..ClampIndex(value, _maxCharacters)];
         _caretIndex = ClampIndex(_text, Math.Max(0, _text.Length - behind));
         Show();
     }
@@ -98,7 +98,7 @@ public sealed class UiTextField : UiControl
             return;
         }
         foreach (var character in Input.Typed.EnumerateRunes())
-            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _mostCharacters)
+            if (!Rune.IsControl(character) && _text.Length + character.Utf16SequenceLength <= _maxCharacters)
                 Replace(_caretIndex, _caretIndex, $"{character}");
         foreach (var key in RepeatingKeys)
             if (TakePress(key)) Edit(key);

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// <summary>Fetches pictures that somebody put on a web server.</summary>
 public static class PictureDownload
 {
-    const int MostSidePixels = 1024;
+    const int MaxSidePixels = 1024;
 
     /// <summary>Fetches a picture and answers once, on the main thread: with it, or without one and why. A known one is there at once.</summary>
     public static void Start(string address, Action<Picture?, string> answered)
@@ -28,7 +28,7 @@ public static class PictureDownload
     static PixelSource? Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
-        if (codec is null || codec.Info.Width > MostSidePixels || codec.Info.Height > MostSidePixels) return null;
+        if (codec is null || codec.Info.Width > MaxSidePixels || codec.Info.Height > MaxSidePixels) return null;
         using var bitmap = SKBitmap.Decode(codec);
         if (bitmap is null) return null;
         var pixels = Array.ConvertAll(bitmap.Pixels, pixel => new Rgba(pixel.Red, pixel.Green, pixel.Blue, pixel.Alpha));

@@ -38,9 +38,9 @@ public readonly record struct WebReply(int Status, string Text, string Problem =
 public static class Web
 {
     /// <summary>Real seconds of play that an answer may take.</summary>
-    public const float MostWaitSeconds = 10;
+    public const float MaxWaitSeconds = 10;
 
-    const int MostAnswerBytes = 8 << 20;
+    const int MaxAnswerBytes = 8 << 20;
 
     static readonly HashSet<Call> Calls = [];
     static readonly ConcurrentQueue<(Call Call, WebReply Reply)> Arrived = new();
@@ -71,7 +71,7 @@ public static class Web
     {
         var call = new Call(answered);
         Calls.Add(call);
-        Later.InRealTime(MostWaitSeconds, () => End(call, new(0, "", "There was no answer in time.")));
+        Later.InRealTime(MaxWaitSeconds, () => End(call, new(0, "", "There was no answer in time.")));
         foreach (var (address, answer) in StandIns)
         {
             if (!request.Address.StartsWith(address, StringComparison.Ordinal)) continue;
@@ -151,7 +151,7 @@ public static class Web
             PooledConnectionLifetime = TimeSpan.FromMinutes(5),
         })
         {
-            MaxResponseContentBufferSize = MostAnswerBytes,
+            MaxResponseContentBufferSize = MaxAnswerBytes,
             Timeout = Timeout.InfiniteTimeSpan,
         };
     }

@@ -59,10 +59,10 @@ public sealed class Obstacle : Component
 
     void MoveOn()
     {
-        var way = moving.waypoints;
-        if (way.Count == 0) return;
-        int reached = way.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlaceDistanceSquared);
-        _currentTargetPosition = way[(reached + 1) % way.Count];
+        var path = moving.waypoints;
+        if (path.Count == 0) return;
+        int reached = path.FindIndex(point => Vector3.DistanceSquared(point, _currentTargetPosition) < SamePlaceDistanceSquared);
+        _currentTargetPosition = path[(reached + 1) % path.Count];
         Move();
     }
 

@@ -56,7 +56,7 @@ public static class PlainElements
     static UiText CreateLabel(SceneObject parent, string text, float size, Rgba color)
     {
         var label = Elements.AddText(parent, text, new(size, color), TextAlignment.Left);
-        label.LeastSize = 0;
+        label.MinSize = 0;
         label.Rect.Height = size * 1.4f + Margin;
         return label;
     }

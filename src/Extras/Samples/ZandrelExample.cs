@@ -8,7 +8,7 @@ namespace ZandrelSDK;
 /// </summary>
 public sealed class ZandrelExample : Component
 {
-    const int MostMessages = 20;
+    const int MaxMessages = 20;
     const float HideDelay = 0.5f, ProgressTolerance = 1e-6f;
     const string GameServerScene = "NakamaScene", TokenKey = "nc_pack_1";
 
@@ -283,9 +283,9 @@ public sealed class ZandrelExample : Component
     {
         if (!this || !IsActiveAndEnabled) return;
         _logMessages.Insert(0, message);
-        if (_logMessages.Count > MostMessages)
+        if (_logMessages.Count > MaxMessages)
         {
-            _logMessages.RemoveAt(MostMessages);
+            _logMessages.RemoveAt(MaxMessages);
             for (int i = logsParent.ChildCount - 1; i >= 0; i--) Scenes.DestroyNow(logsParent.Child(i));
         }
         InsertLogRow(string.Join('\n', _logMessages));

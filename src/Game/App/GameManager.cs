@@ -111,7 +111,7 @@ public sealed class GameManager : Singleton<GameManager>
         ExtraWorkerOffer.onExtraWorkerBought += AdditionalWorkerHandler.BuyAdditionalWorker;
         interPopupController.ResolveDependencies();
         mapProgressionHandler.Initialize();
-        foreach (var destination in Destination.All) destination.Prepare?.Invoke();
+        foreach (var business in Business.All) business.Prepare?.Invoke();
         GamePause.RememberTimeScale();
         BuildingEvents.onBuildingUnlocked += SaveBuildingUnlocked;
     }

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 public sealed class Initialize : Component
 {
     const string AppOpenCountKey = "app_open_count";
-    const float LoadingDestinationShare = 0.8f, HalfWayShare = 0.5f;
+    const float LoadingBusinessShare = 0.8f, HalfWayShare = 0.5f;
 
     public SceneManager sceneManager = null!;
     public PlayerHandler playerHandler = null!;
@@ -65,12 +65,12 @@ public sealed class Initialize : Component
     protected override void OnFrame()
     {
         Enabled = false;
-        LoadFirstDestination();
+        LoadFirstBusiness();
     }
 
-    void LoadFirstDestination()
+    void LoadFirstBusiness()
     {
-        loadingBar.ChangeProgressBar(LoadingDestinationShare, 0);
+        loadingBar.ChangeProgressBar(LoadingBusinessShare, 0);
         var container = sceneManager.GetSceneContainer(PersistManager.Instance.currentScene);
         // A scene that this version lacks is forgotten, or the player would be sent there.
         if (container.sceneType != PersistManager.Instance.currentScene) PersistManager.Instance.currentScene = container.sceneType;
@@ -81,11 +81,11 @@ public sealed class Initialize : Component
         LoadAsyncManager.LoadSceneAsync(container.index, (progress, isDone) =>
         {
             if (progress >= HalfWayShare) loadingBar.ChangeProgressBar(1, 0);
-            if (isDone) OnFirstDestinationLoaded(container.sceneType);
+            if (isDone) OnFirstBusinessLoaded(container.sceneType);
         }, isAdded: true);
     }
 
-    void OnFirstDestinationLoaded(SceneType sceneType)
+    void OnFirstBusinessLoaded(SceneType sceneType)
     {
         ExecuteMethodWithCatch(PlayerCharacter.Current.CharacterSwitcher.ResolveDependencies);
         SceneManager.AnnounceLoaded(sceneType);

@@ -11,7 +11,7 @@ public abstract class Storage : Component, ISaver
     public enum State { Idle, Empty, Full }
 
     /// <summary>From this many items on, the fine mesh of new ones is hidden: nobody sees it in such a heap.</summary>
-    const int MostFineItems = 160;
+    const int MaxFineItems = 160;
 
     public State currentState = State.Empty;
 
@@ -294,7 +294,7 @@ public abstract class Storage : Component, ISaver
         RefreshState();
         ReArrangeSlots();
         onAddItem.Raise(item);
-        if (items.Count > MostFineItems) item.HideFineMesh();
+        if (items.Count > MaxFineItems) item.HideFineMesh();
     }
 
     /// <summary>Forgets all items in the air and returns them to somebody who takes care of them.</summary>

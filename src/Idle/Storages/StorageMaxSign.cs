@@ -6,7 +6,7 @@ sealed class StorageMaxSign
     const float SignHeight = 1, BackDistance = 1.5f, PopSeconds = 0.25f;
 
     /// <summary>Items beyond the storage's capacity from which on the sign stands behind the heap.</summary>
-    const int MostExtraItems = 3;
+    const int MaxExtraItems = 3;
 
     readonly SceneObject _sign;
     readonly Vector3 _scale;
@@ -26,7 +26,7 @@ sealed class StorageMaxSign
             _sign.Active = false;
             return;
         }
-        bool isHeaped = items.Count > storage.capacity + MostExtraItems;
+        bool isHeaped = items.Count > storage.capacity + MaxExtraItems;
         _sign.Position = (isHeaped ? items[0].Position - new Vector3(0, 0, BackDistance) : items[^1].Position) + new Vector3(0, SignHeight, 0);
         if (_sign.Active) return;
         _sign.Active = true;

@@ -35,7 +35,7 @@ public sealed class WorkerShopItem
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
     /// <summary>No more of this kind can be hired until further rooms are open.</summary>
-    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMostHires(LaundryRemoteConfig.Current) ?? 0) + ExtraHires;
+    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMaxHires(LaundryRemoteConfig.Current) ?? 0) + ExtraHires;
 
     /// <summary>All workers of this kind are hired.</summary>
     public bool IsReallyMax => boughtCount >= totalCount + ExtraHires;

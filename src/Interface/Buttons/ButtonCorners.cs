@@ -48,8 +48,8 @@ public sealed class ButtonCorners : Component
     /// <summary>Shows the buttons that are of use in a scene. One that some businesses name is of no use elsewhere.</summary>
     void OnSceneLoaded(SceneType scene)
     {
-        if (Destination.Find(scene) is not { } opened) return;
+        if (Business.Find(scene) is not { } opened) return;
         foreach (var (type, _) in buttons)
-            if (Array.Exists(Destination.All, destination => destination.Buttons.Contains(type))) Show(type, opened.Buttons.Contains(type));
+            if (Array.Exists(Business.All, business => business.Buttons.Contains(type))) Show(type, opened.Buttons.Contains(type));
     }
 }

@@ -8,7 +8,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CurrencyFloater : Component
 {
-    const int MostIcons = 20;
+    const int MaxIcons = 20;
 
     public Template<FloaterCurrency> floaterCurrencyPrefab = null!;
     public Currency currency = null!;
@@ -25,7 +25,7 @@ public sealed class CurrencyFloater : Component
     /// <param name="delay">Seconds of game time before the first icon.</param>
     /// <param name="ignoresIconCount">Whether the sum decides on the number of icons.</param>
     public void EarnCurrency(Vector3 position, int earnValue, int iconCount, float delay, bool ignoresIconCount = true) =>
-        StartRoutine(EarnCurrencies(position, earnValue, ignoresIconCount ? Math.Min(earnValue, MostIcons) : iconCount, delay));
+        StartRoutine(EarnCurrencies(position, earnValue, ignoresIconCount ? Math.Min(earnValue, MaxIcons) : iconCount, delay));
 
     /// <summary>Pays from a place in the world.</summary>
     public void EarnCurrencyFromWorld(Vector3 worldPosition, int earnValue, int iconCount, float delay) =>

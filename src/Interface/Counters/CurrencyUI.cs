@@ -55,7 +55,7 @@ public class CurrencyUI : Component
     /// <summary>Opens the shop at the section that sells this currency.</summary>
     public void OnButtonClicked()
     {
-        if (Destination.Find(PersistManager.Instance.currentScene) is { HasShop: false }) return;
+        if (Business.Find(PersistManager.Instance.currentScene) is { HasShop: false }) return;
         onMoreWanted.Raise(currencyType switch
         {
             CurrencyType.Diamond => ShopOfferType.DiamondOffers,

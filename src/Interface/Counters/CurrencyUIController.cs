@@ -14,8 +14,8 @@ public sealed class CurrencyUIController : Singleton<CurrencyUIController>
 
     public void OnSceneChanged(SceneType sceneType)
     {
-        if (Destination.Find(sceneType) is { } destination)
-            foreach (var type in _countersByType.Keys) SetCurrencyUI(type, destination.ShownCurrencies.Contains(type));
+        if (Business.Find(sceneType) is { } business)
+            foreach (var type in _countersByType.Keys) SetCurrencyUI(type, business.ShownCurrencies.Contains(type));
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 

@@ -54,7 +54,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     bool CanOpenSettings =>
         gamePanel.IsActiveAndEnabled && SceneController.Instance && !SceneManager.Instance.IsBetweenScenes && !settingsPanel.Object.Active;
 
-    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Destination.Of(sceneType).Money];
+    public CurrencyFloater GetMoneyFloater(SceneType sceneType) => moneyFloaters[Business.Of(sceneType).Money];
 
     /// <summary>Pays an amount of laundry money in the money of the present scene, from an element of the interface.</summary>
     public void EarnCurrency(SceneObject source, int amount) => EarnCurrency(source, amount, 0, 0);
@@ -66,7 +66,7 @@ public sealed class MenuManager : Singleton<MenuManager>, ISettingsPanel
     public void EarnCurrency(SceneObject source, int amount, int iconCount, float delay)
     {
         var scene = PersistManager.Instance.currentScene;
-        GetMoneyFloater(scene).EarnCurrency(source.Position, Destination.Of(scene).Exchange(amount), iconCount, delay);
+        GetMoneyFloater(scene).EarnCurrency(source.Position, Business.Of(scene).Exchange(amount), iconCount, delay);
     }
 
     public void RefreshButtons()

@@ -14,7 +14,7 @@ public sealed class NativeDialogs : INativePresenter
         const float WheelDistance = 160;
 
         /// <summary>Most letters that are shown of a text, a title and a button's caption. A server may send megabytes.</summary>
-        const int MostTextCharacters = 50_000, MostTitleCharacters = 40, MostCaptionCharacters = 60;
+        const int MaxTextCharacters = 50_000, MaxTitleCharacters = 40, MaxCaptionCharacters = 60;
 
         static readonly TextStyle LetterStyle = Style.Body.Sized(38);
 
@@ -28,17 +28,17 @@ public sealed class NativeDialogs : INativePresenter
             bool canUpdate = dialog.OffersStorePage && Settings.Current.StorePage.Length > 0;
             int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
             float footHeight = 60 + rows * (RowHeight + Gap);
-            string text = Clean(dialog.Text, MostTextCharacters);
+            string text = Clean(dialog.Text, MaxTextCharacters);
             _textHeight = TextLayouts.Of(text, new TextLayoutOptions(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 40 }).Size.Y + 40;
             float height = Math.Clamp(_textHeight, 160, 900) + footHeight + 160;
-            var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MostTitleCharacters), dialog.QuitsGame ? Style.Red : Style.Blue, Width, height);
+            var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MaxTitleCharacters), dialog.QuitsGame ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
             var body = sheet.Body.Object;
             var list = Panels.AddList(body);
             list.Column.Heights = ChildSize.Fit;
             _textScroll = list.Scroll;
             _textScroll.Fill(20, footHeight, 20, 10);
-            Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).LeastSize = 0;
+            Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).MinSize = 0;
             float nextHeight = 50;
             AddButton(dialog.QuitsGame ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
             if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
@@ -47,7 +47,7 @@ public sealed class NativeDialogs : INativePresenter
 
             void AddButton(Tone tone, string caption, Action press)
             {
-                caption = Clean(caption, MostCaptionCharacters);
+                caption = Clean(caption, MaxCaptionCharacters);
                 var button = Buttons.AddPlain(body, tone, name: caption);
                 button.Control.Place(Anchor.Bottom, 0, nextHeight + RowHeight / 2, InnerWidth, RowHeight);
                 var style = tone == Style.White ? Style.Heading : Style.OnButton.Sized(48).Edged(tone.Lip);
@@ -57,8 +57,8 @@ public sealed class NativeDialogs : INativePresenter
             }
         }
 
-        static string Clean(string text, int mostCharacters) =>
-            Markup.RemoveTags(text.Length > mostCharacters ? $"{text.AsSpan(0, mostCharacters)}..." : text);
+        static string Clean(string text, int maxCharacters) =>
+            Markup.RemoveTags(text.Length > maxCharacters ? $"{text.AsSpan(0, maxCharacters)}..." : text);
 
         /// <summary>Does nothing: the player can't get past this dialog by key.</summary>
         protected override void Leave() { }

@@ -6,7 +6,7 @@ namespace PlovikStudio.UIElements;
 public sealed class ScrollbarController : Component
 {
     const string ScrollAreaName = "ScrollArea";
-    const float MostVisibleShare = 0.9999f, LeastVisibleShare = 0.001f;
+    const float MaxVisibleShare = 0.9999f, MinVisibleShare = 0.001f;
 
     UiScroll? _scrollRect;
     UiImage? _ground, _handle;
@@ -22,7 +22,7 @@ public sealed class ScrollbarController : Component
     protected override void OnFrame()
     {
         if (!_scrollRect) return;
-        bool isNeeded = _scrollRect.VisibleShare is > LeastVisibleShare and < MostVisibleShare;
+        bool isNeeded = _scrollRect.VisibleShare is > MinVisibleShare and < MaxVisibleShare;
         if (_ground) _ground.Enabled = isNeeded;
         if (_handle) _handle.Enabled = isNeeded;
     }

@@ -12,7 +12,7 @@ public sealed class StickView : Component
     /// <summary>The share of the finger's way that the knob follows: less than all of it, so that the knob stays in the ring.</summary>
     const float KnobShare = 0.6f;
 
-    const float LeastRingScale = 0.8f, ShortReach = 100;
+    const float MinRingScale = 0.8f, ShortReach = 100;
 
     public Stick stick = null!;
     public UiGroup group = null!;
@@ -32,7 +32,7 @@ public sealed class StickView : Component
         if (alpha != group.Alpha)
         {
             group.Alpha = alpha;
-            ring.Scale = new(Numbers.Lerp(LeastRingScale, 1, alpha));
+            ring.Scale = new(Numbers.Lerp(MinRingScale, 1, alpha));
         }
         if (!isDragged) return;
         ring.Object.Position = new(stick.Middle, 0);

@@ -16,7 +16,7 @@ public static class LaundryRules
     public const float CashierPause = 10;
 
     /// <summary>Garments that a self-service customer brings.</summary>
-    public static readonly (int Least, int Most) SelfServiceLoad = (18, 21);
+    public static readonly (int Min, int Max) SelfServiceLoad = (18, 21);
 
     /// <summary>
     /// Minutes: the shortest absence that is paid, and the longest that counts. A night pays no more than a quarter of an hour's play.

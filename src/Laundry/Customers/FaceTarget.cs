@@ -26,8 +26,8 @@ public sealed class FaceTarget : Component
         if (targetType == TargetType.MainCamera) Rotation = Quaternion.Lerp(Rotation, ViewPoint.Current.Rotation, MathF.Min(1, share));
         else if (target)
         {
-            var way = target.Position - Position;
-            Rotation = Rotations.Slerp(Rotation, Rotations.LookRotation(staysUpright ? way.Flat() : way, Rotation), share);
+            var offset = target.Position - Position;
+            Rotation = Rotations.Slerp(Rotation, Rotations.LookRotation(staysUpright ? offset.Flat() : offset, Rotation), share);
         }
     }
 }

@@ -71,9 +71,9 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
     {
         var configs = LaundryRemoteConfig.Current;
         int carried = PlayerCharacter.Current.PersistData.collectCapacity;
-        int least = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
-        int most = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
-        if (CustomerStacker.currentCapacity < most) FillStacker(least, most);
+        int min = (int)MathF.Ceiling(carried * configs.customerMinClothMultiplier);
+        int max = (int)MathF.Ceiling(carried * configs.customerMaxClothMultiplier);
+        if (CustomerStacker.currentCapacity < max) FillStacker(min, max);
     }
 
     /// <summary>Called when the road stops the customer or lets it go on. At a stop it hands over what it has and goes to the desk.</summary>
@@ -123,10 +123,10 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         OnMovementTick.Raise(controllingWithNavmesh || follower == null ? Agent.Velocity : Object.Forward * follower.CurrentSpeed);
     }
 
-    protected void FillStacker(int? least = null, int? most = null)
+    protected void FillStacker(int? min = null, int? max = null)
     {
         CustomerStacker.Clear();
-        CustomerStacker.InitFields(least, most);
+        CustomerStacker.InitFields(min, max);
     }
 
     IEnumerator HandOver()

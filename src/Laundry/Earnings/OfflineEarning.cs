@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class OfflineEarning : Component
 {
-    const int MinutesPerHour = 60, MostCountedLevel = 3, MediumSum = 10, LargeSum = 50;
+    const int MinutesPerHour = 60, MaxCountedLevel = 3, MediumSum = 10, LargeSum = 50;
 
     /// <summary>
     /// Seconds from one record of the player's presence to the next. If the game dies, he counts as away for so long at most while he was here.
@@ -50,7 +50,7 @@ public sealed class OfflineEarning : Component
         int minutes = (int)Math.Min((Clock.Now - DateTime.FromBinary(saved)).TotalMinutes, maxMinutes);
         if (minutes < minMinutes) return;
         if (minutes > MinutesPerHour) minutes -= minutes % MinutesPerHour;
-        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MostCountedLevel);
+        int level = Math.Clamp(PersistManager.Instance.GameLevel, 1, MaxCountedLevel);
         _totalMoney = LaundryRemoteConfig.Current.rewardMoneyPerHour * level * WorkforceCount * minutes / MinutesPerHour;
         if (_totalMoney <= 0) return;
         rewardPopupZone.SetDetailText($"${_totalMoney}");

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class AICashierBrain : HelperBrain
 {
     /// <summary>Money from which on the player can afford the cashier, and is shown him.</summary>
-    const int LeastMoney = 200;
+    const int MinMoney = 200;
 
     const float FocusSeconds = 1.2f, TurnSeconds = 0.4f;
     const int CameraPriority = 20;
@@ -88,7 +88,7 @@ public sealed class AICashierBrain : HelperBrain
     /// <summary>Draws the player's attention to the cashier once there is enough money, and not with each visit.</summary>
     void ShowHimOnceAffordable()
     {
-        if (IdleInventory.TotalMoney <= LeastMoney) return;
+        if (IdleInventory.TotalMoney <= MinMoney) return;
         IdleInventory.onMoneyChange -= ShowHimOnceAffordable;
         if (offers.TryMarkAsSeen(RewardOfferType.Cashier)) ShowHim();
     }

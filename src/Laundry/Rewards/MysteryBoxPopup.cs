@@ -20,7 +20,7 @@ public sealed class MysteryBoxPopup : Component
     /// <summary>How many spins of a new player end with a prize that he will like.</summary>
     const int LuckySpinCount = 2;
 
-    const int MostRedraws = 6;
+    const int MaxRedraws = 6;
 
     public List<QualityLevelProp> qualityLevelPropsList = [];
 
@@ -256,7 +256,7 @@ public sealed class MysteryBoxPopup : Component
     MysteryRewardItem PickPrize(out QualityLevel quality)
     {
         var item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
-        for (int i = 0; i < MostRedraws && item == _lastPrize; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
+        for (int i = 0; i < MaxRedraws && item == _lastPrize; i++) item = GetRandomMysteryRewardItem(out quality, !_isSpinning);
         bool isLucky = _isSpinning && singleSpinDuration >= cheatDuration && PersistManager.Instance.MysteryBoxCheatCount < LuckySpinCount;
         return isLucky ? GetCheatedMysteryRewardItem(out quality) : item;
     }

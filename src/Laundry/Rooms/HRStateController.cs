@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class HRStateController : Component
 {
-    const int LeastMoney = 50;
+    const int MinMoney = 50;
 
     /// <summary>The staff room.</summary>
     public Building building = null!;
@@ -18,7 +18,7 @@ public sealed class HRStateController : Component
 
     public void ControlState()
     {
-        if (IdleInventory.TotalMoney <= LeastMoney) return;
+        if (IdleInventory.TotalMoney <= MinMoney) return;
         building.MakeAvailable(isLastInList: true, building.buildingFeedbacks);
         Scenes.Destroy(this);
     }

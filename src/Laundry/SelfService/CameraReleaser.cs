@@ -3,12 +3,12 @@ namespace _Game.Scripts;
 /// <summary>Sits on the camera that shows the first customer who washes for himself, and ends that tutorial if he never arrives.</summary>
 public sealed class CameraReleaser : Component
 {
-    const float MostTutorialSeconds = 15, LifeSeconds = 25;
+    const float MaxTutorialSeconds = 15, LifeSeconds = 25;
 
     protected override void OnEnable()
     {
         Object.SetParent(null);
         Scenes.Destroy(Object, LifeSeconds);
-        CoroutineExecuter.InvokeDelayedInGame(this, MostTutorialSeconds, () => LaundrySelfServiceRoadManager.EndTutorial(Find<CameraShot>()));
+        CoroutineExecuter.InvokeDelayedInGame(this, MaxTutorialSeconds, () => LaundrySelfServiceRoadManager.EndTutorial(Find<CameraShot>()));
     }
 }

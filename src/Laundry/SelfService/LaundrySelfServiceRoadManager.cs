@@ -9,7 +9,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     /// <summary>Id of the request that takes the stick from the player while the first customer is shown.</summary>
     public const int TutorialRequestId = 1333;
 
-    const int TutorialCameraRestPriority = -55, MostCameraShows = 3;
+    const int TutorialCameraRestPriority = -55, MaxCameraShows = 3;
 
     public List<LaundrySelfServiceRoad> customerRoads = [];
 
@@ -47,7 +47,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     public bool IsShowingStuckCustomer()
     {
         if ((slapperRewardOffer && slapperRewardOffer.IsUnlocked) || PersistManager.Instance.DidShowSelfCustomerHelpCamera) return false;
-        if (++_cameraShowCount >= MostCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
+        if (++_cameraShowCount >= MaxCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
         return true;
     }
 

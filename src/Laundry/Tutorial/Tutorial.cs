@@ -11,7 +11,7 @@ public sealed class Tutorial : Component
     const int FramesBetweenChecks = 10;
     const float FinishDelay = 2;
     const int MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
-    const int LeastDirtyLoad = 4, LeastCleanLoad = 5;
+    const int MinDirtyLoad = 4, MinCleanLoad = 5;
     const float FocusSeconds = 1.2f;
     const int CameraPriority = 7;
 
@@ -107,7 +107,7 @@ public sealed class Tutorial : Component
         if (carried.Count > 0) arrowList[0].Active = false;
         switch (_step)
         {
-            case 0 when stacker.currentCapacity >= LeastDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
+            case 0 when stacker.currentCapacity >= MinDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
                 _step = 1;
                 Report("dirty_drop_zone");
                 PointAt(MachineInputIndex);
@@ -120,7 +120,7 @@ public sealed class Tutorial : Component
                 PointAt(MachineOutputIndex);
                 ChangeCamera(currentTarget);
                 break;
-            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= LeastCleanLoad || IsMachineEmpty()):
+            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= MinCleanLoad || IsMachineEmpty()):
                 _step = 3;
                 Report("clean_rail_drop_zone");
                 onOnboardingNext.Raise();

@@ -4,7 +4,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Utils;
 public sealed class RaycastPositioner : Component
 {
     /// <summary>Seconds that each step of the search counts at least, so that it ends while the game's time stands still.</summary>
-    const float LeastStepSeconds = 1 / 60f;
+    const float MinStepSeconds = 1 / 60f;
 
     /// <summary>How far the search is shifted along the world's z, in multiples of <see cref="spawnRadius"/>.</summary>
     public float rayDistance = 5;
@@ -31,7 +31,7 @@ public sealed class RaycastPositioner : Component
     {
         var place = reference.Position;
         var ahead = reference.Forward + new Vector3(0, 0, rayDistance);
-        for (float elapsed = 0; elapsed < checkTimer; elapsed += MathF.Max(Clock.Delta, LeastStepSeconds))
+        for (float elapsed = 0; elapsed < checkTimer; elapsed += MathF.Max(Clock.Delta, MinStepSeconds))
         {
             var aside = GameRandom.InUnitSphere() with { Y = place.Y };
             var spot = place + spawnRadius * (ahead + aside) + new Vector3(offset, 0, offset);

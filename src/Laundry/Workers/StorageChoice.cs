@@ -32,11 +32,11 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
     {
         while (true)
         {
-            int least = int.MaxValue;
-            foreach (var storage in candidates) least = Math.Min(least, storage.items.Count);
+            int min = int.MaxValue;
+            foreach (var storage in candidates) min = Math.Min(min, storage.items.Count);
             _emptiest.Clear();
             foreach (var storage in candidates)
-                if (storage.items.Count == least) _emptiest.Add(storage);
+                if (storage.items.Count == min) _emptiest.Add(storage);
             var choice = _emptiest[GameRandom.Int(0, _emptiest.Count)];
             if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
             candidates.Remove(choice);

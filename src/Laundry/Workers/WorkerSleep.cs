@@ -14,7 +14,7 @@ public sealed class WorkerSleep(AIWorkerBrain worker)
     public void SetSleeping(bool isAsleep)
     {
         if (worker.sleepingParticle) worker.sleepingParticle.Active = isAsleep;
-        worker.Agent.ClearanceWidth = isAsleep ? GroundAgent.MostClearanceWidth : GroundAgent.UsualClearanceWidth;
+        worker.Agent.ClearanceWidth = isAsleep ? GroundAgent.MaxClearanceWidth : GroundAgent.UsualClearanceWidth;
         LeaveRestingPlace();
         if (!isAsleep) return;
         worker.Agent.DropPath();

@@ -10,7 +10,7 @@ public readonly record struct Strap(float speed, float rotateSpeed);
 /// </summary>
 public sealed class PetBrain : Component
 {
-    const int MostTries = 101, SightStepCount = 8;
+    const int MaxTries = 101, SightStepCount = 8;
     const float SlackDistance = 0.15f;
 
     /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
@@ -108,7 +108,7 @@ public sealed class PetBrain : Component
     bool TryPickPosition(out Vector3 place)
     {
         var middle = _movingCharacter.Transform.Position;
-        for (int i = 0; i < MostTries; i++)
+        for (int i = 0; i < MaxTries; i++)
         {
             var offset = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + offset;

@@ -5,7 +5,7 @@ static class QuestConditions
 {
     public static bool IsOver(QuestItem quest, DailyQuestController daily)
     {
-        if (Destination.Find(PersistManager.Instance.currentScene) is not { HasQuests: true }) return false;
+        if (Business.Find(PersistManager.Instance.currentScene) is not { HasQuests: true }) return false;
         return quest.questType switch
         {
             QuestType.BuyItem => FindKind(quest.itemId) is { } kind && IdleInventory.GetCharacterShopItem(kind) is { IsMax: true },

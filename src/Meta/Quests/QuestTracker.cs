@@ -34,7 +34,7 @@ public sealed class QuestTracker : Singleton<QuestTracker>, ISaveData
 
     public string DataKey => SaveKey;
 
-    static bool IsWhereQuestsAre => Destination.Find(SceneController.activeSceneType) is { HasQuests: true };
+    static bool IsWhereQuestsAre => Business.Find(SceneController.activeSceneType) is { HasQuests: true };
 
     /// <summary>Reports that something was done so many times or with so much; of an upgrade, also which property it improved.</summary>
     public void UpdateQuest(QuestType questType, int value, string itemId, string upgradeProperty)

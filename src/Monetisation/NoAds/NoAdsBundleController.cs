@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class NoAdsBundleController : Component, IPanelBase
 {
     const float OpenDelay = 4, CloseDelay = 2;
-    const int MostTries = 5;
+    const int MaxTries = 5;
 
     public PanelFader panelFader = null!;
     public IAPOffer offer = null!;
@@ -36,7 +36,7 @@ public sealed class NoAdsBundleController : Component, IPanelBase
     IEnumerator OpenWhenReady(float delay)
     {
         if (delay > 0) yield return Wait.Seconds(delay);
-        for (int i = 0; i < MostTries; i++)
+        for (int i = 0; i < MaxTries; i++)
         {
             if (IAPManager.IsInitialized)
             {

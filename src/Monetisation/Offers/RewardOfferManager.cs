@@ -20,7 +20,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     const int CameraPriority = 7;
 
     /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
-    const float LeastDistanceToShowCamera = 11.5f;
+    const float MinDistanceToShowCamera = 11.5f;
 
     /// <summary>Waits until no window is open: nobody would see the camera travel behind one.</summary>
     internal static readonly Wait UntilNoWindow = Wait.Until(static () => !Ui.HasWindow);
@@ -133,7 +133,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
-        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > LeastDistanceToShowCamera;
+        bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
         if (TryMarkAsSeen(offer.type) && isFar) ShowByCamera(offer);
         return true;
     }

@@ -248,7 +248,7 @@ public class RewardPopupZone : Component
     {
         if (!AnalyticsManager.Instance || !SceneController.Instance) return;
         string category = openedByUI ? "screen" : SceneController.Instance.SceneEventCategory;
-        int? level = Destination.Find(PersistManager.Instance.currentScene)?.GetLevel?.Invoke();
+        int? level = Business.Find(PersistManager.Instance.currentScene)?.GetLevel?.Invoke();
         AnalyticsManager.Instance.SendEvent(category, itemId.ToLowerInvariant(), $"{outcome}".ToLowerInvariant(), costType, level);
     }
 }

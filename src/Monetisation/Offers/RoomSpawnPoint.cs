@@ -4,7 +4,7 @@ namespace _Game.Scripts;
 public sealed class RoomSpawnPoint : Component
 {
     /// <summary>Least distance between a new offer and the player: one that appears under his feet would open unasked.</summary>
-    const float LeastPlayerDistance = 1.4f;
+    const float MinPlayerDistance = 1.4f;
 
     public List<SceneObject> laundrySpawnPoints = [], shoeSpawnPoints = [];
 
@@ -19,7 +19,7 @@ public sealed class RoomSpawnPoint : Component
     /// <summary>The free place nearest to the target on which the target doesn't stand.</summary>
     public static SpawnPoint? GetClosestAvailablePointFor(SceneObject target, IEnumerable<SpawnPoint> points)
     {
-        return points.Where(point => point.IsEmpty && Distance(point) > LeastPlayerDistance).MinBy(Distance);
+        return points.Where(point => point.IsEmpty && Distance(point) > MinPlayerDistance).MinBy(Distance);
 
         float Distance(SpawnPoint point) => Vector3.Distance(point.marker.Position, target.Position);
     }

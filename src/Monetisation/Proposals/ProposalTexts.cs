@@ -29,9 +29,9 @@ public static class ProposalTexts
     };
 
     /// <summary>The icons beside the lines at each destination; the first set stands in for the others.</summary>
-    public static MapSpriteConnector[] IconSets => [.. Destination.All.Select(destination => new MapSpriteConnector(destination.Type, new()
+    public static MapSpriteConnector[] IconSets => [.. Business.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
-        [Money] = destination.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,
+        [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,
         [Time] = Icons.Clock, [Gift] = Icons.Gift, [Potion] = Icons.Potion, [Star] = Icons.Star, [Drone] = Icons.Drone,
     }))];
 

@@ -107,7 +107,7 @@ public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRec
     /// <summary>How far the list has to be scrolled to show the section, with some room above.</summary>
     public float GetScrollDistance(UiRect content, float gapAbove)
     {
-        float mostDistance = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - gapAbove, 0, mostDistance);
+        float maxDistance = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
+        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - gapAbove, 0, maxDistance);
     }
 }

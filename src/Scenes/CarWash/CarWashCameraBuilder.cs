@@ -13,13 +13,13 @@ static class CarWashCameraBuilder
         shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + GetShiftTowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraBuilder.Offset.Length();
-        float middle = Destinations.CarWash.Origin.X;
+        float middle = Businesses.CarWash.Origin.X;
         return shot.Object.Add<CarwashCameraZoomer>(zoomer =>
         {
             zoomer.minX = middle + CarWashPlan.Left;
             zoomer.maxX = middle + CarWashPlan.Right;
-            zoomer.minEuler = -CarWashPlan.MostCameraTurnDegrees;
-            zoomer.maxEuler = CarWashPlan.MostCameraTurnDegrees;
+            zoomer.minEuler = -CarWashPlan.MaxCameraTurnDegrees;
+            zoomer.maxEuler = CarWashPlan.MaxCameraTurnDegrees;
             zoomer.distance = CarWashPlan.CameraDistance;
             zoomer.pitchDegrees = CarWashPlan.CameraPitchDegrees;
             zoomer.dutchPower = 15;
@@ -33,10 +33,10 @@ static class CarWashCameraBuilder
     /// </summary>
     static Vector3 GetShiftTowardsClub(CameraShot shot, float playerZ)
     {
-        const float shiftBack = 2.4f, mostApproach = 3.4f, halfHouseWidth = 6.6f;
+        const float shiftBack = 2.4f, maxApproach = 3.4f, halfHouseWidth = 6.6f;
         var (sin, cos) = MathF.SinCos(CarWashPlan.CameraPitchDegrees * Angles.RadiansPerDegree);
         float spread = MathF.Tan(shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
-        float approach = MathF.Min(mostApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
+        float approach = MathF.Min(maxApproach, CarWashPlan.CameraDistance - halfHouseWidth / spread);
         var shift = new Vector3(0, 0, shiftBack + MathF.Max(0, -approach) * 0.4f) + new Vector3(0, -sin, cos) * approach;
         return shift * Numbers.Smooth(Numbers.InverseLerp(CarWashPlan.ExitStreetZ, CarWashPlan.ClubZonePlace.Z - 1, playerZ));
     }

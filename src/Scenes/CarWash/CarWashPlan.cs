@@ -18,7 +18,7 @@ static class CarWashPlan
     public const float QueueZ = -16, BarrierZ = -12, BaysFrontZ = -5.5f;
 
     /// <summary>The camera's distance and pitch, how far it turns at either end of the yard, and how far it goes to the front.</summary>
-    public const float CameraDistance = 17, CameraPitchDegrees = 52, MostCameraTurnDegrees = 8, CameraFrontZ = -20;
+    public const float CameraDistance = 17, CameraPitchDegrees = 52, MaxCameraTurnDegrees = 8, CameraFrontZ = -20;
 
     public static readonly CarWashSectionPlan
         Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),

@@ -4,7 +4,7 @@ namespace Quenvar.Places;
 static class CarWashPlayerBuilder
 {
     /// <summary>The player's brain in the car wash. Only to be asked for once the managers are there.</summary>
-    public static CarwashPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
+    public static CarwashPlayerBrain Player => BusinessBuilder.Shared.GetPlayerBrain<CarwashPlayerBrain>(SceneType.Carwash);
 
     public static PlayerBrain AddBrain(SceneObject holder) => holder.Add<CarwashPlayerBrain>(brain =>
     {

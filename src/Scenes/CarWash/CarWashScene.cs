@@ -15,7 +15,7 @@ public static class CarWashScene
     {
         _ = CarModels.Prepare();
         SetTemplates(PrefabContainer.Current);
-        var yard = Premises.Create(Destinations.CarWash);
+        var yard = BusinessBuilder.Create(Businesses.CarWash);
         CarWashGroundBuilder.Add(yard);
         yield return 0.4f;
         var roads = new CarWashRoads(yard);
@@ -42,7 +42,7 @@ public static class CarWashScene
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
         SoundSource music = AddSound(yard, SoundTable.FindMusic("CarWash")), street = AddSound(yard, SoundTable.FindLoop("street"));
-        Premises.Open<CarWashSceneController>(yard, Destinations.CarWash, controller =>
+        BusinessBuilder.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
             controller.carServiceManager = services;
@@ -58,7 +58,7 @@ public static class CarWashScene
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = playerUpgrades;
             controller.carwashReferenceContainer = moneySpots;
-            if (Premises.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding) is var building && building)
+            if (BusinessBuilder.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding) is var building && building)
                 controller.interstitialHandler = new CarwashInterstitialHandler(building);
             controller.nitroClubProgressBar = keyBar;
             controller.ambientMusicHandler = new CarwashMusicHandler(music, street);

@@ -18,7 +18,7 @@ static class CarWashTutorialBuilder
         pill.Object.Add<FadingLayer>(it =>
         {
             it.group = group;
-            it.fader = Premises.Shared.canvasFader;
+            it.fader = BusinessBuilder.Shared.canvasFader;
         });
         return made.Add<UiGroup>();
     });
@@ -28,7 +28,7 @@ static class CarWashTutorialBuilder
         Scenes.Create("Tutorial", yard, made => made.Add<CarWashOnboarding>(it =>
         {
             it.arrow.arrows.verticalArrow = GuideProps.AddPointer(made);
-            it.arrow.arrows.horizontalArrow = Premises.Shared.arrowLooker;
+            it.arrow.arrows.horizontalArrow = BusinessBuilder.Shared.arrowLooker;
             it.arrow.cam = CameraBuilder.AddCamera(made);
             it.tutorialCam = CameraBuilder.AddCamera(made);
             var washing = services.carWashingServiceHandler;

@@ -14,7 +14,7 @@ static class CarpetPlayerBuilder
     };
 
     /// <summary>The player's brain in the carpet shop. Only to be asked for once the managers are there.</summary>
-    public static CarpetPlayerBrain Player => Premises.Shared.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
+    public static CarpetPlayerBrain Player => BusinessBuilder.Shared.GetPlayerBrain<CarpetPlayerBrain>(SceneType.Carpet);
 
     public static PlayerBrain AddBrain(SceneObject holder)
     {

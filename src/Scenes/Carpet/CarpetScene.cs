@@ -10,7 +10,7 @@ public static class CarpetScene
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarpetPatterns.Prepare();
-        var shop = Premises.Create(Destinations.Carpet);
+        var shop = BusinessBuilder.Create(Businesses.Carpet);
         var hall = CarpetHallBuilder.Build(shop);
         yield return 0.3f;
         CarpetStationBuilder.Add(shop);
@@ -39,7 +39,7 @@ public static class CarpetScene
             it.buildings = shop.FindAllInChildren<Building>(includesInactive: true)
                 .FindAll(building => building.buildingItem.cost.costType != CostType.Free);
         }));
-        Premises.Open<CarpetSceneController>(shop, Destinations.Carpet, controller =>
+        BusinessBuilder.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new CarpetInterstitialHandler(shop.FindBuilding<Building>(Buildings.VipArea));

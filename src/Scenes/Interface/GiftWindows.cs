@@ -61,7 +61,7 @@ static class GiftWindows
             it.activityIndics = [luck.Object];
             it.rewardOfferManager = offers;
             it.mysteryBox = box;
-            it.player = Premises.Shared.playerCharacter;
+            it.player = BusinessBuilder.Shared.playerCharacter;
             it.claimPopup = claim;
         });
         spin.Control.Named("Spin").onClick.Add(() => boxPopup.SpinSlowly(false));

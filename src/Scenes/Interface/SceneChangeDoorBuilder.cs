@@ -30,10 +30,10 @@ public static class SceneChangeDoorBuilder
         overlay.TakesPointer = true;
         // The left door lies on top, because the sign hangs on it and leaves with it.
         var (right, left) = (AddHalf(overlay.Object, isLeft: false), AddHalf(overlay.Object, isLeft: true));
-        var fronts = Destinations.All.Where(static each => each is { House: not null, ChooseDoors: null }).Select(destination =>
+        var fronts = Businesses.All.Where(static each => each is { House: not null, ChooseDoors: null }).Select(business =>
         {
-            var look = destination.DoorLook ?? MakePlainLook(destination.House!);
-            return new BusinessDoorFront(destination.Type, look.Sign,
+            var look = business.DoorLook ?? MakePlainLook(business.House!);
+            return new BusinessDoorFront(business.Type, look.Sign,
                 [AddDoor(left.Object, look, isLeft: true), AddDoor(right.Object, look, isLeft: false)]);
         }).ToList();
         var (sign, text) = AddSign(left.Object);

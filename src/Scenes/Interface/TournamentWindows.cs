@@ -130,9 +130,9 @@ static class TournamentWindows
         text.Place(Anchor.Top, 0, -podiumHeight - 110, InnerWidth / 1.45f, 130).Object.LocalScale = new(JoinTournamentPanel.DescriptionScale);
         var raisedPlace = Elements.AddHolder(body, "Raised").Place(Anchor.Top, 0, -raisedFieldDistance, 0, 0);
         var restingPlace = Elements.AddHolder(body, "Resting").Place(Anchor.Top, 0, -restingFieldDistance, 0, 0);
-        var nameField = InputElements.AddField(body, "Your name", JoinTournamentPanel.MostNameCharacters);
+        var nameField = InputElements.AddField(body, "Your name", JoinTournamentPanel.MaxNameCharacters);
         nameField.Ground.Place(Anchor.Top, 0, -restingFieldDistance, FieldWidth, fieldHeight);
-        nameField.EndText.Text = $"{JoinTournamentPanel.MostNameCharacters}";
+        nameField.EndText.Text = $"{JoinTournamentPanel.MaxNameCharacters}";
         var join = Buttons.AddLabelled(body, Style.Green, "JOIN", size: 54);
         join.Ground.Place(Anchor.Top, 0, -restingFieldDistance - 165, FieldWidth, 136);
         panel.notice = Elements.AddText(body, "", Style.Body.In(Style.SoftInk)).Place(Anchor.Top, 0, -restingFieldDistance - 275, InnerWidth, 44);

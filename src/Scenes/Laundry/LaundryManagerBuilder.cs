@@ -30,7 +30,7 @@ static class LaundryManagerBuilder
             it.presenter = made.Add<HirePresenter>(presenter =>
             {
                 presenter.workers = it;
-                presenter.player = Premises.Shared.playerRootTransform;
+                presenter.player = BusinessBuilder.Shared.playerRootTransform;
                 presenter.positioner = made.Add<RaycastPositioner>(positioner =>
                 {
                     positioner.rayDistance = 0.6f;
@@ -87,7 +87,7 @@ static class LaundryManagerBuilder
     {
         const float doorGap = 0.6f;
         var entered = new ObjectEvent();
-        Listen(host, entered, Premises.Shared.OnRoomEnter);
+        Listen(host, entered, BusinessBuilder.Shared.OnRoomEnter);
         Add(RoomType.Laundry, new(LaundryPlan.Left + doorGap, LaundryPlan.Front), new(LaundryPlan.Right, LaundryPlan.Back));
         Add(RoomType.Self, new(LaundrySelfServicePlan.Left, LaundrySelfServicePlan.Front),
             new(LaundrySelfServicePlan.Right - doorGap, LaundrySelfServicePlan.Back));

@@ -58,7 +58,7 @@ static class LaundryPlan
     public static readonly Vector3[] Road = [new(-44, 0, WayInZ), new(-26, 0, WayInZ), new(-8.95f, 0, WayInZ)];
 
     /// <summary>How many customers come over the path at a time.</summary>
-    public const int MostCustomersOnRoad = 9;
+    public const int MaxCustomersOnRoad = 9;
 
     /// <summary>Distance from the end of the road at which the very first customer begins.</summary>
     public const float FirstCustomerDistance = 3;

@@ -7,7 +7,7 @@ public static class LaundryScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        var laundry = Premises.Create(Destinations.Laundry);
+        var laundry = BusinessBuilder.Create(Businesses.Laundry);
         LaundryHallBuilder.Add(laundry);
         yield return 0.2f;
         LaundryPeopleTemplates.SetCharacterTemplates();
@@ -40,7 +40,7 @@ public static class LaundryScene
         var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
         LaundryTutorialBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
             (CurrencyStorage)desk.outputStorage);
-        washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = Premises.Shared.onOnboardingDone);
+        washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
         LaundryProgressBuilder.Add(laundry);
         CarpetShopHintBuilder.Add(laundry);
         Scenes.Create("OfflineEarning", laundry, made => LaundryEarningsBuilder.AddOfflineEarning(made));
@@ -51,14 +51,15 @@ public static class LaundryScene
         LaundryGiftBuilder.AddDailyReward(laundry);
         LaundryHelperBuilder.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
         LaundryHelperBuilder.AddSlapper(laundry, offers);
-        Premises.Open<LaundrySceneController>(laundry, Destinations.Laundry, controller =>
+        BusinessBuilder.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = hiringWindow;
-            controller.playerLocation = Premises.Shared.playerLocation;
+            controller.playerLocation = BusinessBuilder.Shared.playerLocation;
             controller.workers = manager.workerManager;
             controller.offers = offers;
-            controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), Premises.Shared.environmentController);
-            if (Premises.FindAdTrigger(laundry, LaundryRemoteConfig.Current.interstitialTriggerBuilding) is var building && building)
+            controller.ambientMusicHandler =
+                new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), BusinessBuilder.Shared.environmentController);
+            if (BusinessBuilder.FindAdTrigger(laundry, LaundryRemoteConfig.Current.interstitialTriggerBuilding) is var building && building)
                 controller.interstitialHandler = new LaundryInterstitialHandler(building);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));
             controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(includesInactive: true));

@@ -16,7 +16,7 @@ static class CameraBuilder
         AddSightMark(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
         var rooms = new RoomFraming();
-        made.sceneCameras = [.. Destinations.All.Select(destination => AddPlayerCamera(parent, player, destination, rooms))];
+        made.sceneCameras = [.. Businesses.All.Select(business => AddPlayerCamera(parent, player, business, rooms))];
     }));
 
     /// <summary>Marks what the camera looks at, for scenery that would hide it.</summary>
@@ -51,9 +51,9 @@ static class CameraBuilder
         });
     });
 
-    static CameraHandler.SceneCamera AddPlayerCamera(SceneObject parent, SceneObject player, Destination destination, RoomFraming rooms)
+    static CameraHandler.SceneCamera AddPlayerCamera(SceneObject parent, SceneObject player, Business business, RoomFraming rooms)
     {
-        var shot = Scenes.Create($"{destination.Type}Camera", parent, made =>
+        var shot = Scenes.Create($"{business.Type}Camera", parent, made =>
         {
             made.LocalEulerAngles = new(PitchDegrees, 0, 0);
             return made.Add<CameraShot>(it =>
@@ -64,6 +64,6 @@ static class CameraBuilder
             });
         });
         shot.Correct = camera => rooms.KeepOverRooms(shot, camera);
-        return new(destination.Type, shot, destination.SetUpCamera(shot, player));
+        return new(business.Type, shot, business.SetUpCamera(shot, player));
     }
 }

@@ -88,12 +88,12 @@ public static class ManagersScene
 
     static SceneManager AddSceneManager() => Add<SceneManager>(manager =>
     {
-        manager.sceneContainersList = [.. SceneList.DestinationScenes];
+        manager.sceneContainersList = [.. SceneList.BusinessScenes];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
         var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoorBuilder.AddDoors(manager.Object);
         manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoorBuilder.AddGarageDoor(manager.Object, manager.onProgress);
-        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Destination.FindDoors(manager.sceneChangeEffectHandler, entered, left);
+        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
         manager.fill = doors.fill;
     });
 
@@ -120,7 +120,7 @@ public static class ManagersScene
             manager.environmentController = ThemeBuilder.Create(manager, menu, noAdsButton.corners);
             manager.cinematicEffect = HudBuilder.CreateLetterbox();
             manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
-            manager.mapProgressionHandler.mapProgressions = Destinations.MakeNewProgress();
+            manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
             manager.cameraHandler = CameraBuilder.Create(manager.playerMovement.Object);
             PlayerGuideBuilder.Add(manager);
         });

@@ -14,13 +14,13 @@ static class PlayerBuilder
         .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
 
     /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
-    public static LaundryPlayerBrain LaundryBrain => Premises.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+    public static LaundryPlayerBrain LaundryBrain => BusinessBuilder.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
     public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
     {
         var character = Scenes.Create("Body", root, AddBody);
         var rides = AddRides(character);
-        return root.Add<PlayerHandler>(made => made.players = [.. Destinations.All.Select(destination => AddHolder(destination, character, rides))]);
+        return root.Add<PlayerHandler>(made => made.players = [.. Businesses.All.Select(business => AddHolder(business, character, rides))]);
     });
 
     public static PlayerBrain AddBrain<T>(SceneObject holder) where T : PlayerBrain, new() =>
@@ -30,16 +30,16 @@ static class PlayerBuilder
             brain.trails = FootstepPuffs.Add(brain);
         });
 
-    static PlayerContainer AddHolder(Destination destination, PlayerCharacter character, CharacterRideableSystem rides)
+    static PlayerContainer AddHolder(Business business, PlayerCharacter character, CharacterRideableSystem rides)
     {
-        var player = Scenes.Create($"{destination.Type}Player", character.Object, made =>
+        var player = Scenes.Create($"{business.Type}Player", character.Object, made =>
         {
-            destination.AddBrain(made).characterRideableSystem = rides;
+            business.AddBrain(made).characterRideableSystem = rides;
             var player = made.Add<DummyPlayer>();
-            destination.AddHands(made, character);
+            business.AddHands(made, character);
             return player;
         });
-        return new(player, destination.Type);
+        return new(player, business.Type);
     }
 
     public static void AddLaundryStack(SceneObject holder, PlayerCharacter character) =>

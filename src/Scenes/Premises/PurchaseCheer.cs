@@ -10,7 +10,7 @@ sealed class PurchaseCheer : Component
     const float FirstVolleyDelay = 0.35f, VolleyPause = 0.28f;
 
     /// <summary>Price up to which there is one volley, how many times dearer each further one is, and how many there are at most.</summary>
-    const float CheapPrice = 40, PriceStepScale = 4, MostVolleys = 4;
+    const float CheapPrice = 40, PriceStepScale = 4, MaxVolleys = 4;
 
     /// <summary>
     /// Distance from the player up to which a purchase is celebrated on the spot. Farther away it may be out of sight: then the player is
@@ -63,7 +63,7 @@ sealed class PurchaseCheer : Component
     {
         var player = PlayerCharacter.Current.Position;
         Object.Position = _bought && Vector3.Distance(_bought.Position, player) < NearDistance ? _bought.Position : player;
-        _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MostVolleys - 1);
+        _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MaxVolleys - 1);
         _waitSeconds = FirstVolleyDelay;
         _spentMoney = 0;
         _bought = null;

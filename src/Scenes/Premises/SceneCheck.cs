@@ -12,7 +12,7 @@ sealed class SceneCheck
     const float WallThickness = 0.35f, ArmLength = 0.5f, StepLength = 0.2f;
 
     /// <summary>How far two things may reach into each other, as they may touch.</summary>
-    const float MostOverlap = 0.2f;
+    const float MaxOverlap = 0.2f;
 
     readonly List<RoomGround> _rooms;
     readonly List<Building> _buildings;
@@ -22,24 +22,24 @@ sealed class SceneCheck
     readonly GroundPreview _ground;
     readonly Vector3 _start;
 
-    SceneCheck(SceneObject root, Destination destination)
+    SceneCheck(SceneObject root, Business business)
     {
         _rooms = root.FindAllInChildren<RoomGround>(includesInactive: true);
         _buildings = root.FindAllInChildren<Building>(includesInactive: true);
         _storages = root.FindAllInChildren<Storage>(includesInactive: true);
         _signs = root.FindAllInChildren<PriceSign>(includesInactive: true);
-        _carried = [.. Premises.Shared.GetPlayerBrain<PlayerBrain>(destination.Type).Object
+        _carried = [.. BusinessBuilder.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
             .FindAllInChildren<IdleStack>(includesInactive: true).SelectMany(stack => stack.collectibleCurrencies)];
         var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
             .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(includesInactive: true)).ToHashSet();
         _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(includesInactive: true).FindAll(area => !gone.Contains(area)));
-        _start = root.ToWorld(destination.StartPosition);
+        _start = root.ToWorld(business.StartPosition);
     }
 
-    public static void Run(SceneObject root, Destination destination)
+    public static void Run(SceneObject root, Business business)
     {
-        var check = new SceneCheck(root, destination);
-        if (check._ground.FindGround(check._start, StepLength) is null) Log.Error($"The player begins in {destination.Key} where nobody can stand.");
+        var check = new SceneCheck(root, business);
+        if (check._ground.FindGround(check._start, StepLength) is null) Log.Error($"The player begins in {business.Key} where nobody can stand.");
         foreach (var building in check._buildings) check.Inspect(building);
         foreach (var storage in check._storages) check.Inspect(storage);
         foreach (var sign in check._signs) Inspect(sign);
@@ -107,7 +107,7 @@ sealed class SceneCheck
     /// <summary>Looks for two things on one spot. The parts of a building may overlap, and barriers, which nobody sees, lie anywhere.</summary>
     void ReportOverlaps(SceneObject root)
     {
-        foreach (var (one, other) in _ground.FindOverlaps(MostOverlap))
+        foreach (var (one, other) in _ground.FindOverlaps(MaxOverlap))
             if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
                 Log.Error($"{Describe(one.Object)} and {Describe(other.Object)} stand in each other, "
                     + $"at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");

@@ -7,13 +7,13 @@ namespace Quenvar.Places;
 static class ZoneReach
 {
     /// <summary>How far a zone reaches beyond its edge, where there is room.</summary>
-    const float MostExtraReach = 0.4f;
+    const float MaxExtraReach = 0.4f;
 
     /// <summary>Distance from where people stand to what they touch, with the body and with both hands.</summary>
     const float BodyReach = 0.3f, ArmReach = 0.55f;
 
     /// <summary>Units that two places may share at a corner without being in each other's way.</summary>
-    const float MostSharedWidth = 0.75f;
+    const float MaxSharedWidth = 0.75f;
 
     public static void Extend(SceneObject root)
     {
@@ -44,14 +44,14 @@ static class ZoneReach
     /// <summary>How far the zone can reach: nobody who uses the next place towards the camera shall be on this zone as well.</summary>
     static float MeasureRoomBefore(in Box zone, List<BoxCollider> triggers)
     {
-        float room = MostExtraReach;
+        float room = MaxExtraReach;
         foreach (var trigger in triggers)
         {
             var other = trigger.Bounds;
             if (other.Max.Z > zone.Min.Z) continue;
             float reach = BodyReach + (IsZone(trigger) ? BodyReach : ArmReach);
             float shared = MathF.Min(zone.Max.X, other.Max.X) - MathF.Max(zone.Min.X, other.Min.X) + reach;
-            if (shared > MostSharedWidth) room = MathF.Min(room, zone.Min.Z - other.Max.Z - reach);
+            if (shared > MaxSharedWidth) room = MathF.Min(room, zone.Min.Z - other.Max.Z - reach);
         }
         return MathF.Max(room, 0);
     }

@@ -39,12 +39,12 @@ static class GroundProps
     public static void AddGroundBlockers(this SceneObject parent, Vector2 from, Vector2 to, params WallGap[] gaps)
     {
         float length = Vector2.Distance(from, to), start = 0;
-        var way = (to - from) / length;
+        var offset = (to - from) / length;
         foreach (var gap in gaps.OrderBy(gap => gap.Middle).Append(new(length, 0)))
         {
             float end = gap.Middle - gap.Width / 2;
-            var middle = from + way * (start + end) / 2;
-            var size = Vector2.Abs(way) * (end - start);
+            var middle = from + offset * (start + end) / 2;
+            var size = Vector2.Abs(offset) * (end - start);
             parent.AddGroundBlocker(new(middle.X, 0, middle.Y), MathF.Max(size.X, WallModels.Thickness), MathF.Max(size.Y, WallModels.Thickness));
             start = gap.Middle + gap.Width / 2;
         }

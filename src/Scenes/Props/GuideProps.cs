@@ -39,8 +39,8 @@ static class GuideProps
     public static TutorialArrowController AddArrowController(SceneObject tutorial, SceneObject arrow) => tutorial.Add<TutorialArrowController>(it =>
     {
         it.arrows.verticalArrow = arrow;
-        it.arrows.horizontalArrow = Premises.Shared.arrowLooker;
-        it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
+        it.arrows.horizontalArrow = BusinessBuilder.Shared.arrowLooker;
+        it.screenArrow = BusinessBuilder.Shared.worldToCanvasTutorialArrow;
     });
 
     /// <summary>Adds an arrow that its owner puts over one place after the other. Hidden until it is needed.</summary>

@@ -29,7 +29,7 @@ static class PeopleProps
             selector.models = figures.ConvertAll(static figure => new CharacterModelContainer(figure.Object, figure.Hands));
             selector.halloweenModels = selector.models;
             selector.useHalloween = useHalloween;
-            selector.environment = Premises.Shared.environmentController;
+            selector.environment = BusinessBuilder.Shared.environmentController;
         });
         return figures[0].Hands;
     }

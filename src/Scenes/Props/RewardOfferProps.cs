@@ -24,10 +24,10 @@ static class RewardOfferProps
             {
                 it.roomSpawnPoint = points;
                 it.rider = PlayerBuilder.LaundryBrain;
-                it.playerLocation = Premises.Shared.playerLocation;
+                it.playerLocation = BusinessBuilder.Shared.playerLocation;
             });
         });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
             .eventResponse.Add(_ => offers.OnOnboardingDone());
         offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
         return offers;

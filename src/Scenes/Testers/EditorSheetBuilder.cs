@@ -12,7 +12,7 @@ static class EditorSheetBuilder
         Scenes.CreateInactive("EditorPanel", tools, made =>
         {
             var (tool, scroll, list) = TesterElements.BuildSheet(made, "EDITOR");
-            var cheats = made.Add<EnvSetCheats>(static it => it.environment = Premises.Shared.environmentController);
+            var cheats = made.Add<EnvSetCheats>(static it => it.environment = BusinessBuilder.Shared.environmentController);
             var deleter = made.Add<EnvDeleter>();
             var quality = made.Add<QualityController>();
             panel = made.Add<EditorPanel>(it =>
@@ -119,8 +119,8 @@ static class EditorSheetBuilder
             it.inputField = field;
             it.buttonImageToggler = toggler;
             it.title = number.Title;
-            it.sliderMinValue = number.LeastSliderValue;
-            it.sliderMaxValue = number.MostSliderValue;
+            it.sliderMinValue = number.MinSliderValue;
+            it.sliderMaxValue = number.MaxSliderValue;
         });
         row.OnValueChange();
         slider.onValueChanged.Add(row.OnSliderChanged);

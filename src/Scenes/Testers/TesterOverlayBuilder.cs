@@ -127,7 +127,7 @@ static class TesterOverlayBuilder
         var list = Panels.AddList(ground.Object);
         list.Column.Padding = new(20, 120, 14, 14);
         var lines = Elements.AddText(list.Column.Object, "", LineStyle.Sized(22), TextAlignment.Left, wraps: true);
-        lines.LeastSize = 0;
+        lines.MinSize = 0;
         lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>
         {

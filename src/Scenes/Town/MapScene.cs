@@ -14,18 +14,18 @@ public static class MapScene
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        foreach (var destination in Destinations.All) CheckPlot(destination);
-        var town = Premises.Create(Destinations.Town);
+        foreach (var business in Businesses.All) CheckPlot(business);
+        var town = BusinessBuilder.Create(Businesses.Town);
         TownGroundBuilder.Add(town);
         yield return 0.4f;
         TownLifeBuilder.Add(town);
         yield return 0.7f;
         TownMoneyBuilder.Add(town);
-        var progress = Premises.Shared.mapProgressionHandler.MapProgressionDictionary;
+        var progress = BusinessBuilder.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var plot in TownPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Destination.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
+            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
         TownSalonBuilder.Add(town);
-        foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Destination.House!.title);
+        foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Business.House!.title);
         AddName(town, SalonNamePlace, TownSalonBuilder.Title);
         var exits = TownPlan.Plots.Select(plot => AddHouse(town, plot)).ToList();
         TownBillboardBuilder.Add(town);
@@ -39,7 +39,7 @@ public static class MapScene
             .. TownPlan.Plots.Select(plot => (town.Position + plot.Place, town.Position + plot.Door)),
             (town.Position + TownPlan.SalonPlace, town.Position + TownPlan.SalonPlace + TownSalonBuilder.SignPlace),
         ]);
-        Premises.Open<MapSelectionSceneController>(town, Destinations.Town, controller =>
+        BusinessBuilder.Open<MapSelectionSceneController>(town, Businesses.Town, controller =>
         {
             controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
@@ -49,13 +49,13 @@ public static class MapScene
     }
 
     /// <summary>Tells when nobody gets into a business, or everybody without paying.</summary>
-    static void CheckPlot(Destination destination)
+    static void CheckPlot(Business business)
     {
-        if (destination.House is not { } house) return;
-        if (!Array.Exists(TownPlan.Plots, plot => plot.Destination == destination))
-            Log.Error($"Nobody gets into the business {destination.Key}: TownPlan.Plots has no plot for its house {house}.");
+        if (business.House is not { } house) return;
+        if (!Array.Exists(TownPlan.Plots, plot => plot.Business == business))
+            Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
         else if (house.cost.costType != CostType.Free
-            && Array.Exists(TownPlan.Plots, plot => plot.Destination == destination && plot.AddForSale is null))
+            && Array.Exists(TownPlan.Plots, plot => plot.Business == business && plot.AddForSale is null))
             Log.Error($"The house {house} has a price, but stands open: its plot has no AddForSale that sells it.");
     }
 
@@ -63,8 +63,8 @@ public static class MapScene
     internal static SceneObject AddDoor(SceneBuilding building, SceneObject content, TownPlot plot)
     {
         var door = content.AddEmpty("Door", plot.Door - plot.Place);
-        building.sceneType = plot.Destination.Type;
-        ZoneProps.AddOpenerZone(door, plot.Destination.House!.title, plot.Destination.House.icon!, building.OnZoneComplete, new(DoorSize));
+        building.sceneType = plot.Business.Type;
+        ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, building.OnZoneComplete, new(DoorSize));
         return door;
     }
 
@@ -73,8 +73,8 @@ public static class MapScene
         var house = plot.AddForSale is { } sell
             ? sell(town, plot)
             : BuildingProps.Add<SceneBuilding>(
-                plot.Destination.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
-        return new(house.BuildingKey, plot.Destination.Type, town.AddEmpty("Exit", plot.Exit));
+                plot.Business.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
+        return new(house.BuildingKey, plot.Business.Type, town.AddEmpty("Exit", plot.Exit));
     }
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>

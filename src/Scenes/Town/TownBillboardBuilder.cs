@@ -29,7 +29,7 @@ static class TownBillboardBuilder
         made.Add<NextOpeningSign>(it =>
         {
             it.billboard = billboard;
-            it.progress = Premises.Shared.mapProgressionHandler;
+            it.progress = BusinessBuilder.Shared.mapProgressionHandler;
             it.houses =
             [
                 town.FindBuilding<SceneBuilding>(Buildings.CarpetHouse),

@@ -8,14 +8,14 @@ static class TownCameraBuilder
     const float ShoreMargin = 2.5f;
 
     /// <summary>How much of the way to front and back the camera goes along with the player: nearly all is in sight anyway.</summary>
-    const float FollowShare = 0.2f, LeastShiftZ = -4, MostShiftZ = -1.6f;
+    const float FollowShare = 0.2f, MinShiftZ = -4, MaxShiftZ = -1.6f;
 
     static readonly Vector3 Offset = new(0, 45, -45);
 
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         shot.FollowOffset = Offset;
-        shot.Correct = camera => KeepOverTown(camera - Destinations.Town.Origin, shot.FieldOfViewDegrees) + Destinations.Town.Origin;
+        shot.Correct = camera => KeepOverTown(camera - Businesses.Town.Origin, shot.FieldOfViewDegrees) + Businesses.Town.Origin;
         return shot.Object.Add<SceneChangeCameraZoomer>();
     }
 
@@ -28,6 +28,6 @@ static class TownCameraBuilder
         float halfSeenWidth = Offset.Length() * MathF.Tan(fieldOfView * Angles.RadiansPerDegree / 2) * Screen.Width / Screen.Height;
         float reach = MathF.Max(0, IslandModels.HalfWidth + ShoreMargin - halfSeenWidth);
         float aside = Math.Clamp((camera.X - Offset.X) / IslandModels.HalfWidth, -1, 1) * reach;
-        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * FollowShare - 1, LeastShiftZ, MostShiftZ));
+        return Offset + new Vector3(aside, 0, Math.Clamp((camera.Z - Offset.Z) * FollowShare - 1, MinShiftZ, MaxShiftZ));
     }
 }

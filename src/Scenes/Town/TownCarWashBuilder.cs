@@ -16,8 +16,8 @@ static class TownCarWashBuilder
 
     public static IBuilding Add(SceneObject town, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
-        var item = plot.Destination.House!;
+        var house = TownGroundBuilder.AddHouse(town, plot.Business.Key, plot.Model, plot.Place);
+        var item = plot.Business.House!;
         var entrance = Scenes.Create("Entrance", town, made => made.LocalPosition = plot.Place + SignPlace);
         var sign = entrance.AddEmpty("Sign", default);
         sign.LocalScale = new(TownGroundBuilder.SignScale);
@@ -28,7 +28,7 @@ static class TownCarWashBuilder
             it.productIdContainer = Products.Of("nc_carwash").Prize.basicProductContainer!;
             it.waitZone = PaymentProps.AddSnapZone<CarwashBuildingBuyZone, NonconsumableBuilding>(
                 sign.AddEmpty("Store", default), item.title, Icons.Cart, BuySeconds);
-            it.waitZone.proposer = Premises.Shared.laundryPurchaseProposer;
+            it.waitZone.proposer = BusinessBuilder.Shared.laundryPurchaseProposer;
             it.activityIndicator = Scenes.CreateInactive("Waiting", made, _ => { });
         }));
         var building = Scenes.Create("For money", store.Object, made => made.Add<CarwashBuilding>(it =>
@@ -57,7 +57,7 @@ static class TownCarWashBuilder
         var door = building.AddEmpty("Door", plot.Door - plot.Place);
         return Scenes.Create("Way in", building, made => made.Add<CarwashSceneChangeRoom>(it =>
         {
-            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Destination.House!.title, plot.Destination.House.icon!, size: new(MapScene.DoorSize));
+            it._waitZone = ZoneProps.AddOpenerZone(door, plot.Business.House!.title, plot.Business.House.icon!, size: new(MapScene.DoorSize));
             it.lockedGround = TownGroundBuilder.AddForecourt(house, TownGroundBuilder.ClosedForecourtColour);
             it.unlockedGround = TownGroundBuilder.AddForecourt(house, OpenForecourtColour);
             it.lockedTransforms = [.. FacadeModels.AddShutters(house).Children];

@@ -14,9 +14,9 @@ static class TownCarpetShopBuilder
 
     public static IBuilding Add(SceneObject town, TownPlot plot)
     {
-        var house = TownGroundBuilder.AddHouse(town, plot.Destination.Key, plot.Model, plot.Place);
+        var house = TownGroundBuilder.AddHouse(town, plot.Business.Key, plot.Model, plot.Place);
         SceneObject door = null!;
-        var building = BuildingProps.Add<SceneBuilding>(plot.Destination.House!, plot.Place, 0, (it, content) =>
+        var building = BuildingProps.Add<SceneBuilding>(plot.Business.House!, plot.Place, 0, (it, content) =>
         {
             it.isAvailable = false;
             door = MapScene.AddDoor(it, content, plot);

@@ -26,7 +26,7 @@ static class TownGroundBuilder
         AddGround(made);
         AddBarriers(made);
         foreach (var plot in Plots)
-            if (plot.AddForSale is null) AddHouse(made, plot.Destination.Key, plot.Model, plot.Place);
+            if (plot.AddForSale is null) AddHouse(made, plot.Business.Key, plot.Model, plot.Place);
         AddGreenery(made);
         AddLandmarks(made);
     });

@@ -19,28 +19,28 @@ static class TownMoneyBuilder
         {
             it.items = slots;
             it.laundryMoneyPrize = prize;
-            it.progress = Premises.Shared.mapProgressionHandler;
+            it.progress = BusinessBuilder.Shared.mapProgressionHandler;
         });
     });
 
     /// <summary>Adds a few notes of a business's own money before its house, for when it is open.</summary>
-    public static void AddBeforeHouse(SceneObject town, TownPlot plot) => Scenes.Create($"Money of the {plot.Destination.Key}", town, money =>
+    public static void AddBeforeHouse(SceneObject town, TownPlot plot) => Scenes.Create($"Money of the {plot.Business.Key}", town, money =>
     {
         money.LocalPosition = plot.Place;
-        var note = LooseMoneyProps.MakeNoteTemplate(plot.Destination.Money);
+        var note = LooseMoneyProps.MakeNoteTemplate(plot.Business.Money);
         var slots = TownPlan.HousePickupPlaces.Select(place => AddSlot(money, place, note)).ToList();
         var prize = MoneyTrayProps.Add<OneTimeMoneyPrize>(money.AddEmpty("Prize", TownPlan.HousePrizePlace), HousePrizeNoteCount, it =>
         {
-            it.Key = plot.Destination.PrizeKey;
-            it.storageCurrency = plot.Destination.Money.template!;
+            it.Key = plot.Business.PrizeKey;
+            it.storageCurrency = plot.Business.Money.template!;
         });
         money.Add<PickableSpawner>(it =>
         {
-            it.sceneType = plot.Destination.Type;
-            it.dataKey = plot.Destination.Key;
+            it.sceneType = plot.Business.Type;
+            it.dataKey = plot.Business.Key;
             it.items = slots;
             it.laundryMoneyPrize = prize;
-            it.progress = Premises.Shared.mapProgressionHandler;
+            it.progress = BusinessBuilder.Shared.mapProgressionHandler;
         });
     });
 

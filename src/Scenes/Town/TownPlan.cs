@@ -13,9 +13,9 @@ static class TownPlan
     /// <summary>The houses of all businesses. The laundry comes first, which is open from the start.</summary>
     public static readonly TownPlot[] Plots =
     [
-        new(Destinations.Laundry, HouseModels.Laundry, new(-7.5f, 0, 13)),
-        new(Destinations.Carpet, HouseModels.Carpets, new(7.5f, 0, 13), TownCarpetShopBuilder.Add),
-        new(Destinations.CarWash, HouseModels.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
+        new(Businesses.Laundry, HouseModels.Laundry, new(-7.5f, 0, 13)),
+        new(Businesses.Carpet, HouseModels.Carpets, new(7.5f, 0, 13), TownCarpetShopBuilder.Add),
+        new(Businesses.CarWash, HouseModels.CarWash, new(-7.5f, 0, -8), TownCarWashBuilder.Add),
     ];
 
     /// <summary>Where one stands before the door of a house, seen from the house.</summary>

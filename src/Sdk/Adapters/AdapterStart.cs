@@ -9,7 +9,7 @@ namespace Quenvar.Sdk;
 sealed class AdapterStart(ZandrelCore core)
 {
     /// <summary>Real seconds that an adapter has for its answer, if there is time left, and in any case.</summary>
-    const double MostWaitSeconds = 5, LeastWaitSeconds = 1;
+    const double MaxWaitSeconds = 5, MinWaitSeconds = 1;
 
     int _initializedCount, _failedCount;
 
@@ -21,7 +21,7 @@ sealed class AdapterStart(ZandrelCore core)
         foreach (var adapter in adapters)
         {
             Start(adapter, adapters.Length);
-            double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, LeastWaitSeconds, MostWaitSeconds);
+            double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, MinWaitSeconds, MaxWaitSeconds);
             while (adapter.WaitForInitialize && !adapter.IsFinishedInitialization && Clock.RealTime < end) yield return null;
             if (adapter.WaitForInitialize && !adapter.IsFinishedInitialization) GiveUp(adapter, "There was no answer in time.");
             yield return Wait.EndOfFrame;

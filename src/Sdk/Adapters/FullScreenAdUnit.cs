@@ -5,10 +5,10 @@ namespace ZandrelApplovinMax;
 /// <summary>One kind of full-screen ad: keeps the next one ready and answers whoever had one shown. Owned by the adapter.</summary>
 sealed class FullScreenAdUnit
 {
-    const int MostDoublings = 6;
+    const int MaxDoublings = 6;
 
     /// <summary>Real seconds of play in which an ad must have come up. While it shows, the game's clocks stand still.</summary>
-    const float MostWaitSeconds = 10;
+    const float MaxWaitSeconds = 10;
 
     readonly IAdUnit _unit;
     Action<bool>? _onComplete;
@@ -36,7 +36,7 @@ sealed class FullScreenAdUnit
         unit.LoadFailed += reason =>
         {
             RecordEvent($"failed to load with error code: {reason}");
-            Later.InRealTime(MathF.Pow(2, Math.Min(MostDoublings, ++_failedLoads)), unit.Load);
+            Later.InRealTime(MathF.Pow(2, Math.Min(MaxDoublings, ++_failedLoads)), unit.Load);
         };
         unit.RewardReceived += () =>
         {
@@ -73,7 +73,7 @@ sealed class FullScreenAdUnit
         _onComplete = onComplete;
         int number = ++_shownCount;
         _unit.Show();
-        Later.InRealTime(MostWaitSeconds, () =>
+        Later.InRealTime(MaxWaitSeconds, () =>
         {
             if (number == _shownCount) Complete(false);
         });

@@ -11,7 +11,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     /// <summary>
     /// Real seconds of play that a purchase may take. The store's own dialog stops the game's clocks, so it may stay open for ever.
     /// </summary>
-    const float MostPurchaseSeconds = 10;
+    const float MaxPurchaseSeconds = 10;
 
     const string LogTag = "ZandrelIAP", NotOpenMessage = "IAP isn't initialized yet, can't purchased items!";
 
@@ -50,7 +50,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         _onIAPWindowClosed = onIAPWindowClosed;
         _purchaseResultCallback = null;
         HasOngoingPurchaseProcess = true;
-        Later.InRealTime(MostPurchaseSeconds, () =>
+        Later.InRealTime(MaxPurchaseSeconds, () =>
         {
             if (IsAwaited(number)) Fail(productId, "The store doesn't answer.", number);
         });

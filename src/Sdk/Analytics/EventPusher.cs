@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class EventPusher
 {
     /// <summary>Most characters of a name that the analytics suite takes.</summary>
-    public const int MostNameCharacters = 40;
+    public const int MaxNameCharacters = 40;
 
     /// <summary>Raised with the name of each event, also for testers, of whom no analytics get to know.</summary>
     public event Action<string>? onGAEventPushed, onFirebaseEventPushed;
@@ -32,7 +32,7 @@ public sealed class EventPusher
     }
 
     /// <summary>As much of a name as the analytics suite takes.</summary>
-    public static string Shorten(string name) => name[..Math.Min(name.Length, MostNameCharacters)];
+    public static string Shorten(string name) => name[..Math.Min(name.Length, MaxNameCharacters)];
 
     public void PushGAEvent(string name)
     {
@@ -43,7 +43,7 @@ public sealed class EventPusher
     public void PushFirebaseEvent(string name)
     {
         onFirebaseEventPushed.Raise(name);
-        if (name.Length <= MostNameCharacters) SendToFirebase(name);
+        if (name.Length <= MaxNameCharacters) SendToFirebase(name);
         else if (!IsAnalyticsOff) Log.Error($"firebase event name is too long: {name}");
     }
 

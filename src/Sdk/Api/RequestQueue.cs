@@ -116,10 +116,10 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
         }
     }
 
-    void SendDue(int mostRequests, bool isBatch = false)
+    void SendDue(int maxRequests, bool isBatch = false)
     {
         long now = Utils.TimestampMilliseconds;
-        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - mostRequests); i >= end; i--)
+        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - maxRequests); i >= end; i--)
         {
             var request = failed[i];
             // A try in the future means that somebody set the clock back.

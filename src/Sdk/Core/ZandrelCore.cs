@@ -13,7 +13,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     const string ObjectName = "Zandrel";
 
     /// <summary>Real seconds that the end of the program waits for answers under way.</summary>
-    const float MostFarewellSeconds = 0.5f;
+    const float MaxFarewellSeconds = 0.5f;
 
     static bool s_isPluginInitialized;
 
@@ -252,7 +252,7 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     void OnQuit()
     {
         if (!ZandrelSettings.Instance.HasServer) return;
-        Web.WaitForAnswers(MostFarewellSeconds);
+        Web.WaitForAnswers(MaxFarewellSeconds);
         _requestQueue.SaveQueue();
     }
 

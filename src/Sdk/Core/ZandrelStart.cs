@@ -12,13 +12,13 @@ sealed class ZandrelStart(ZandrelCore core)
     const float FirstHealthCheckDelay = 1;
 
     /// <summary>Real seconds for the greeting and all adapters that are waited for.</summary>
-    const float MostStartSeconds = 10;
+    const float MaxStartSeconds = 10;
 
     readonly AppOpenHandshake _handshake = new(core);
 
     public IEnumerator Run()
     {
-        double deadline = Clock.RealTime + MostStartSeconds;
+        double deadline = Clock.RealTime + MaxStartSeconds;
         var (gameTime, realTime, wallTime) = (Clock.GameTime, Utils.RealTimeSinceStartup, Utils.TimestampMilliseconds);
         ZandrelLogger.Log($"Before open request started\nZandrelId: {core.ZandrelId}\nClientId: {core.ClientId}");
         if (ZandrelSettings.Instance.HasServer)

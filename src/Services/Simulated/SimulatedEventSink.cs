@@ -5,7 +5,7 @@ namespace Quenvar.Services;
 /// <summary>Sends nothing anywhere: writes a log line and remembers the latest events for tests and the event panel.</summary>
 public class SimulatedEventSink(ServiceScript script, string title, bool hasSecretNames = false) : SimulatedService(script), IEventSink
 {
-    const int MostEvents = 1000;
+    const int MaxEvents = 1000;
 
     readonly Queue<SentEvent> _events = new();
 
@@ -19,7 +19,7 @@ public class SimulatedEventSink(ServiceScript script, string title, bool hasSecr
     public void Send(string name, IReadOnlyDictionary<string, object?>? parameters = null)
     {
         var sent = new SentEvent(name, parameters);
-        if (_events.Count == MostEvents) _events.Dequeue();
+        if (_events.Count == MaxEvents) _events.Dequeue();
         _events.Enqueue(sent);
         Log.Debug(hasSecretNames ? $"{title}: an event" : $"{title}: {sent}");
     }

@@ -7,7 +7,7 @@ namespace Quenvar.Town;
 public sealed class HouseClicks : Component
 {
     /// <summary>How far the pointer may move during a click, in units of the interface. Whoever moves it farther meant to steer.</summary>
-    const float MostPointerDistance = 15;
+    const float MaxPointerDistance = 15;
 
     /// <summary>Size of a house for clicks, and the height of its middle: about as much as one sees of it.</summary>
     const float HouseRadius = 4.2f, HouseMiddleHeight = 2.6f;
@@ -26,7 +26,7 @@ public sealed class HouseClicks : Component
     {
         if (Input.IsPointerPressed) _pressedPlace = Input.PointerPosition;
         if (!Input.IsPointerReleased || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
-        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MostPointerDistance * Screen.Scale) return;
+        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MaxPointerDistance * Screen.Scale) return;
         var (eye, direction) = CameraRig.ScreenToRay(_pressedPlace);
         foreach (var (house, door) in places)
         {

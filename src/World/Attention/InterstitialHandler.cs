@@ -14,7 +14,7 @@ public abstract class InterstitialHandler
     /// <summary>
     /// Seconds of undisturbed play before each ad, so that it doesn't follow on the heels of another window or spoil the joy at something new.
     /// </summary>
-    const float LeastCalmSeconds = 8;
+    const float MinCalmSeconds = 8;
 
     static float s_passedSeconds;
 
@@ -71,7 +71,7 @@ public abstract class InterstitialHandler
         _calmSeconds = isActive && QuietMoment.IsNow ? _calmSeconds + Clock.Delta : 0;
         if (!isActive) return;
         s_passedSeconds += Clock.Delta;
-        if (s_passedSeconds < PeriodSeconds || _calmSeconds < LeastCalmSeconds) return;
+        if (s_passedSeconds < PeriodSeconds || _calmSeconds < MinCalmSeconds) return;
         onDue.Raise();
         ResetTimer();
     }

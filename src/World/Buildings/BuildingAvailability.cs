@@ -3,7 +3,7 @@ namespace Quenvar.World;
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
 sealed class BuildingAvailability(Building building)
 {
-    const float MostBlendSeconds = 5, OrderDelay = 0.2f, TutorialFocusSeconds = 0.8f;
+    const float MaxBlendSeconds = 5, OrderDelay = 0.2f, TutorialFocusSeconds = 0.8f;
 
     public bool MeetsRequirements
     {
@@ -24,7 +24,7 @@ sealed class BuildingAvailability(Building building)
     public void Show(BuildingFeedbacks feedbacks)
     {
         feedbacks.ShowArrowAndCamTransition(building.LockedTransform, building.LockedTransform, MakeAvailableOnce, IsSold);
-        CoroutineExecuter.InvokeDelayedInGame(building, MostBlendSeconds, MakeAvailableOnce);
+        CoroutineExecuter.InvokeDelayedInGame(building, MaxBlendSeconds, MakeAvailableOnce);
     }
 
     /// <summary>Offers the building while a camera of its own looks there.</summary>

@@ -30,10 +30,10 @@ public sealed class ArrowLooker : Component
             arrowModel.Active = false;
             return;
         }
-        var way = (target!.Position - Position).Flat();
-        Rotation = Rotations.LookRotation(way, Rotation);
+        var offset = (target!.Position - Position).Flat();
+        Rotation = Rotations.LookRotation(offset, Rotation);
         if (Clock.Frame % FramesBetweenChecks == 0)
-            arrowModel.Active = way.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
+            arrowModel.Active = offset.Length() >= (arrowPositionAdjuster.isVisible ? closingDistance : extendedClosingDistance);
     }
 
     void Hide(SceneType left) => Object.Active = false;

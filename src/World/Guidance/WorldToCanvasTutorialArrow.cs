@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class WorldToCanvasTutorialArrow : Component
 {
     const int PulseTweenId = 122315632;
-    const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, PointerGap = 150, LeastDistance = 0.00001f;
+    const float PulseScale = 0.7f, PulseSeconds = 0.4f, PlayerHeight = 1, PointerGap = 150, MinDistance = 0.00001f;
 
     /// <summary>The place to which the arrow leads; null hides it.</summary>
     public SceneObject? target;
@@ -54,9 +54,9 @@ public sealed class WorldToCanvasTutorialArrow : Component
     /// <summary>Turns a follower a little further towards a point of the screen.</summary>
     public void LookAtTarget(SceneObject follower, Vector3 point)
     {
-        var way = point - follower.Position;
-        if (way.X == 0 && way.Y == 0) return;
-        var goal = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-way.X, way.Y));
+        var offset = point - follower.Position;
+        if (offset.X == 0 && offset.Y == 0) return;
+        var goal = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(-offset.X, offset.Y));
         follower.Rotation = Rotations.Slerp(follower.Rotation, goal, MathF.Min(1, Clock.Delta * speed));
     }
 
@@ -105,8 +105,8 @@ public sealed class WorldToCanvasTutorialArrow : Component
 
     void CircleAround(Vector3 from, Vector3 to)
     {
-        var way = to - from;
-        var direction = way.Length() < LeastDistance ? Vector3.Zero : Vector3.Normalize(way);
+        var offset = to - from;
+        var direction = offset.Length() < MinDistance ? Vector3.Zero : Vector3.Normalize(offset);
         var goal = from + direction * (arrowOffset * Screen.Scale);
         mainFollower.Position = Vectors.Lerp(mainFollower.Position, goal, Math.Clamp(Clock.Delta * speed, 0, 1));
         LookAtTarget(mainFollower.Object, to);

@@ -214,14 +214,14 @@ public class CurrencyStorage : Component, ICurrencyStorage
         }
     }
 
-    IEnumerator Collect(int mostAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
+    IEnumerator Collect(int maxAtOnce, Action<MoneyPiece> send, Action<int> sendRest)
     {
         isCollecting = true;
         IdleInventory.Instance.SaveData();
         onMoneyCollected.Raise();
         while (_standingPieces.Count > 0)
         {
-            for (int left = _standingPieces.Count >= mostAtOnce ? mostAtOnce : 1; left > 0; left--)
+            for (int left = _standingPieces.Count >= maxAtOnce ? maxAtOnce : 1; left > 0; left--)
             {
                 var piece = _standingPieces[^1];
                 _standingPieces.RemoveAt(_standingPieces.Count - 1);

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>Attracts whatever can be picked up around it, every few frames. Stands on the player where things lie about.</summary>
 public sealed class ResourceItemPicker : Component
 {
-    const int FramesBetweenChecks = 5, MostResults = 100;
+    const int FramesBetweenChecks = 5, MaxResults = 100;
 
     /// <summary>The layers on which things to pick up are looked for.</summary>
     public int targetMask = PhysicsLayers.AllMask;
@@ -13,7 +13,7 @@ public sealed class ResourceItemPicker : Component
     /// <summary>Nothing is picked up, because somebody keeps the player busy.</summary>
     public bool checkLock;
 
-    readonly Collider[] _results = new Collider[MostResults];
+    readonly Collider[] _results = new Collider[MaxResults];
 
     public void CheckRange()
     {

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerAnimatorController : CharacterAnimatorController
 {
-    const float DampSeconds = 0.05f, LeastWalkingSpeed = 0.01f;
+    const float DampSeconds = 0.05f, MinWalkingSpeed = 0.01f;
 
     static readonly int IsUsingCarwash = NameHash.Of("isUsingCarwash");
 
@@ -23,7 +23,7 @@ public sealed class PlayerAnimatorController : CharacterAnimatorController
     }
 
     public override void AnimateCharacterMovement(Vector3 movement) =>
-        SetAnimFloat(Magnitude, movement.Length() >= LeastWalkingSpeed ? 1 : 0, DampSeconds, Clock.Delta);
+        SetAnimFloat(Magnitude, movement.Length() >= MinWalkingSpeed ? 1 : 0, DampSeconds, Clock.Delta);
 
     /// <summary>Does nothing: the player handler wires this animator when it is time.</summary>
     protected override void OnCreate() { }

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacter, IHasCarWashBrain
 {
     /// <summary>Deflection of the stick below which it counts as released.</summary>
-    const float LeastDeflection = 0.1f;
+    const float MinDeflection = 0.1f;
 
     public readonly PlayerRotator playerRotator = new();
     public GroundAgent agent = null!;
@@ -84,7 +84,7 @@ public sealed class PlayerMovement : Component, IZoneInteractor, IMovingCharacte
     /// <summary>Pulls the player's body to the middle of a zone. Ignored while he is steered.</summary>
     public void MoveTowardsZone(Vector3 position)
     {
-        if (_inputManager.GetJoystickInput().Length() < LeastDeflection) agent.PlaceAt(position);
+        if (_inputManager.GetJoystickInput().Length() < MinDeflection) agent.PlaceAt(position);
     }
 
     protected override void OnPhysicsStep() => _hasMovedUnseen = false;

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 public class CustomerStacker : IdleStack
 {
     /// <summary>Most pieces that a customer brings, whatever the configuration says.</summary>
-    const int MostPieces = 100;
+    const int MaxPieces = 100;
 
     /// <summary>The customer comes with full hands.</summary>
     public bool collectOnSpawn = true;
@@ -25,7 +25,7 @@ public class CustomerStacker : IdleStack
     public bool HasFulled { get; set; }
 
     /// <summary>How many pieces the customer brings.</summary>
-    protected int SpawnedItemCount { get; set => field = Math.Min(value, MostPieces); }
+    protected int SpawnedItemCount { get; set => field = Math.Min(value, MaxPieces); }
 
     public override void InitFields(int? initialMinCapacity = null, int? initialMaxCapacity = null)
     {

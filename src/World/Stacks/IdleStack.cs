@@ -9,10 +9,10 @@ public class IdleStack : TradingStack, IStacker
     const float AddPause = 0.15f;
 
     /// <summary>Degrees that the load leans away from the body for each item, and at most, so that a face shows above it.</summary>
-    const float LeanDegreesPerItem = 1.6f, MostLeanDegrees = 26;
+    const float LeanDegreesPerItem = 1.6f, MaxLeanDegrees = 26;
 
     /// <summary>Height in units that a load never exceeds: it is pressed together as it grows, or it would lie across the faces of others.</summary>
-    const float MostLoadHeight = 1.05f;
+    const float MaxLoadHeight = 1.05f;
 
     static readonly Wait AddWait = Wait.Seconds(AddPause);
 
@@ -92,8 +92,8 @@ public class IdleStack : TradingStack, IStacker
                 if (!ownedCurrencies.Contains(item.currency)) ownedCurrencies.Add(item.currency);
             RefreshState();
             if (!IsFrontStacker) return;
-            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MostLeanDegrees), 0, 0);
-            column.Press(MostLoadHeight);
+            rootTransform.LocalEulerAngles = new(MathF.Min(allResItems.Count * LeanDegreesPerItem, MaxLeanDegrees), 0, 0);
+            column.Press(MaxLoadHeight);
         }
     }
 

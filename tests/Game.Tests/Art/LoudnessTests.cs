@@ -3,7 +3,7 @@ namespace Quenvar.Tests;
 public sealed class LoudnessTests : IDisposable
 {
     /// <summary>How much louder than the music anything may be.</summary>
-    const double MostScaleOfMusic = 2;
+    const double MaxScaleOfMusic = 2;
 
     readonly HeadlessWorld _world = new();
 
@@ -14,7 +14,7 @@ public sealed class LoudnessTests : IDisposable
     {
         double music = SoundTable.Music.AsParallel().Min(song => Measure(song).Mean * song.Volume);
         Assert.All(SoundTable.Sounds.Concat(SoundTable.Loops), clip =>
-            Assert.InRange(Measure(clip).Loudest * clip.Volume / music, 0.2, MostScaleOfMusic));
+            Assert.InRange(Measure(clip).Loudest * clip.Volume / music, 0.2, MaxScaleOfMusic));
     }
 
     [Theory]
@@ -39,7 +39,7 @@ public sealed class LoudnessTests : IDisposable
         }, seconds);
 
         Assert.InRange(meter.Peak, 0.3f, 0.99f);
-        Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, MostScaleOfMusic);
+        Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, MaxScaleOfMusic);
         Assert.Empty(meter.RepeatedClips);
     }
 

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 namespace Quenvar.Tests;
 
 /// <summary>The barrier before the washing bays, and who opens it.</summary>
-public sealed class CarBarrierTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarBarrierTests() : BusinessRun(SceneType.Carwash)
 {
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
 

@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>The bays in which cars are washed, by hand and by machine.</summary>
-public sealed class CarServiceTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
     public void A_wash_that_is_left_half_done_lets_the_player_go_and_is_paid_in_part()

@@ -5,7 +5,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>Cars on their way through the yard, and the player among them.</summary>
-public sealed class CarTrafficTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarTrafficTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
     public void Ten_minutes_of_the_full_car_wash_do_every_kind_of_service_and_lose_no_car()

@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What helps for a while in the car wash.</summary>
-public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
 {
     static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
@@ -25,13 +25,13 @@ public sealed class CarWashBoostTests() : DestinationRun(SceneType.Carwash)
         World.WaitUntil(() => CountSeen() == 4, 200); // the first time they don't wait for each other
         World.WaitUntil(() => !boosts.Exists(boost => boost.IsZoneActive), 200);
         seen.Clear();
-        int mostActive = 0;
+        int maxActive = 0;
         World.WaitUntil(() =>
         {
-            mostActive = Math.Max(mostActive, boosts.Count(boost => boost.IsZoneActive));
+            maxActive = Math.Max(maxActive, boosts.Count(boost => boost.IsZoneActive));
             return CountSeen() == 4;
         }, 800);
-        Assert.Equal(2, mostActive);
+        Assert.Equal(2, maxActive);
 
         int CountSeen()
         {

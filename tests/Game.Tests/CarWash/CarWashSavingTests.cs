@@ -4,7 +4,7 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What the car wash keeps while the player is elsewhere or the game is closed.</summary>
-public sealed class CarWashSavingTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarWashSavingTests() : BusinessRun(SceneType.Carwash)
 {
     static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
 

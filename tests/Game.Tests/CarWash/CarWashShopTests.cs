@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
 namespace Quenvar.Tests;
 
-public sealed class CarWashShopTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarWashShopTests() : BusinessRun(SceneType.Carwash)
 {
     /// <summary>The store agrees to everything.</summary>
     static readonly string GenerousStoreSettings =

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 namespace Quenvar.Tests;
 
 /// <summary>Whoever works at the car wash, and what can be learned there.</summary>
-public sealed class CarWashStaffTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
 {
     static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
 

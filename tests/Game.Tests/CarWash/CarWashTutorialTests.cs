@@ -5,7 +5,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 namespace Quenvar.Tests;
 
 /// <summary>The way into the car wash and what is learnt there, in the whole game.</summary>
-public sealed class CarWashTutorialTests() : DestinationRun(SceneType.Carwash)
+public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
     public void A_newcomer_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()

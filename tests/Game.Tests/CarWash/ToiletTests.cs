@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 namespace Quenvar.Tests;
 
 /// <summary>The toilets of the car wash.</summary>
-public sealed class ToiletTests() : DestinationRun(SceneType.Carwash)
+public sealed class ToiletTests() : BusinessRun(SceneType.Carwash)
 {
     [Fact]
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()

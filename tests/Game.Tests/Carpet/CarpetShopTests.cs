@@ -5,7 +5,7 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.Tests;
 
 /// <summary>The carpet shop in a whole game.</summary>
-public sealed class CarpetShopTests() : DestinationRun(SceneType.Carpet)
+public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
 {
     static CarpetPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
 

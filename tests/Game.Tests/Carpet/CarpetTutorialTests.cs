@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 
 namespace Quenvar.Tests;
 
-public sealed class CarpetTutorialTests() : DestinationRun(SceneType.Carpet)
+public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
 {
     static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
 

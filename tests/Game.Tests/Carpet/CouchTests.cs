@@ -78,8 +78,8 @@ public sealed class CouchTests : GameRun
         Assert.NotEqual(spots[1], Find(before, Vector3.UnitZ));
         Assert.Equal(spots[1], Find(before, Vector3.UnitZ, States.Foamed));
 
-        CouchCleanableSpot? Find(Vector3 from, Vector3 way, States state = States.Dirty) =>
-            couch.TryGettingSpot(from, way, state, out var spot) ? spot : null;
+        CouchCleanableSpot? Find(Vector3 from, Vector3 direction, States state = States.Dirty) =>
+            couch.TryGettingSpot(from, direction, state, out var spot) ? spot : null;
     }
 
     [Fact]

@@ -59,8 +59,8 @@ public sealed class SceneManagerTests : GameRun
         Start();
         WaitAndVisit(type);
         var player = PlayerMovement.Current;
-        var destination = Destination.Of(type);
-        var start = destination.Origin + destination.StartPosition;
+        var business = Business.Of(type);
+        var start = business.Origin + business.StartPosition;
         Assert.Equal(0, Vector3.Distance(start, player.Position), 0.1f);
         var left = start + Vector3.UnitX;
         player.agent.PlaceAt(left);

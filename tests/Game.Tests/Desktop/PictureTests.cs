@@ -82,7 +82,7 @@ public class PictureTests
 
     static string NameOf(SKColor pixel)
     {
-        int most = Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)), least = Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue));
-        return most - least < 60 ? "grey" : most == pixel.Red ? "red" : most == pixel.Green ? "green" : "blue";
+        int max = Math.Max(pixel.Red, Math.Max(pixel.Green, pixel.Blue)), min = Math.Min(pixel.Red, Math.Min(pixel.Green, pixel.Blue));
+        return max - min < 60 ? "grey" : max == pixel.Red ? "red" : max == pixel.Green ? "green" : "blue";
     }
 }

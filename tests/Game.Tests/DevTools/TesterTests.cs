@@ -111,9 +111,9 @@ public sealed class TesterTests : GameRun
     {
         StartAndWalk();
         LaundryToolBar.FindCorruptStorages();
-        foreach (var destination in Destinations.All.Reverse())
+        foreach (var business in Businesses.All.Reverse())
         {
-            Visit(destination.Type);
+            Visit(business.Type);
             LaundryToolBar.FindCorruptStorages();
         }
         var storage = Scenes.FindAll<Storage>().Find(storage => storage.trigger)!;

@@ -25,7 +25,7 @@ public sealed class CameraRigTests : IDisposable
     [Theory]
     [InlineData(0.8f, 10)]
     [InlineData(0, 2)]
-    public void Everybody_who_waits_for_a_shot_goes_on(float blendSeconds, int mostFrames)
+    public void Everybody_who_waits_for_a_shot_goes_on(float blendSeconds, int maxFrames)
     {
         _world.Step();
         _rig.BlendSeconds = blendSeconds;
@@ -37,7 +37,7 @@ public sealed class CameraRigTests : IDisposable
         });
         focus.Priority = 7;
         Assert.Empty(_log);
-        _world.Step(mostFrames);
+        _world.Step(maxFrames);
         Assert.Equal("first", _log[0]);
         _world.Step();
         Assert.Equal(["first", "second"], _log);

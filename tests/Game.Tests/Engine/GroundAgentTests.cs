@@ -104,7 +104,7 @@ public class GroundAgentTests
     [Theory]
     [InlineData(2, 0.7f)]
     [InlineData(5, 0.45f)]
-    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float leastDistance)
+    public void Figures_in_one_spot_are_drawn_apart_but_stay_where_they_are(int count, float minDistance)
     {
         using var world = new HeadlessWorld();
         AddFloor(10, 10);
@@ -119,6 +119,6 @@ public class GroundAgentTests
         world.Run(1);
         Assert.All(models, model => Assert.Equal(Vector3.Zero, model.Parent!.Position));
         Assert.All(models, model => Assert.All(models, other =>
-            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= leastDistance)));
+            Assert.True(other == model || Vector3.Distance(model.Position, other.Position) >= minDistance)));
     }
 }

@@ -69,7 +69,7 @@ public sealed class SoundSourceTests : IDisposable
     {
         _source.Clip = _clip;
         _source.Play();
-        for (int i = 0; i < Audio.MostVoicesPerClip; i++)
+        for (int i = 0; i < Audio.MaxVoicesPerClip; i++)
         {
             Assert.True(_source.IsPlaying);
             _world.Step();
@@ -77,8 +77,8 @@ public sealed class SoundSourceTests : IDisposable
             _source.PlayOneShot(_clip, 0.5f); // heard as one with the last
         }
         Assert.False(_source.IsPlaying);
-        Assert.Equal(Audio.MostVoicesPerClip, Audio.Playing.Count);
-        Assert.Equal(Audio.MostVoicesPerClip + 1, Recorder.CountStarts("bell"));
+        Assert.Equal(Audio.MaxVoicesPerClip, Audio.Playing.Count);
+        Assert.Equal(Audio.MaxVoicesPerClip + 1, Recorder.CountStarts("bell"));
     }
 
     [Fact]

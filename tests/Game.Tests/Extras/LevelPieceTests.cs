@@ -90,12 +90,12 @@ public sealed class LevelPieceTests : IDisposable
     [InlineData(1, 7, 0, 2)]
     [InlineData(5, 12, 10, 2)]
     [InlineData(5, 13, 10, 2)]
-    public void A_score_leads_to_its_block(int least, float score, int block, float travel)
+    public void A_score_leads_to_its_block(int min, float score, int block, float travel)
     {
         HighScorePlatform platform = null!;
         OpenWithWalker(() => platform = Scenes.Create("Platform", null, made => made.Add<HighScorePlatform>(it =>
         {
-            it.minScore = least;
+            it.minScore = min;
             foreach (int number in new[] { 1, 5, 10 })
                 it.blocks.Add(Scenes.Create("Block", made, host =>
                 {
@@ -107,8 +107,8 @@ public sealed class LevelPieceTests : IDisposable
                     });
                 }));
         })));
-        var (found, way) = platform.CalculateDestinationExact(_walker, score);
-        Assert.Equal((block, travel), (found ? found.score : 0, way));
+        var (found, distance) = platform.CalculateDestinationExact(_walker, score);
+        Assert.Equal((block, travel), (found ? found.score : 0, distance));
     }
 
     [Fact]

@@ -95,13 +95,13 @@ public sealed class MoneyPileTests : WorldWithStorages
     public void Money_that_was_left_lying_waits_in_the_business_where_it_was_earned()
     {
         for (int visit = 0; visit < 2; visit++)
-            foreach (var destination in Destinations.All)
+            foreach (var business in Businesses.All)
             {
-                var root = Premises.Create(destination);
+                var root = BusinessBuilder.Create(business);
                 var pile = Scenes.Create("Pile", root, made => made.Add<CurrencyStorage>(it => it.currencies = [Currencies.Money]));
                 World.Step();
                 DataSaveManager.Instance.LoadDataForSubscribers();
-                int notes = Array.IndexOf(Destinations.All, destination) + 1;
+                int notes = Array.IndexOf(Businesses.All, business) + 1;
                 Assert.Equal(visit * notes * NoteValue, pile.totalMoneyInside);
                 if (visit == 0) AddNotes(pile, notes);
                 DataSaveManager.Instance.SaveWholeData();

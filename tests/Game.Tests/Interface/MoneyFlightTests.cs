@@ -18,9 +18,9 @@ public sealed class MoneyFlightTests : IDisposable
     {
         using var world = OpenWorld();
         MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, amount);
-        int mostSeen = 0;
-        for (int frame = 0; frame < 300; frame++, world.Step()) mostSeen = Math.Max(mostSeen, Scenes.FindAll<FloaterCurrency>().Count);
-        Assert.Equal((expectedIcons, Math.Max(0, amount), 0), (mostSeen, IdleInventory.TotalMoney, Scenes.FindAll<FloaterCurrency>().Count));
+        int maxSeen = 0;
+        for (int frame = 0; frame < 300; frame++, world.Step()) maxSeen = Math.Max(maxSeen, Scenes.FindAll<FloaterCurrency>().Count);
+        Assert.Equal((expectedIcons, Math.Max(0, amount), 0), (maxSeen, IdleInventory.TotalMoney, Scenes.FindAll<FloaterCurrency>().Count));
     }
 
     [Fact]
@@ -49,7 +49,7 @@ public sealed class MoneyFlightTests : IDisposable
     HeadlessWorld OpenWorld()
     {
         var world = new HeadlessWorld(folder: _folder);
-        Destination.All = Destinations.All;
+        Business.All = Businesses.All;
         LaundryRemoteConfig.Current = new LaundryRemoteConfig();
         world.Load(Build);
         world.Step(3);

@@ -4,7 +4,7 @@ using Quenvar.Art.Laundry;
 namespace Quenvar.Tests;
 
 /// <summary>The rooms beside the laundry, in the whole game.</summary>
-public sealed class LaundryRoomTests() : DestinationRun(SceneType.Laundry)
+public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void Arrows_lead_through_the_shoe_tutorial_and_customers_leave_in_clean_shoes()

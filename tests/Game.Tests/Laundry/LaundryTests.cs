@@ -3,7 +3,7 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 namespace Quenvar.Tests;
 
 /// <summary>The laundry as it ships, played in the whole game.</summary>
-public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
+public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 {
     static readonly BuildingItem[] Bought = [Buildings.StaffRoom, Buildings.LockerRoom, Buildings.SecondWashingMachine, Buildings.SecondRail];
 
@@ -68,7 +68,7 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
     public void No_window_opens_for_whoever_works_at_a_table()
     {
         Enter();
-        const float leastDistance = 0.45f;
+        const float minDistance = 0.45f;
         var openers = Scenes.FindAll<WaitZone>(includesInactive: true).FindAll(zone => zone.Find<PriceSign>() && zone.Find<BoxCollider>());
         foreach (var table in Scenes.FindAll<Storage>(includesInactive: true))
             if (table.trigger is BoxCollider trigger && !table.unAcceptableCharacterTypes.Contains(CharacterType.Player))
@@ -76,7 +76,7 @@ public sealed class LaundryTests() : DestinationRun(SceneType.Laundry)
                 {
                     var ground = zone.Find<BoxCollider>()!.Bounds;
                     var middle = trigger.Bounds.Centre;
-                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < leastDistance;
+                    return (Vector3.Clamp(middle, ground.Min, ground.Max) - middle).Flat().Length() < minDistance;
                 });
     }
 

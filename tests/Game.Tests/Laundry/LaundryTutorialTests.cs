@@ -82,9 +82,9 @@ public sealed class LaundryTutorialTests : GameRun
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Sprite);
         var arrow = ScreenArrow;
         var goal = arrow.target = Scenes.Create("Goal");
-        foreach (var (way, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
+        foreach (var (direction, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
         {
-            goal.Position = PlayerObject.Position + way;
+            goal.Position = PlayerObject.Position + direction;
             World.Run(1);
             Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
             Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);

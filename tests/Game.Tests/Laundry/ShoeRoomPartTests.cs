@@ -9,8 +9,8 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         var output = StorageProps.Add<OutputStorage>(AddPlace(9), [AddPlace(9)], Currencies.CleanShoes, 9, new(2));
         var road = Scenes.Create("Road", null, made =>
         {
-            var way = made.Add<Spline>();
-            way.Points.AddRange([AddPlace(0), AddPlace(4), AddPlace(9), AddPlace(14)]);
+            var path = made.Add<Spline>();
+            path.Points.AddRange([AddPlace(0), AddPlace(4), AddPlace(9), AddPlace(14)]);
             return made.Add<CustomerRoad2>(it => it.isLastRoad = true);
         });
         var roads = Scenes.Create("Roads", null, made => made.Add<RoadManager2>(it =>

@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class LaundrySceneTests() : DestinationRun(SceneType.Laundry)
+public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void Nobody_walks_into_a_wall_of_the_laundry()

@@ -2,17 +2,17 @@ namespace Quenvar.Tests;
 
 public sealed class PlayerInSightTests : GameRun
 {
-    const int Reach = 50, StepDistance = 2, MostCameraShows = 20;
+    const int Reach = 50, StepDistance = 2, MaxCameraShows = 20;
 
     [Theory]
     [InlineData(SceneType.Laundry)]
     [InlineData(SceneType.Carpet)]
     [InlineData(SceneType.Carwash)]
     [InlineData(SceneType.SceneSelection)]
-    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType destination)
+    public void The_player_gets_nowhere_that_the_picture_does_not_show(SceneType business)
     {
         Start();
-        WaitAndVisit(destination);
+        WaitAndVisit(business);
         for (int second = 0; second < 20; second++)
         {
             foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
@@ -21,7 +21,7 @@ public sealed class PlayerInSightTests : GameRun
 
         var player = PlayerMovement.Current;
         PlayerCharacter.Current.collider.Enabled = false;
-        var origin = Destinations.All.First(each => each.Type == destination).Origin;
+        var origin = Businesses.All.First(each => each.Type == business).Origin;
         var lost = new List<string>();
         foreach (var (width, height) in new[] { (1280, 720), (720, 1280), (1000, 1000) })
         {
@@ -33,7 +33,7 @@ public sealed class PlayerInSightTests : GameRun
                     player.Arrive(ground);
                     World.Step();
                     // What was just bought may be shown first, one thing after the other.
-                    for (int show = 0; show < MostCameraShows && !IsSeen(); show++)
+                    for (int show = 0; show < MaxCameraShows && !IsSeen(); show++)
                     {
                         World.WaitUntil(() => !CameraHandler.Current.IsShowing, 30);
                         World.Run(1);

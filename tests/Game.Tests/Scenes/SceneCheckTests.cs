@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-public sealed class SceneCheckTests() : DestinationRun(SceneType.Laundry)
+public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
 {
     [Fact]
     public void A_machine_that_can_never_work_is_reported_with_all_its_faults()
@@ -24,6 +24,6 @@ public sealed class SceneCheckTests() : DestinationRun(SceneType.Laundry)
             "Input of steamer can't be reached", "Output of steamer can't be reached", "has no name",
             "stand in each other",
         }) World.ExpectError(fault);
-        SceneCheck.Run(laundry, Destinations.Laundry);
+        SceneCheck.Run(laundry, Businesses.Laundry);
     }
 }

@@ -51,7 +51,7 @@ public sealed class AnalyticsTests : GameRun
             from category in new[] { "laundry", "shoe" }
             from how in Enum.GetNames<CharacterLevelUpgradeType>().Append("hire").Append("offer")
             select Name(category, kind.id, how.ToLowerInvariant(), CostType.Rewarded, 10));
-        Assert.DoesNotContain(names, name => name.Length > EventPusher.MostNameCharacters);
+        Assert.DoesNotContain(names, name => name.Length > EventPusher.MaxNameCharacters);
 
         // Too long a name is an error in the log.
         WalkTheFirstStep();

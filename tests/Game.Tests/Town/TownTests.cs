@@ -1,13 +1,13 @@
 namespace Quenvar.Tests;
 
 /// <summary>Ways through the town between the businesses.</summary>
-public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
+public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
 {
     [Fact]
     public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
     {
         Enter();
-        var carWash = TownPlan.Plots.Single(lot => lot.Destination == Destinations.CarWash);
+        var carWash = TownPlan.Plots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
         World.Run(0.5f);
         var begun = PlayerMovement.Current.Position;
@@ -21,7 +21,7 @@ public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
         Assert.NotEqual(begun, stopped);
 
         ClickOn(carWash.Place);
-        var door = Destinations.Town.Origin + carWash.Door;
+        var door = Businesses.Town.Origin + carWash.Door;
         World.WaitUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10);
         ClickOn(TownPlan.Plots[0].Door);
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
@@ -35,7 +35,7 @@ public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
         Enter();
         foreach (float aside in new[] { -2.4f, -2, 2, 2.4f })
         {
-            PlayerMovement.Current.Position = Destinations.Town.Origin + new Vector3(aside, 0, startZ);
+            PlayerMovement.Current.Position = Businesses.Town.Origin + new Vector3(aside, 0, startZ);
             World.Stick = new(0, direction);
             World.Run(2.5f);
             World.Stick = default;
@@ -51,11 +51,11 @@ public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
     {
         Enter();
         var player = PlayerMovement.Current.Object;
-        player.Position = Destinations.Town.Origin + new Vector3(-direction * 6, 0, 3.1f);
+        player.Position = Businesses.Town.Origin + new Vector3(-direction * 6, 0, 3.1f);
         World.Stick = new(direction, 0);
         World.Run(1.2f);
         World.Stick = default;
-        Assert.True((player.Position - Destinations.Town.Origin).X * direction > 0, $"Stands at {player.Position}.");
+        Assert.True((player.Position - Businesses.Town.Origin).X * direction > 0, $"Stands at {player.Position}.");
     }
 
     [Fact]
@@ -75,7 +75,7 @@ public sealed class TownTests() : DestinationRun(SceneType.SceneSelection)
 
     void ClickOn(Vector3 place)
     {
-        var seen = CameraRig.WorldToScreen(Destinations.Town.Origin + place);
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + place);
         World.Tap(new Vector2(seen.X, seen.Y));
     }
 }

@@ -73,8 +73,8 @@ public sealed class RoadTests : IDisposable
     {
         var road = Scenes.Create("Road", null, made =>
         {
-            var way = made.Add<Spline>();
-            for (int i = 0; i < 3; i++) way.Points.Add(Scenes.Create("Point", made, point => point.LocalPosition = new(0, 0, i * length / 2)));
+            var path = made.Add<Spline>();
+            for (int i = 0; i < 3; i++) path.Points.Add(Scenes.Create("Point", made, point => point.LocalPosition = new(0, 0, i * length / 2)));
             return made.Add<Road>(it =>
             {
                 it.Roads = _roads;

@@ -234,7 +234,7 @@ public sealed class StackTests : WorldWithWallet
     [InlineData(6, 4, false, 4, 5)]
     [InlineData(8, 15, true, 2, 2)]
     public void A_customer_brings_as_many_clothes_as_its_bounds_say(
-        int configuredLeast, int configuredMost, bool isTutorial, int expectedLeast, int expectedMost)
+        int configuredMin, int configuredMax, bool isTutorial, int expectedMin, int expectedMax)
     {
         var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
         customer.spawnItem = _shirt.template;
@@ -243,9 +243,9 @@ public sealed class StackTests : WorldWithWallet
         for (int i = 0; i < 10; i++)
         {
             customer.Clear();
-            customer.InitFields(configuredLeast, configuredMost);
+            customer.InitFields(configuredMin, configuredMax);
             customer.CollectInStart();
-            Assert.InRange(customer.allResItems.Count, expectedLeast, expectedMost);
+            Assert.InRange(customer.allResItems.Count, expectedMin, expectedMax);
             Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
         }
     }

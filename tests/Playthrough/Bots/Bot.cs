@@ -22,20 +22,20 @@ abstract class Bot
     protected static bool CanPlay => GameManager.Instance && SceneController.Instance && !SceneManager.Instance.isSceneChanging;
 
     /// <summary>Sets out for a destination once the game can be played; true when there.</summary>
-    protected static bool Enter(SceneType destination)
+    protected static bool Enter(SceneType business)
     {
         if (!CanPlay) return false;
-        if (SceneController.activeSceneType == destination) return true;
-        SceneManager.Instance.ChangeScene(destination);
+        if (SceneController.activeSceneType == business) return true;
+        SceneManager.Instance.ChangeScene(business);
         return false;
     }
 
     /// <summary>Steers straight towards a place; true once there, with the stick let go.</summary>
     protected static bool Walk(PlayerHands hands, SceneObject walker, Vector3 goal)
     {
-        var way = (goal - walker.Position).Flat();
-        bool isThere = way.Length() < ArrivalDistance;
-        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
+        var offset = (goal - walker.Position).Flat();
+        bool isThere = offset.Length() < ArrivalDistance;
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(offset.X, offset.Z).Normalised();
         return isThere;
     }
 }

@@ -1,10 +1,10 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Shows a business from place to place, as it is at first or with all that can be bought.</summary>
-/// <param name="destination">The business.</param>
+/// <param name="business">The business.</param>
 /// <param name="isFullyBought">Whether everything is bought first.</param>
 /// <param name="stops">Where the player stops in turn, seen from the business's origin.</param>
-sealed class BusinessTourBot(Destination destination, bool isFullyBought, params Vector3[] stops) : Bot
+sealed class BusinessTourBot(Business business, bool isFullyBought, params Vector3[] stops) : Bot
 {
     const int FramesAtStop = 480, FramesBetweenPurchases = 60;
 
@@ -14,12 +14,12 @@ sealed class BusinessTourBot(Destination destination, bool isFullyBought, params
 
     public override void Play(PlayerHands hands)
     {
-        if (!Enter(destination.Type)) return;
-        if (_frames == 0 && isFullyBought && destination.Type == SceneType.Carwash) SelfRunningCarWash.BuyAll();
+        if (!Enter(business.Type)) return;
+        if (_frames == 0 && isFullyBought && business.Type == SceneType.Carwash) SelfRunningCarWash.BuyAll();
         if (isFullyBought && _frames % FramesBetweenPurchases == 0) // more comes on offer with every room
             foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
         if (_frames % FramesAtStop == 0)
-            PlayerMovement.Current.agent.PlaceAt(destination.Origin + stops[_frames / FramesAtStop % stops.Length]);
+            PlayerMovement.Current.agent.PlaceAt(business.Origin + stops[_frames / FramesAtStop % stops.Length]);
         _frames++;
         if (_frames % FramesBetweenPurchases != 0) return;
         foreach (var window in Scenes.FindAll<SalesPopup>())

@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 /// Goes from zone to zone at one destination and points at the next one, to read what they are called.
 /// What is for sale is his once he has read it, so that more comes on offer.
 /// </summary>
-sealed class ZoneTourBot(SceneType destination) : Bot
+sealed class ZoneTourBot(SceneType business) : Bot
 {
     const int FramesAtZone = 60, FramesBeforePurchase = 50;
     const float BesideDistance = 0.5f;
@@ -18,7 +18,7 @@ sealed class ZoneTourBot(SceneType destination) : Bot
     public override void Play(PlayerHands hands)
     {
         if (PersistManager.Instance) PersistManager.Instance.IsOnboardingDone = true;
-        if (!Enter(destination)) return;
+        if (!Enter(business)) return;
         int frame = _frames++ % FramesAtZone;
         var next = ZoneName.AllShown.FirstOrDefault(zone => !_read.Contains(zone.title));
         if (frame == 0 && next)

@@ -17,7 +17,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
     /// <summary>How much further it goes for a job for each second that this has waited.</summary>
     const float MetresPerSecondWaited = 0.5f;
 
-    const int LeastMoneyToCollect = 25;
+    const int MinMoneyToCollect = 25;
 
     readonly PathGuide _guide = new();
     readonly CarWashShopper _shopper = new(usesEveryAd);
@@ -101,6 +101,6 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
 
     static IEnumerable<Vector3> PlacesOfMoney() =>
         from spot in Scenes.FindAll<CurrencyStorage>()
-        where spot.moneyAmount >= LeastMoneyToCollect && !spot.isCollecting
+        where spot.moneyAmount >= MinMoneyToCollect && !spot.isCollecting
         select spot.Position;
 }

@@ -2,7 +2,7 @@ namespace Quenvar.Playthrough;
 
 /// <summary>The car wash in a whole game.</summary>
 /// <param name="note">Hears of each thing that he gets, and how.</param>
-sealed class CarWashWorkplace(Action<string, string> note) : Workplace(Destinations.CarWash)
+sealed class CarWashWorkplace(Action<string, string> note) : Workplace(Businesses.CarWash)
 {
     CarWashBot? _player;
 

@@ -5,10 +5,10 @@ namespace Quenvar.Playthrough;
 /// </summary>
 sealed class StaffWatch
 {
-    const float LeastMoveDistance = 0.05f;
+    const float MinMoveDistance = 0.05f;
 
     /// <summary>Beyond what he can walk in a frame. Whoever gets off a machine is put down further away.</summary>
-    const float LeastPushDistance = 0.02f, MostPushDistance = 1;
+    const float MinPushDistance = 0.02f, MaxPushDistance = 1;
 
     readonly Dictionary<ICarMapWorkerTask, double> _waiting = [];
     readonly Dictionary<CarWashWorker, (Vector3 Place, double Since)> _stands = [];
@@ -42,7 +42,7 @@ sealed class StaffWatch
             {
                 CountPushes(worker);
                 bool isOnHisWay = worker.MapWorkerTask is var job && job.IsAlive() && _waiting.ContainsKey(job);
-                if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > LeastMoveDistance)
+                if (!_stands.TryGetValue(worker, out var stand) || !isOnHisWay || Vector3.Distance(stand.Place, worker.Position) > MinMoveDistance)
                     _stands[worker] = (worker.Position, Clock.GameTime);
                 else LongestStandSeconds = MathF.Max(LongestStandSeconds, (float)(Clock.GameTime - stand.Since));
             }
@@ -57,7 +57,7 @@ sealed class StaffWatch
         }
         bool isKnown = _walks.TryGetValue(worker, out var last);
         float beyond = Vector3.Distance(last.Place, worker.Position) - worker.Agent.Speed * Clock.Delta;
-        bool isPushed = isKnown && beyond is > LeastPushDistance and < MostPushDistance;
+        bool isPushed = isKnown && beyond is > MinPushDistance and < MaxPushDistance;
         if (isPushed && !last.IsPushed) PushCount++;
         _walks[worker] = (worker.Position, isPushed);
     }

@@ -12,7 +12,7 @@ sealed class TrafficWatch
     /// <summary>Cars may stand inside one another in the tunnels.</summary>
     const float HiddenDepth = 1;
 
-    const float CarHalfWidth = 0.95f, LeastMoveDistance = 0.05f;
+    const float CarHalfWidth = 0.95f, MinMoveDistance = 0.05f;
 
     readonly Dictionary<Car, (Vector3 Place, double Since)> _stands = [];
     readonly HashSet<(Car, Car)> _touching = [];
@@ -36,7 +36,7 @@ sealed class TrafficWatch
                 stand = (car.Position, Clock.GameTime);
             }
             bool isServed = car.CarService && Vector3.Distance(car.CarService.ServicePoint.Position, car.Position) < 1;
-            if (isServed || Vector3.Distance(car.Position, stand.Place) > LeastMoveDistance) stand = (car.Position, Clock.GameTime);
+            if (isServed || Vector3.Distance(car.Position, stand.Place) > MinMoveDistance) stand = (car.Position, Clock.GameTime);
             _stands[car] = stand;
             if (Clock.GameTime - stand.Since > LongestStandSeconds) LongestStandSeconds = (float)(Clock.GameTime - stand.Since);
         }
@@ -60,14 +60,14 @@ sealed class TrafficWatch
     {
         if (Vector3.DistanceSquared(a.Position, b.Position) > 25) return false;
         if (IsHidden(a) || IsHidden(b)) return false;
-        var way = b.Position - a.Position;
+        var offset = b.Position - a.Position;
         foreach (var axis in new[] { a.Object.Forward, a.Object.Right, b.Object.Forward, b.Object.Right })
-            if (MathF.Abs(Vector3.Dot(way, axis)) > Reach(a, axis) + Reach(b, axis)) return false;
+            if (MathF.Abs(Vector3.Dot(offset, axis)) > Reach(a, axis) + Reach(b, axis)) return false;
         return true;
     }
 
     static bool IsHidden(Car car) =>
-        car.Position.X - Destinations.CarWash.Origin.X is < CarWashPlan.LeftHillX - HiddenDepth or > CarWashPlan.RightHillX + HiddenDepth;
+        car.Position.X - Businesses.CarWash.Origin.X is < CarWashPlan.LeftHillX - HiddenDepth or > CarWashPlan.RightHillX + HiddenDepth;
 
     static float Reach(Car car, Vector3 axis) =>
         MathF.Abs(Vector3.Dot(car.Object.Forward, axis)) * car.Find<CarView>()!.Model.Length / 2

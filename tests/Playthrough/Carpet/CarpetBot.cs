@@ -11,7 +11,7 @@ namespace Quenvar.Playthrough;
 /// <param name="note">Hears of each thing that is bought or taken, and how. Without it they are printed.</param>
 sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) : WorkingBot
 {
-    const float ThinkSeconds = 0.25f, MostSecondsAtSpot = 4, SecondsWorthASwap = 45;
+    const float ThinkSeconds = 0.25f, MaxSecondsAtSpot = 4, SecondsWorthASwap = 45;
 
     /// <summary>How much longer something must have waited to be worth a longer way.</summary>
     const float SecondsPerMetre = 3;
@@ -176,7 +176,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     /// </summary>
     void CleanCarpet(PlayerHands hands, CarpetStation station)
     {
-        const float leastDistance = CarpetMachineModels.Reach * 0.75f, stepBackDistance = CarpetMachineModels.Reach * 1.5f;
+        const float minDistance = CarpetMachineModels.Reach * 0.75f, stepBackDistance = CarpetMachineModels.Reach * 1.5f;
         var sheet = station.carpetModel.Sheet;
         var here = sheet.ToLocal(PlayerMovement.Current.Position);
         if (MathF.Abs(here.X) > StationModelBuilder.Width / 2 || MathF.Abs(here.Z) > StationModelBuilder.Depth / 2)
@@ -185,25 +185,25 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             return;
         }
         var playerSpot = new Vector2(here.X, here.Z);
-        float way = Vector2.Distance(_spot, playerSpot);
-        if (Clock.RealTime >= _nextTurn || !_isStepping && way < leastDistance)
+        float distance = Vector2.Distance(_spot, playerSpot);
+        if (Clock.RealTime >= _nextTurn || !_isStepping && distance < minDistance)
         {
-            _nextTurn = Clock.RealTime + MostSecondsAtSpot;
+            _nextTurn = Clock.RealTime + MaxSecondsAtSpot;
             var spots = station is BugCarpetArea ? PlacesOfBugs(sheet) : PlacesLeftToClean(station.carpetModel.Layer);
             _spot = spots.DefaultIfEmpty().MinBy(spot => Vector2.Distance(spot, playerSpot) is var away && away < stepBackDistance ? away + 3 : away);
-            way = Vector2.Distance(_spot, playerSpot);
-            _isStepping = way < stepBackDistance;
+            distance = Vector2.Distance(_spot, playerSpot);
+            _isStepping = distance < stepBackDistance;
         }
-        else if (way > stepBackDistance) _isStepping = false;
+        else if (distance > stepBackDistance) _isStepping = false;
         var otherSide = new Vector2(_spot.X > 0 ? -1.9f : 1.9f, _spot.Y > 0 ? -0.5f : 0.5f);
         hands.Stick = RoundToKeys((_isStepping ? otherSide : _spot) - playerSpot);
     }
 
     /// <summary>Keys know eight directions only, and every corner has to be reached with them, too.</summary>
-    static Vector2 RoundToKeys(Vector2 way)
+    static Vector2 RoundToKeys(Vector2 direction)
     {
         const float step = MathF.PI / 4;
-        var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(way.Y, way.X) / step) * step);
+        var (sin, cos) = MathF.SinCos(MathF.Round(MathF.Atan2(direction.Y, direction.X) / step) * step);
         return new(cos, sin);
     }
 

@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>The carpet shop in a whole game.</summary>
 /// <param name="findSavings">Finds how much he is saving for a house; 0 if he isn't.</param>
 /// <param name="note">Hears of each thing that he gets, and how.</param>
-sealed class CarpetWorkplace(Func<int> findSavings, Action<string, string> note) : Workplace(Destinations.Carpet)
+sealed class CarpetWorkplace(Func<int> findSavings, Action<string, string> note) : Workplace(Businesses.Carpet)
 {
     CarpetBot? _player;
 

@@ -89,13 +89,13 @@ sealed class CleaningShow : Component
             Layer.ChangeLook(CarpetSurfaces.WetLook, CarpetSurfaces.CleanLook, seconds * DryingSharePerSecond);
         if (current >= Passes.Length) return;
         var (step, at) = (Passes[current], PlaceAt(_time / PassSeconds % 1));
-        int way = at.X < _lastPlace.X ? -1 : 1;
+        int side = at.X < _lastPlace.X ? -1 : 1;
         Layer.BrushLook = step.Look;
         if (step.Radius > 0) Layer.Stroke(Vector2.DistanceSquared(at, _lastPlace) < 1 ? _lastPlace : at, at, step.Radius);
         else Layer.Stamp(at, new(0.5f, step.Width));
         _lastPlace = at;
-        _pushers[current].Object.LocalPosition = new(at.X - way * CarpetMachineModels.Reach, 0.05f, at.Y);
-        _pushers[current].Object.LocalEulerAngles = new(0, way * 90, 0);
+        _pushers[current].Object.LocalPosition = new(at.X - side * CarpetMachineModels.Reach, 0.05f, at.Y);
+        _pushers[current].Object.LocalEulerAngles = new(0, side * 90, 0);
     }
 
     /// <summary>The place after a share of the way: to and fro, with a short way between the lanes.</summary>

@@ -20,9 +20,9 @@ static class LaundryStandIn
     {
         controller.sceneType = SceneType.Laundry;
         controller.mapCurrency = money;
-        controller.playerLocation = Premises.Shared.playerLocation;
-        controller.playerHandler = Premises.Shared.playerHandler;
-        controller.spawnPoint = made.AddEmpty("Start", Destinations.Laundry.StartPosition);
-        controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(made), Premises.Shared.environmentController);
+        controller.playerLocation = BusinessBuilder.Shared.playerLocation;
+        controller.playerHandler = BusinessBuilder.Shared.playerHandler;
+        controller.spawnPoint = made.AddEmpty("Start", Businesses.Laundry.StartPosition);
+        controller.ambientMusicHandler = new LaundryMusicHandler(SoundBuilder.AddMusic(made), BusinessBuilder.Shared.environmentController);
     }));
 }

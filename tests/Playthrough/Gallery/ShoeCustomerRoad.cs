@@ -28,13 +28,13 @@ static class ShoeCustomerRoad
     /// <param name="hall">The room with rack and desk.</param>
     /// <param name="rack">Free slots of the rack.</param>
     /// <param name="desk">Free slots of the desk.</param>
-    /// <param name="way">Two stops between its ends, at the rack and at the desk.</param>
-    public static void Add(SceneObject hall, List<SceneObject> rack, List<SceneObject> desk, params Vector3[] way)
+    /// <param name="path">Two stops between its ends, at the rack and at the desk.</param>
+    public static void Add(SceneObject hall, List<SceneObject> rack, List<SceneObject> desk, params Vector3[] path)
     {
         const float washSeconds = 4;
         LaundryRemoteConfig.Current = new();
         WalletSetup.Create(new());
-        var points = way.Select(at => hall.AddEmpty("Point", at)).ToList();
+        var points = path.Select(at => hall.AddEmpty("Point", at)).ToList();
         var given = StorageProps.Add<InputStorage>(points[1], rack, Currencies.DirtyShoes, PairsPerCustomer, new(1), hasSign: false);
         var washed = StorageProps.Add<OutputStorage>(points[2], desk, Currencies.CleanShoes, PairsPerCustomer, new(1), hasSign: false);
         given.onAddItem.Add(_ => Later.InGameTime(washSeconds, () =>

@@ -3,7 +3,7 @@ namespace Quenvar.Playthrough;
 /// <summary>Wakes a few, and then hires somebody to do it.</summary>
 sealed class SleeperBot : Bot
 {
-    const int MostWokenByPlayer = 2;
+    const int MaxWokenByPlayer = 2;
 
     int _wokenCount;
 
@@ -20,8 +20,8 @@ sealed class SleeperBot : Bot
             LaundrySelfCustomerBrain.onHelped += Count;
         }
         var sleeper = manager.activeCustomers.Find(static customer => customer.isStuck);
-        if (_wokenCount >= MostWokenByPlayer) manager.slapperRewardOffer!.Reward();
-        bool wakes = _wokenCount < MostWokenByPlayer && sleeper;
+        if (_wokenCount >= MaxWokenByPlayer) manager.slapperRewardOffer!.Reward();
+        bool wakes = _wokenCount < MaxWokenByPlayer && sleeper;
         Walk(hands, PlayerMovement.Current.Object, wakes ? sleeper!.Position - Vector3.UnitZ : new(4, 0, -4));
     }
 

@@ -72,8 +72,8 @@ static class SleeperRoom
     static LaundrySelfServiceRoad AddRoad(string name, Vector3[] points, Action<LaundrySelfServiceRoad> setFields) =>
         Scenes.Create(name, null, made =>
         {
-            var way = made.Add<Spline>();
-            foreach (var point in points) way.Points.Add(made.AddEmpty("Point", point));
+            var path = made.Add<Spline>();
+            foreach (var point in points) path.Points.Add(made.AddEmpty("Point", point));
             return made.Add(setFields);
         });
 

@@ -33,7 +33,7 @@ static class StorageCrowd
 /// <summary>Moves an item from one storage to another every now and then. The first one fills them all. Works every frame.</summary>
 sealed class RandomCarrier : Component
 {
-    const float LeastPause = 0.3f, MostPause = 1, FlightSeconds = 0.35f;
+    const float MinPause = 0.3f, MaxPause = 1, FlightSeconds = 0.35f;
 
     public List<Storage> Storages = [];
     public int ItemsPerStorage;
@@ -50,7 +50,7 @@ sealed class RandomCarrier : Component
     {
         _secondsLeft -= Clock.Delta;
         if (_secondsLeft > 0) return;
-        _secondsLeft = GameRandom.Float(LeastPause, MostPause);
+        _secondsLeft = GameRandom.Float(MinPause, MaxPause);
         Storage from = Storages[GameRandom.Int(0, Storages.Count)], to = Storages[GameRandom.Int(0, Storages.Count)];
         if (from != to && from.LastItem is var item && item && to.CanAccept(item)) to.TryAdd(from.TakeLastItem()!, FlightSeconds);
     }

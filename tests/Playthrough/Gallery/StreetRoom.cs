@@ -112,16 +112,16 @@ static class StreetRoom
         SceneObject? stop = null;
         Scenes.Create("Road", build: made =>
         {
-            var way = made.Add<Spline>();
+            var path = made.Add<Spline>();
             foreach (var point in new Vector3[] { new(-7.5f, 0, -9), new(-5, 0, -6.5f), new(-4.8f, 0, -3.5f), new(-4.8f, 0, -0.9f) })
-                way.Points.Add(stop = made.AddEmpty("Point", point));
+                path.Points.Add(stop = made.AddEmpty("Point", point));
             road = made.Add<CustomerRoad2>(it =>
             {
                 it.isSpawner = true;
                 it.spawnTime = s_crowd.SpawnPause;
                 it.customerTemplate = LaundryPeopleTemplates.Customer;
                 it.customerManager = queue;
-                it.firstSpawnPos = way.Length - DistanceBeforeStop;
+                it.firstSpawnPos = path.Length - DistanceBeforeStop;
             });
         });
         Scenes.Create("Roads", build: made => made.Add<RoadManager2>(it =>

@@ -10,16 +10,16 @@ sealed class KillRun(Options options)
 {
     public const string Name = "kills", Description = "the game killed and started again, for so many real minutes, and what the player loses by it";
 
-    const int MostStartMilliseconds = 3000, MostLifeMilliseconds = 3000, MostLeavingMilliseconds = 400, MostRunMilliseconds = 30_000;
+    const int MaxStartMilliseconds = 3000, MaxLifeMilliseconds = 3000, MaxLeavingMilliseconds = 400, MaxRunMilliseconds = 30_000;
 
     /// <summary>How the system reports a program that was killed; it may also have ended by itself.</summary>
     static readonly int KilledExitCode = OperatingSystem.IsWindows() ? -1 : 137;
 
     /// <summary>Game time that saves may wait, and some more for the disk.</summary>
-    const double MostSecondsLost = 10;
+    const double MaxSecondsLost = 10;
 
     readonly Random _random = new(options.Seed);
-    readonly double[] _mostSecondsLost = new double[Belongings.GroupNames.Length];
+    readonly double[] _maxSecondsLost = new double[Belongings.GroupNames.Length];
     List<Belongings> _lastLife = [];
     int _kills, _killsAtDoors, _faults;
 
@@ -30,8 +30,8 @@ sealed class KillRun(Options options)
         if (_faults == 0) Directory.Delete(home, true);
         else Console.WriteLine($"home\t{home}");
         Console.WriteLine($"kills\t{_kills}\nkills_at_doors\t{_killsAtDoors}\nfaults\t{_faults}");
-        for (int i = 0; i < _mostSecondsLost.Length; i++)
-            Console.WriteLine($"most_seconds_lost_{Belongings.GroupNames[i]}\t{_mostSecondsLost[i]:0.0}");
+        for (int i = 0; i < _maxSecondsLost.Length; i++)
+            Console.WriteLine($"most_seconds_lost_{Belongings.GroupNames[i]}\t{_maxSecondsLost[i]:0.0}");
         return _faults == 0 ? 0 : 1;
     }
 
@@ -42,7 +42,7 @@ sealed class KillRun(Options options)
             { RedirectStandardOutput = true };
         using var process = Process.Start(start)!;
         using var deathTimer = new Timer(
-            _ => process.Kill(), null, diesAtStart ? _random.Next(MostStartMilliseconds) : MostRunMilliseconds, Timeout.Infinite);
+            _ => process.Kill(), null, diesAtStart ? _random.Next(MaxStartMilliseconds) : MaxRunMilliseconds, Timeout.Infinite);
         var belongingsSeen = new List<Belongings>();
         while (process.StandardOutput.ReadLine() is { } line)
         {
@@ -51,14 +51,14 @@ sealed class KillRun(Options options)
             {
                 diesAtDoor = false;
                 _killsAtDoors++;
-                deathTimer.Change(_random.Next(MostLeavingMilliseconds), Timeout.Infinite);
+                deathTimer.Change(_random.Next(MaxLeavingMilliseconds), Timeout.Infinite);
             }
             else if (Belongings.Read(line) is { } now)
             {
                 if (belongingsSeen.Count == 0)
                 {
                     if (_lastLife.Count > 0) Compare(now);
-                    if (!diesAtStart && !diesAtDoor) deathTimer.Change(_random.Next(MostLifeMilliseconds), Timeout.Infinite);
+                    if (!diesAtStart && !diesAtDoor) deathTimer.Change(_random.Next(MaxLifeMilliseconds), Timeout.Infinite);
                 }
                 belongingsSeen.Add(now);
             }
@@ -73,13 +73,13 @@ sealed class KillRun(Options options)
     /// </summary>
     void Compare(Belongings found)
     {
-        for (int i = 0; i < _mostSecondsLost.Length; i++)
+        for (int i = 0; i < _maxSecondsLost.Length; i++)
         {
             int last = _lastLife.FindLastIndex(then => then.Groups[i] == found.Groups[i]);
             double lost = last == _lastLife.Count - 1 ? 0 : _lastLife[^1].Time - _lastLife[last + 1].Time;
-            _mostSecondsLost[i] = Math.Max(_mostSecondsLost[i], lost);
+            _maxSecondsLost[i] = Math.Max(_maxSecondsLost[i], lost);
             if (last < 0) PrintFault($"{Belongings.GroupNames[i]} never was {found.Groups[i]}, at last it was {_lastLife[^1].Groups[i]}");
-            else if (lost > MostSecondsLost)
+            else if (lost > MaxSecondsLost)
                 PrintFault($"{Belongings.GroupNames[i]} {lost:0.0} s old: {found.Groups[i]}, at last it was {_lastLife[^1].Groups[i]}");
         }
         if (!_lastLife.Exists(then => then.Groups.SequenceEqual(found.Groups)))

@@ -12,7 +12,7 @@ static class KilledGame
     const float HeartbeatSeconds = 1;
 
     /// <summary>It also ends when whoever was to kill it is gone.</summary>
-    const double MostLifeSeconds = 36_000;
+    const double MaxLifeSeconds = 36_000;
 
     static Belongings? s_lastPrinted;
 
@@ -36,7 +36,7 @@ static class KilledGame
         FrameLoop.AddWork(FramePhase.Suspended, PrintBelongingsOnceLoaded);
         Scenes.OnUnloading += static _ => PrintBelongingsOnceLoaded();
         var bot = new WandererBot(seed);
-        while (world.Seconds < MostLifeSeconds)
+        while (world.Seconds < MaxLifeSeconds)
         {
             world.Step();
             PrintBelongings();

@@ -4,7 +4,7 @@ namespace Quenvar.Playthrough;
 sealed class WandererBot(int seed) : Bot
 {
     const int StartMoney = 400;
-    const float LeastStaySeconds = 2, MostStaySeconds = 40, ClaimPause = 4;
+    const float MinStaySeconds = 2, MaxStaySeconds = 40, ClaimPause = 4;
 
     readonly Random _random = new(seed);
     readonly RandomClaims _claims = new(new(seed));
@@ -21,12 +21,12 @@ sealed class WandererBot(int seed) : Bot
         RandomClaims.AgreeToStore(hands);
         if (!CanPlay) return;
         if (_leaveAt == 0)
-            foreach (var destination in Destinations.All) IdleInventory.EarnMoney(StartMoney, destination.Money);
+            foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
         if (Clock.RealTime > _leaveAt)
         {
             bool isFirst = _leaveAt == 0;
-            _leaveAt = Clock.RealTime + LeastStaySeconds + _random.NextSingle() * (MostStaySeconds - LeastStaySeconds);
-            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Destinations.All, 1)[0].Type);
+            _leaveAt = Clock.RealTime + MinStaySeconds + _random.NextSingle() * (MaxStaySeconds - MinStaySeconds);
+            if (!isFirst) SceneManager.Instance.ChangeScene(_random.GetItems(Businesses.All, 1)[0].Type);
         }
         else if (Clock.RealTime > _nextClaim)
         {

@@ -15,7 +15,7 @@ sealed class LaundryWorkplace : Workplace
     /// <param name="traveller">Knows what the pet salon costs, which stands in the town.</param>
     /// <param name="findSavings">Finds how much he is saving for a house; 0 if he isn't.</param>
     /// <param name="note">Hears of each thing that he gets, and how.</param>
-    public LaundryWorkplace(Traveller traveller, Func<int> findSavings, Action<string, string> note) : base(Destinations.Laundry)
+    public LaundryWorkplace(Traveller traveller, Func<int> findSavings, Action<string, string> note) : base(Businesses.Laundry)
     {
         _traveller = traveller;
         _findSavings = findSavings;

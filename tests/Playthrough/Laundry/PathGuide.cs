@@ -35,10 +35,10 @@ sealed class PathGuide
             _scout!.PlaceAt(player.Position);
             _scout.GoTo(goal);
         }
-        var way = (_scout.Position - player.Position).Flat();
-        _scout.Speed = way.Length() > ScoutDistance ? 0.01f : 12;
-        bool isThere = !_scout.HasPath && way.Length() < ArrivalDistance;
-        hands.Stick = isThere ? Vector2.Zero : new Vector2(way.X, way.Z).Normalised();
+        var offset = (_scout.Position - player.Position).Flat();
+        _scout.Speed = offset.Length() > ScoutDistance ? 0.01f : 12;
+        bool isThere = !_scout.HasPath && offset.Length() < ArrivalDistance;
+        hands.Stick = isThere ? Vector2.Zero : new Vector2(offset.X, offset.Z).Normalised();
         return isThere;
     }
 

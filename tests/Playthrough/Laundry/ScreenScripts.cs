@@ -27,7 +27,9 @@ static class ScreenScripts
     public static ScriptBot ShowOlderGarden() => new(2, Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);
 
     static Action<PlayerHands> Press(Action<EnvSetCheats> button) =>
-        _ => button(Scenes.Create("Styles", null, made => made.Add<EnvSetCheats>(it => it.environment = Premises.Shared.environmentController)));
+        _ =>
+            button(Scenes.Create("Styles", null,
+                made => made.Add<EnvSetCheats>(it => it.environment = BusinessBuilder.Shared.environmentController)));
 
     static void FillScreen(PlayerHands hands)
     {

@@ -43,8 +43,8 @@ sealed class CourseCamera : Component
     /// <summary>Steps back until the lane fits between the sides of the window.</summary>
     public static Vector3 Fit(Vector3 eye, SceneObject goal)
     {
-        const float leastScale = 0.84f, widthShare = 0.74f;
-        return goal.Position + (eye - goal.Position) * MathF.Max(leastScale, widthShare * Screen.Height / Screen.Width);
+        const float minScale = 0.84f, widthShare = 0.74f;
+        return goal.Position + (eye - goal.Position) * MathF.Max(minScale, widthShare * Screen.Height / Screen.Width);
     }
 
     /// <summary>Each level has its own walker.</summary>

@@ -14,7 +14,7 @@ static class FixedCamera
         FrameLoop.AddWork(FramePhase.Camera, () =>
         {
             // Models that are shown alone stand at no destination.
-            var origin = Destination.Find(SceneController.activeSceneType)?.Origin ?? default;
+            var origin = Business.Find(SceneController.activeSceneType)?.Origin ?? default;
             ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraBuilder.Offset, rotation, CameraBuilder.FieldOfViewDegrees);
         });
     }

@@ -5,7 +5,7 @@ using System.Runtime;
 namespace Quenvar.Playthrough;
 
 /// <summary>The longest frames of a run, and how much of each went into compiling code at its first use and into clearing memory.</summary>
-sealed class LongestFrames(int mostFrames)
+sealed class LongestFrames(int maxFrames)
 {
     readonly record struct Frame(double EndSeconds, double Milliseconds, double CompilingMilliseconds, double ClearingMilliseconds);
 
@@ -22,7 +22,7 @@ sealed class LongestFrames(int mostFrames)
             (compiled - _compiledBefore).TotalMilliseconds, (cleared - _clearedBefore).TotalMilliseconds);
         (_last, _compiledBefore, _clearedBefore) = (now, compiled, cleared);
         _frames.Enqueue(frame, frame.Milliseconds);
-        if (_frames.Count > mostFrames) _frames.Dequeue();
+        if (_frames.Count > maxFrames) _frames.Dequeue();
     }
 
     public void Print()

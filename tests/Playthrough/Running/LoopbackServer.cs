@@ -13,7 +13,7 @@ public sealed record HeardRequest(string Method, string Path, IReadOnlyDictionar
 /// </summary>
 public sealed class LoopbackServer : IDisposable
 {
-    const int MostWaitMilliseconds = 30_000;
+    const int MaxWaitMilliseconds = 30_000;
 
     readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     readonly Func<HeardRequest, string?> _answer;
@@ -40,7 +40,7 @@ public sealed class LoopbackServer : IDisposable
     /// <summary>Waits until the network has nothing left to do but what is held here: the game's time runs ahead of it.</summary>
     public void WaitForNetwork()
     {
-        if (Web.RequestsUnderway == 0 || SpinWait.SpinUntil(() => Web.RequestsUnderway <= Volatile.Read(ref _heldRequests), MostWaitMilliseconds))
+        if (Web.RequestsUnderway == 0 || SpinWait.SpinUntil(() => Web.RequestsUnderway <= Volatile.Read(ref _heldRequests), MaxWaitMilliseconds))
             return;
         throw new TimeoutException("A request has no end.");
     }

@@ -53,9 +53,9 @@ sealed class TesterBot : Bot
             hands.Tap($"Digit{digit}");
             yield return MomentSeconds;
         }
-        foreach (var destination in Destinations.All)
+        foreach (var business in Businesses.All)
         {
-            for (var change = GoTo(hands, destination.Type); change.MoveNext();) yield return change.Current;
+            for (var change = GoTo(hands, business.Type); change.MoveNext();) yield return change.Current;
             foreach (var option in DebugOption.FindOptions(SROptions.Current!).SelectMany(category => category))
                 if (!OptionsForTheEnd.Contains(option.Name))
                     for (var use = Use(hands, option); use.MoveNext();) yield return use.Current;
@@ -76,18 +76,18 @@ sealed class TesterBot : Bot
         while (true) yield return LongMomentSeconds;
     }
 
-    IEnumerator GoTo(PlayerHands hands, SceneType destination)
+    IEnumerator GoTo(PlayerHands hands, SceneType business)
     {
-        if (SceneController.activeSceneType == destination) yield break;
+        if (SceneController.activeSceneType == business) yield break;
         for (var open = Reopen(hands); open.MoveNext();) yield return open.Current;
-        while (SROptions.Current!.TargetScene != destination)
+        while (SROptions.Current!.TargetScene != business)
         {
             Press(FindEntry(Panel!, nameof(SROptions.TargetScene)), "More");
             yield return null;
         }
         Press(Panel!, nameof(SROptions.ChangeScene));
         _usedOptions += 2;
-        while (SceneController.activeSceneType != destination) yield return MomentSeconds;
+        while (SceneController.activeSceneType != business) yield return MomentSeconds;
         yield return LongMomentSeconds;
     }
 

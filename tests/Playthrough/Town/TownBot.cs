@@ -9,7 +9,7 @@ sealed class TownBot : Bot
     const int StartMoney = 200_000;
 
     /// <summary>In seconds of game time: on the way to one place, at it, and in town at a stretch.</summary>
-    const float MostWalkSeconds = 25, StandSeconds = 2.5f, StaySeconds = 20 * 60;
+    const float MaxWalkSeconds = 25, StandSeconds = 2.5f, StaySeconds = 20 * 60;
 
     readonly PopupShopper _shopper = new();
     Vector3? _goal;
@@ -45,7 +45,7 @@ sealed class TownBot : Bot
         PersistManager.Instance.IsOnboardingDone = true;
         foreach (var item in new[] { Buildings.ThirdWashingMachine, Buildings.SelfService }) CurrentScene.Unlock(item);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(true, true, Buildings.VipArea);
-        foreach (var destination in Destinations.All) IdleInventory.EarnMoney(StartMoney, destination.Money);
+        foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
     }
 
     void SetOut()
@@ -55,13 +55,13 @@ sealed class TownBot : Bot
         var money = Scenes.FindAll<PickableResourceItem>().Where(static item => item.CanTrack)
             .MinBy(item => Vector3.DistanceSquared(item.Position, player.Position));
         _isBuying = sign;
-        if (Clock.GameTime > _leaveAt) _goal = Destinations.Town.Origin + TownPlan.Plots[0].Door;
+        if (Clock.GameTime > _leaveAt) _goal = Businesses.Town.Origin + TownPlan.Plots[0].Door;
         else if (sign) _goal = sign.Position;
         else if (money) _goal = money.Position;
-        else _goal = Destinations.Town.Origin + TownPlan.Plots[_next++ % TownPlan.Plots.Length].Exit;
+        else _goal = Businesses.Town.Origin + TownPlan.Plots[_next++ % TownPlan.Plots.Length].Exit;
         if (!sign && money) _pickUps++;
         _walks++;
-        _giveUpAt = Clock.GameTime + MostWalkSeconds;
+        _giveUpAt = Clock.GameTime + MaxWalkSeconds;
         player.WalkTo(_goal.Value);
     }
 

@@ -15,7 +15,7 @@ static class TownScripts
 
     public static ScriptBot StopTaxi() => new(2,
         GoTo(SceneType.SceneSelection), LookOn, LookOn,
-        _ => PlayerMovement.Current.agent.PlaceAt(Destinations.Town.Origin + new Vector3(7.5f, 0, -16.8f)));
+        _ => PlayerMovement.Current.agent.PlaceAt(Businesses.Town.Origin + new Vector3(7.5f, 0, -16.8f)));
 
     static void SellCarpets(bool isFree)
     {
@@ -34,7 +34,7 @@ static class TownScripts
     /// <param name="place">Seen from the town's origin.</param>
     static Action<PlayerHands> ClickOn(Vector3 place) => hands =>
     {
-        var seen = CameraRig.WorldToScreen(Destinations.Town.Origin + place);
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + place);
         hands.Tap(new Vector2(seen.X, seen.Y));
     };
 }

@@ -10,7 +10,7 @@ sealed class Diary
     readonly HashSet<PlovikStudio.RemoteConfigs.QuestItem> _claimedQuests = [];
     readonly Dictionary<string, double> _entryTimes = [];
     readonly List<WalletLedger> _ledgers =
-        [.. from business in Destinations.All where business != Destinations.Town select new WalletLedger(business)];
+        [.. from business in Businesses.All where business != Businesses.Town select new WalletLedger(business)];
     double _pageEndTime = PageSeconds, _lastEntryTime, _longestWaitSeconds;
 
     /// <summary>Longest time in which nothing was bought or claimed; the present one counts, too.</summary>
@@ -22,7 +22,7 @@ sealed class Diary
     public int Purchases { get; private set; }
 
     /// <summary>Money a second while the player is there, of late.</summary>
-    public double IncomePerSecond(Destination destination) => _ledgers.Find(ledger => ledger.Destination == destination)!.IncomePerSecond;
+    public double IncomePerSecond(Business business) => _ledgers.Find(ledger => ledger.Business == business)!.IncomePerSecond;
 
     public int ClaimedQuests => _claimedQuests.Count;
 
@@ -32,7 +32,7 @@ sealed class Diary
     public void Update()
     {
         foreach (var ledger in _ledgers)
-            if (SceneController.activeSceneType == ledger.Destination.Type) ledger.PresenceSeconds += Clock.Delta;
+            if (SceneController.activeSceneType == ledger.Business.Type) ledger.PresenceSeconds += Clock.Delta;
         foreach (var (quest, progress) in QuestTracker.Instance.QuestProgressions)
             if (progress.hasClaimed && _claimedQuests.Add(quest)) Record(quest.questDescription ?? "", "quest");
         if (Clock.GameTime < _pageEndTime) return;
@@ -57,12 +57,12 @@ sealed class Diary
     static string FormatMinutes(double seconds) => (seconds / 60).ToString("0.0", CultureInfo.InvariantCulture);
 
     /// <summary>What came into the wallet of one business.</summary>
-    sealed class WalletLedger(Destination destination)
+    sealed class WalletLedger(Business business)
     {
         int _earned, _wallet, _earnedBefore;
         double _presenceSecondsBefore;
 
-        public Destination Destination => destination;
+        public Business Business => business;
 
         /// <summary>How long the player has been there since the last page.</summary>
         public double PresenceSeconds { get; set; }
@@ -71,7 +71,7 @@ sealed class Diary
 
         public void Count()
         {
-            int now = IdleInventory.Instance.state.GetCurrencyAmountBy(destination.Money);
+            int now = IdleInventory.Instance.state.GetCurrencyAmountBy(business.Money);
             _earned += Math.Max(0, now - _wallet);
             _wallet = now;
         }
@@ -79,7 +79,7 @@ sealed class Diary
         /// <summary>Money for each minute that the player was there, and for how many.</summary>
         public string ClosePage()
         {
-            string line = $"{destination.Key} {(PresenceSeconds > 0 ? _earned / (PresenceSeconds / 60) : 0):0} x {FormatMinutes(PresenceSeconds)}";
+            string line = $"{business.Key} {(PresenceSeconds > 0 ? _earned / (PresenceSeconds / 60) : 0):0} x {FormatMinutes(PresenceSeconds)}";
             if (PresenceSeconds < ShortPresenceSeconds)
             {
                 _earned += _earnedBefore; // a glance says nothing about a business

@@ -24,7 +24,7 @@ sealed class StartBot : Bot
         {
             _nextChangeTime += SecondsInAScene;
             _changes++;
-            SceneManager.Instance.ChangeScene(Destinations.All[_changes % Destinations.All.Length].Type);
+            SceneManager.Instance.ChangeScene(Businesses.All[_changes % Businesses.All.Length].Type);
         }
     }
 }

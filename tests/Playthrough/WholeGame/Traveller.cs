@@ -16,7 +16,7 @@ sealed class Traveller(Action<string, string> note)
     public int? SalonPrice { get; private set; }
 
     /// <summary>Called every frame until he is there.</summary>
-    public void Travel(PlayerHands hands, Destination goal)
+    public void Travel(PlayerHands hands, Business goal)
     {
         hands.Stick = default;
         UpdateSalonPrice();
@@ -25,7 +25,7 @@ sealed class Traveller(Action<string, string> note)
         else if (SceneController.activeSceneType == SceneType.SceneSelection)
         {
             // Whoever stands too near something that has just been built finds no way before he has moved.
-            var place = FindSalon() ?? SignOf(goal) ?? Destinations.Town.Origin + Array.Find(TownPlan.Plots, plot => plot.Destination == goal).Door;
+            var place = FindSalon() ?? SignOf(goal) ?? Businesses.Town.Origin + Array.Find(TownPlan.Plots, plot => plot.Business == goal).Door;
             if (_guide.Lead(hands, place) && Clock.GameTime % SecondsBetweenSteps < StepSeconds) hands.Stick = -Vector2.UnitY;
         }
         else if (SceneController.activeSceneType != SceneType.Carwash || !_carWashShopper.Shop(hands)) hands.Tap(nameof(SceneChangeButton));
@@ -48,9 +48,9 @@ sealed class Traveller(Action<string, string> note)
     }
 
     /// <summary>Where the house is paid, if it has to be.</summary>
-    static Vector3? SignOf(Destination goal)
+    static Vector3? SignOf(Business goal)
     {
-        if (goal == Destinations.CarWash)
+        if (goal == Businesses.CarWash)
         {
             var yard = Scenes.FindFirst<CarwashBuilding>();
             return yard && !yard.IsUnlocked ? yard.PaymentZone.Position : null;

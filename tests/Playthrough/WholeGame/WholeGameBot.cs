@@ -9,7 +9,7 @@ sealed class WholeGameBot : Bot
     const double SecondsBetweenChoices = 5, BoredomSeconds = 90, QuestWaitSeconds = 15 * 60;
 
     /// <summary>Nobody runs off at once, unless he knows the place and has to save for long; and the way takes its time, too.</summary>
-    const double LeastVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30;
+    const double MinVisitSeconds = 150, GlanceSeconds = 15, PatienceSeconds = 150, WaySeconds = 30;
 
     readonly Diary _diary = new();
     readonly Traveller _traveller;
@@ -52,8 +52,8 @@ sealed class WholeGameBot : Bot
             return;
         }
         _diary.Update();
-        var destination = Destination.Of(SceneController.activeSceneType);
-        if (destination != (_here?.Destination ?? Destinations.Town)) Arrive(Array.Find(_workplaces, place => place.Destination == destination));
+        var business = Business.Of(SceneController.activeSceneType);
+        if (business != (_here?.Business ?? Businesses.Town)) Arrive(Array.Find(_workplaces, place => place.Business == business));
         if (_here == _goal && Clock.GameTime >= _nextChoiceTime)
         {
             _nextChoiceTime = Clock.GameTime + SecondsBetweenChoices;
@@ -61,7 +61,7 @@ sealed class WholeGameBot : Bot
             _goal = ChooseGoal(_here);
         }
         if (_here is not null && _here.RunErrand(hands)) return;
-        if (_here is null || _here != _goal && _here.CanLeave) _traveller.Travel(hands, _goal.Destination);
+        if (_here is null || _here != _goal && _here.CanLeave) _traveller.Travel(hands, _goal.Business);
         else _here.Work(hands);
     }
 
@@ -71,7 +71,7 @@ sealed class WholeGameBot : Bot
         _here = place;
         if (place is null) return;
         _isFirstVisit = !_secondsToNextPurchase.ContainsKey(place);
-        _diary.Record(place.Destination.Key, _isFirstVisit ? "opened" : "visited");
+        _diary.Record(place.Business.Key, _isFirstVisit ? "opened" : "visited");
         _arrivalTime = Clock.GameTime;
         foreach (var workplace in _workplaces) workplace.CloseBooks();
     }
@@ -79,7 +79,7 @@ sealed class WholeGameBot : Bot
     /// <summary>Decides where to be now.</summary>
     Workplace ChooseGoal(Workplace here)
     {
-        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(here.Destination.Money);
+        int money = IdleInventory.Instance.state.GetCurrencyAmountBy(here.Business.Money);
         if (FindHouseToSaveFor() is { } next)
         {
             RememberWait(here, next.HousePrice - money);
@@ -88,7 +88,7 @@ sealed class WholeGameBot : Bot
         int? price = here.FindNextPrice();
         RememberWait(here, price - money);
         if (IsBored) here.ChooseTreat(spareMoney: _secondsToNextPurchase[here] > PatienceSeconds ? money : 0);
-        if (IsMissingRewards(here)) return Array.Find(_workplaces, static place => place.Destination.HasQuests)!;
+        if (IsMissingRewards(here)) return Array.Find(_workplaces, static place => place.Business.HasQuests)!;
         var other = _secondsToNextPurchase.Keys.Where(place => place != here).DefaultIfEmpty(here).MinBy(SecondsToNextPurchaseIn)!;
         // What is sold in town he buys in passing, so once he has the money for it nothing keeps him.
         bool isOffered = price is not null && !(money >= price && here.IsSoldInTown(price.Value));
@@ -98,17 +98,17 @@ sealed class WholeGameBot : Bot
 
     /// <param name="missingMoney">What he still has to earn for the next thing; null if there is none.</param>
     void RememberWait(Workplace here, int? missingMoney) => _secondsToNextPurchase[here] =
-        missingMoney is { } missing ? Math.Max(0, missing) / _diary.IncomePerSecond(here.Destination) : double.PositiveInfinity;
+        missingMoney is { } missing ? Math.Max(0, missing) / _diary.IncomePerSecond(here.Business) : double.PositiveInfinity;
 
     /// <summary>Rewards wait where quests are claimed, but nobody runs there for each one.</summary>
     bool IsMissingRewards(Workplace here) =>
-        !here.Destination.HasQuests && VisitSeconds > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest();
+        !here.Business.HasQuests && VisitSeconds > QuestWaitSeconds && QuestTracker.Instance.IsThereAnyCompletedQuest();
 
     /// <summary>With something to earn for he only goes where he can buy sooner, and not at once unless the wait is too long.</summary>
     bool IsWorthTheWay(Workplace here, Workplace other)
     {
         double waitSeconds = SecondsToNextPurchaseIn(here);
-        return (VisitSeconds >= LeastVisitSeconds || IsTooLong(waitSeconds)) && SecondsToNextPurchaseIn(other) + WaySeconds < waitSeconds;
+        return (VisitSeconds >= MinVisitSeconds || IsTooLong(waitSeconds)) && SecondsToNextPurchaseIn(other) + WaySeconds < waitSeconds;
     }
 
     /// <summary>A new business is interesting enough for a whole visit. Once he is bored, the time since his last purchase counts, too.</summary>
@@ -117,7 +117,7 @@ sealed class WholeGameBot : Bot
 
     /// <summary>More may come on offer, so he looks about for a moment; for a whole visit if the other place has nothing, either.</summary>
     bool HasSeenAll(Workplace other) => Clock.GameTime > Math.Max(_lastOfferTime, _arrivalTime) + GlanceSeconds
-        && (VisitSeconds >= LeastVisitSeconds || double.IsFinite(SecondsToNextPurchaseIn(other)));
+        && (VisitSeconds >= MinVisitSeconds || double.IsFinite(SecondsToNextPurchaseIn(other)));
 
     double VisitSeconds => Clock.GameTime - _arrivalTime;
 
@@ -125,13 +125,13 @@ sealed class WholeGameBot : Bot
     bool IsBored => _diary.WaitSeconds > BoredomSeconds;
 
     double SecondsToNextPurchaseIn(Workplace place) => IsBored && place.MoneyMissingForTreat is { } missing
-        ? Math.Min(_secondsToNextPurchase[place], missing / _diary.IncomePerSecond(place.Destination)) : _secondsToNextPurchase[place];
+        ? Math.Min(_secondsToNextPurchase[place], missing / _diary.IncomePerSecond(place.Business)) : _secondsToNextPurchase[place];
 
     int FindSavings() => FindHouseToSaveFor()?.HousePrice ?? 0;
 
     /// <summary>The next business, once it is for sale and if it is paid with what he earns here.</summary>
     Workplace? FindHouseToSaveFor() =>
-        Array.Find(_workplaces, IsForSale) is { } next && next.Destination.House!.cost.currency == _here?.Destination.Money ? next : null;
+        Array.Find(_workplaces, IsForSale) is { } next && next.Business.House!.cost.currency == _here?.Business.Money ? next : null;
 
     bool IsForSale(Workplace place) =>
         !_secondsToNextPurchase.ContainsKey(place) && place.SoldAfter is { } building && BuildingUniqueKeyConnection.IsBuildingUnlocked(building.id);

@@ -1,14 +1,14 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>A business as somebody sees it who plays the whole game: what he does there, what he can buy, and whether he can leave.</summary>
-abstract class Workplace(Destination destination)
+abstract class Workplace(Business business)
 {
-    public Destination Destination => destination;
+    public Business Business => business;
 
     /// <summary>The house of the business is for sale once this is bought; null if it has been open from the start.</summary>
     public virtual BuildingItem? SoldAfter => null;
 
-    public int HousePrice => destination.House!.cost.amount;
+    public int HousePrice => business.House!.cost.amount;
 
     /// <summary>False in the middle of something that has to be finished first.</summary>
     public virtual bool CanLeave => true;

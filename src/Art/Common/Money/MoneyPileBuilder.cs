@@ -4,7 +4,7 @@ namespace Quenvar.Art;
 public static class MoneyPileBuilder
 {
     /// <summary>How high a pile grows, in notes.</summary>
-    public const int MostLayers = 15;
+    public const int MaxLayers = 15;
 
     /// <summary>Lays a tray with nine slots and all blocks, switched off. Put notes <see cref="MoneyModels.NoteHeight"/> above each other.</summary>
     public static MoneyPileParts Build(SceneObject host)
@@ -22,7 +22,7 @@ public static class MoneyPileBuilder
         List<MeshView> AddBlocks(string name, MoneyBlock block, int layers)
         {
             var views = new List<MeshView>();
-            for (int layer = 0; layer + layers <= MostLayers; layer += layers)
+            for (int layer = 0; layer + layers <= MaxLayers; layer += layers)
                 Scenes.CreateInactive(name, host, made =>
                 {
                     made.LocalPosition = new(0, 0.03f + layer * MoneyModels.NoteHeight, 0);

@@ -9,7 +9,7 @@ public static class RoadModels
     const float KerbWidth = 0.26f, KerbHeight = 0.005f, RoadHeight = 0.01f, PaintHeight = 0.015f, CornerCutDistance = 3.4f, DashDistance = 2.4f;
 
     /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
-    const float MostPieceLength = 4;
+    const float MaxPieceLength = 4;
 
     public static MeshData MakeRoads(params IReadOnlyList<RoadStrip> roads)
     {
@@ -36,13 +36,13 @@ public static class RoadModels
     {
         foreach (var road in roads)
         {
-            var way = road.Corners[^1] - road.Corners[0];
-            int count = (int)(way.Length() / DashDistance);
+            var offset = road.Corners[^1] - road.Corners[0];
+            int count = (int)(offset.Length() / DashDistance);
             for (int i = 0; i < count; i++)
             {
-                var at = road.Corners[0] + way * (i + 0.5f) / count;
+                var at = road.Corners[0] + offset * (i + 0.5f) / count;
                 if (roads.Any(other => other != road && IsNear(at, other))) continue;
-                dashes.Paint(Palette.White, 0).At(at.X, PaintHeight, at.Z, MathF.Atan2(-way.Z, way.X)).Tile(1, 0.15f, 0.01f);
+                dashes.Paint(Palette.White, 0).At(at.X, PaintHeight, at.Z, MathF.Atan2(-offset.Z, offset.X)).Tile(1, 0.15f, 0.01f);
             }
         }
     }, stands: false);
@@ -53,9 +53,9 @@ public static class RoadModels
     {
         const float dashLength = 0.9f, gap = 0.8f, width = 0.2f;
         var paint = new Paving().Paint(colour);
-        foreach (var way in ways)
+        foreach (var path in ways)
         {
-            var course = new RoundedPath(way, CornerCutDistance);
+            var course = new RoundedPath(path, CornerCutDistance);
             for (float at = from; at + dashLength < course.Length; at += dashLength + gap)
                 foreach (var piece in CutPieces([course.PlaceAt(at), course.PlaceAt(at + dashLength)], -width / 2, width / 2, PaintHeight))
                     paint.Lay(piece);
@@ -101,7 +101,7 @@ public static class RoadModels
         var divided = new List<Vector3> { points[0] };
         for (int i = 1; i < points.Length; i++)
         {
-            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / MostPieceLength);
+            int pieces = (int)MathF.Ceiling(Vector3.Distance(points[i - 1], points[i]) / MaxPieceLength);
             for (int piece = 1; piece <= pieces; piece++) divided.Add(Vector3.Lerp(points[i - 1], points[i], (float)piece / pieces));
         }
         return [.. divided];

@@ -23,7 +23,7 @@ public static class Style
     public const float LipHeight = 12, CardLipHeight = 6;
 
     /// <summary>The smallest type that is still easy to read.</summary>
-    public const float LeastTypeSize = 20;
+    public const float MinTypeSize = 20;
 
     public static readonly TextStyle
         Title = Outlined(58, Ink, 0.1f, 0.07f), OnButton = Outlined(41, Ink, 0.082f, 0.058f), OnWorld = Outlined(26, Ink, 0.13f, 0.06f),

@@ -112,12 +112,12 @@ public sealed class Drone : Component
     bool Fly(Vector3 goal)
     {
         _appliedSpeed += (speed - _appliedSpeed) * Math.Clamp(SpeedEasing * Clock.Delta, 0, 1);
-        var way = goal - Position;
-        float distance = way.Length();
+        var offset = goal - Position;
+        float distance = offset.Length();
         if (distance > NegligibleDistance)
         {
-            Position += way / distance * MathF.Min(distance, _appliedSpeed * Clock.Delta);
-            Rotation = Rotations.LookRotation(way, Rotation);
+            Position += offset / distance * MathF.Min(distance, _appliedSpeed * Clock.Delta);
+            Rotation = Rotations.LookRotation(offset, Rotation);
         }
         return Vector3.Distance(Position, goal) < ArrivalDistance;
     }

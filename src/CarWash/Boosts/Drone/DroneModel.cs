@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>The drone as it is seen: how it sinks to its zone, bobs and hums. Part of the drone, on whose ticks it moves.</summary>
 public sealed class DroneModel
 {
-    const float ScaleSeconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBobHeight = 0.65f, IdleCircleRadius = 0.1f, MostSinkSpeed = 3,
+    const float ScaleSeconds = 0.35f, StartHeight = 9, IdleHeight = 0.6f, IdleBobHeight = 0.65f, IdleCircleRadius = 0.1f, MaxSinkSpeed = 3,
         WorkHeight = 2.2f, FollowEasing = 5, DragScale = 0.98f, NegligibleDistance = 0.00001f;
 
     public ParticleEmitter zoneParticles = null!, particles = null!;
@@ -78,9 +78,9 @@ public sealed class DroneModel
         var (sin, cos) = MathF.SinCos(Time * radialSpeed);
         var goal = _zoneTransform.Position with { Y = _drone.Position.Y }
             + new Vector3(IdleCircleRadius * cos, IdleHeight + IdleBobHeight * MathF.Sin(Time * frequency), IdleCircleRadius * sin);
-        var way = goal - droneTransform.Position;
-        float distance = way.Length();
-        if (distance > NegligibleDistance) droneTransform.Position += way / distance * MathF.Min(distance, MostSinkSpeed) * Clock.Delta * DragScale;
+        var offset = goal - droneTransform.Position;
+        float distance = offset.Length();
+        if (distance > NegligibleDistance) droneTransform.Position += offset / distance * MathF.Min(distance, MaxSinkSpeed) * Clock.Delta * DragScale;
     }
 
     void FollowDrone()

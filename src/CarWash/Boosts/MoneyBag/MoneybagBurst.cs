@@ -7,7 +7,7 @@ namespace Quenvar.CarWash;
 public sealed class MoneybagBurst : Component
 {
     const int BatchCount = 4, PiecesPerBatch = 5, PieceCount = BatchCount * PiecesPerBatch;
-    const float OpenSeconds = 0.2f, ThrowSeconds = 0.35f, FlySeconds = 0.3f, LeastThrowDistance = 1.7f, MostThrowDistance = 2.5f, ThrowHeight = 2,
+    const float OpenSeconds = 0.2f, ThrowSeconds = 0.35f, FlySeconds = 0.3f, MinThrowDistance = 1.7f, MaxThrowDistance = 2.5f, ThrowHeight = 2,
         TurnSeconds = 1.5f, RemainderTurnSeconds = 1;
     const float ShakeSeconds = 1.3f, ShakeDegrees = 10;
 
@@ -70,7 +70,7 @@ public sealed class MoneybagBurst : Component
     void Throw(int value, float turnSeconds)
     {
         var piece = Pool.Take(_currency.template!, Position, Quaternion.Identity);
-        piece.MoveTo(Object.GetRandomPointAroundSphere(LeastThrowDistance, MostThrowDistance) + new Vector3(0, ThrowHeight, 0), ThrowSeconds);
+        piece.MoveTo(Object.GetRandomPointAroundSphere(MinThrowDistance, MaxThrowDistance) + new Vector3(0, ThrowHeight, 0), ThrowSeconds);
         piece.RotateTo(GameRandom.Cosmetic.InUnitSphere() * 360, turnSeconds, makesFullTurns: true).Ease(Ease.Linear)
             .Loops(Tween.EndlessLoops, LoopKind.Incremental);
         _pieces.Add((piece, value));

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>A coloured rim round the whole screen that swells and shrinks. Lives in the pool; fades in when it is taken.</summary>
 public sealed class PotionCanvasFX : Component
 {
-    const float FadeSeconds = 0.35f, LeastGlowWidth = 230, AddedGlowWidth = 100, PulseSeconds = 2;
+    const float FadeSeconds = 0.35f, MinGlowWidth = 230, AddedGlowWidth = 100, PulseSeconds = 2;
 
     public UiGroup canvasGroup = null!;
 
@@ -22,7 +22,7 @@ public sealed class PotionCanvasFX : Component
 
     protected override void OnFrame()
     {
-        float width = LeastGlowWidth + AddedGlowWidth * (1 - MathF.Abs((float)(Clock.GameTime % PulseSeconds) - 1));
+        float width = MinGlowWidth + AddedGlowWidth * (1 - MathF.Abs((float)(Clock.GameTime % PulseSeconds) - 1));
         foreach (var edge in edges) edge.Box = edge.Box!.Value with { ShadowBlur = width };
     }
 }

@@ -17,14 +17,14 @@ public sealed class RewardedLocationHandler
     public bool GetClosestAvailableRewardedPoint(CarwashRewardedContainer container, [NotNullWhen(true)] out RewardedSpawnPoint? point)
     {
         point = null;
-        float leastDistance = float.PositiveInfinity;
+        float minDistance = float.PositiveInfinity;
         var playerPosition = _player.Character.Position;
         foreach (var candidate in rewardedPoints)
         {
             if (candidate.IsOccupied || !candidate.IsAvailableToTargetType(container)) continue;
             float distance = Vector3.DistanceSquared(candidate.Position, playerPosition);
-            if (distance >= leastDistance) continue;
-            leastDistance = distance;
+            if (distance >= minDistance) continue;
+            minDistance = distance;
             point = candidate;
         }
         return point;

@@ -24,7 +24,7 @@ public sealed class MoneyCard : PurchaseCard
             givenMoney = offer.Value ?? givenMoney;
             diamondCostAmount = offer.Cost ?? diamondCostAmount;
         }
-        givenMoneyText.Text = $"+{Destination.Of(SceneType.Carwash).Exchange(givenMoney)}";
+        givenMoneyText.Text = $"+{Business.Of(SceneType.Carwash).Exchange(givenMoney)}";
         price.Button.Control.onClick.Add(Buy);
     }
 

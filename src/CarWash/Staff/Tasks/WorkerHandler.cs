@@ -100,13 +100,13 @@ public abstract class WorkerHandler : ICarWorkerHandler
     bool TrySendNearestWorker(ICarMapWorkerTask task, [NotNullWhen(true)] out CarWashWorker? nearest)
     {
         nearest = null;
-        float leastDistance = float.PositiveInfinity;
+        float minDistance = float.PositiveInfinity;
         for (int i = _availableCarWashWorkers.Count - 1; i >= 0; i--)
         {
             var worker = _availableCarWashWorkers[i];
             float distance = Vector3.Distance(worker.Position, task.TargetPlace.Position);
-            if (distance >= leastDistance || !worker.IsAcceptingTarget(task)) continue;
-            leastDistance = distance;
+            if (distance >= minDistance || !worker.IsAcceptingTarget(task)) continue;
+            minDistance = distance;
             nearest = worker;
         }
         if (!nearest) return false;

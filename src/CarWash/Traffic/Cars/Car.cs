@@ -153,8 +153,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         var place = Object.ToLocal(person);
         var overlap = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
         if (overlap.X <= 0 || overlap.Y <= 0) return default;
-        var way = overlap.X < overlap.Y ? new Vector3(MathF.CopySign(overlap.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(overlap.Y, place.Z));
-        return Vector3.Transform(way, Rotation);
+        var direction = overlap.X < overlap.Y ? new Vector3(MathF.CopySign(overlap.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(overlap.Y, place.Z));
+        return Vector3.Transform(direction, Rotation);
     }
 
     public void ClearPriorSpeeds() => Array.Clear(_lastDeltaSpeeds);

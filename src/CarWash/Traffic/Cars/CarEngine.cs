@@ -80,8 +80,8 @@ public class CarEngine
 
     void Tick()
     {
-        var way = _pathwalker.MovementDirection;
-        bool isReversing = Vector3.Dot(_car.Object.Forward, way) < 0;
+        var direction = _pathwalker.MovementDirection;
+        bool isReversing = Vector3.Dot(_car.Object.Forward, direction) < 0;
         var checker = _car.ForwardChecker;
         bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
         float drivenSpeed = _currentSpeed, goalSpeed = isBlocked ? 0 : TargetSpeed;
@@ -91,7 +91,7 @@ public class CarEngine
         if (isReversing) drivenSpeed /= 2;
         if (RotationalChange > SharpTurnDegrees) drivenSpeed /= 2;
         _pathwalker.speed = drivenSpeed;
-        TurnTowards(isReversing ? -way : way);
+        TurnTowards(isReversing ? -direction : direction);
         _pathwalker.Tick();
         if (_isActive) _car.NavMeshObstacle.Enabled = _pathwalker.AppliedSpeed == 0;
         RotateWheels(_pathwalker.AppliedSpeed);

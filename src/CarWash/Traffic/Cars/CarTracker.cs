@@ -17,8 +17,8 @@ public sealed class CarTracker
         foreach (var car in cars)
         {
             if (stopsCars) car.ForwardChecker.LookOutFor(person);
-            var way = car.GetWayOut(person.Position);
-            if (way != default) person.Move(way);
+            var direction = car.GetWayOut(person.Position);
+            if (direction != default) person.Move(direction);
         }
     }
 }

@@ -4,7 +4,7 @@ namespace _Game.Scripts.CarWashSystems.RoadSystem;
 public sealed class Pathwalker : Component
 {
     /// <summary>Roads to points further away than this are never taken.</summary>
-    const float MostTargetDistance = 1000;
+    const float MaxTargetDistance = 1000;
 
     const float StandstillSpeed = 0.01f, SpeedEasing = 10, DirectionSampleDistance = 0.1f, LookStepDistance = 0.5f;
 
@@ -82,9 +82,9 @@ public sealed class Pathwalker : Component
     }
 
     /// <summary>Whether the next part of the way leads past a place on the ground, closer than a gap.</summary>
-    public bool LeadsPast(Vector3 place, float gap, float noseDistance, float mostDistance)
+    public bool LeadsPast(Vector3 place, float gap, float noseDistance, float maxDistance)
     {
-        for (float ahead = noseDistance; ahead <= mostDistance; ahead += LookStepDistance)
+        for (float ahead = noseDistance; ahead <= maxDistance; ahead += LookStepDistance)
             if ((GetPointAtDistance(progress + ahead) - place).Flat().LengthSquared() < gap * gap) return true;
         return false;
     }
@@ -129,7 +129,7 @@ public sealed class Pathwalker : Component
     {
         _mergedCumulativeDistances.Clear();
         _mergedPoints.Clear();
-        float distanceLeft = MostTargetDistance;
+        float distanceLeft = MaxTargetDistance;
         for (var point = currentPoint; point != target;)
         {
             Road? chosen = null;

@@ -5,7 +5,7 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Turns the wish for cars into cars at a calm pace: one every 2, 4 or 6 seconds. Its spawner runs the routine.</summary>
 public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
 {
-    const int MostPauses = 3;
+    const int MaxPauses = 3;
 
     readonly Wait _pause = Wait.Seconds(2);
 
@@ -19,7 +19,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
         for (int pauses = 1; ; pauses++)
         {
             yield return _pause;
-            if (pauses < GameRandom.Int(1, MostPauses + 1)) continue;
+            if (pauses < GameRandom.Int(1, MaxPauses + 1)) continue;
             pauses = 0;
             if (RequestedCarCount == 0 || SceneManager.Instance.isSceneChanging) continue; // nobody comes to a yard that is being left
             carSpawner.SpawnCar();

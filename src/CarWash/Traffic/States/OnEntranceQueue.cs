@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 /// <summary>The state in which a car drives to where its kind waits, and stays until there is a free service and an open barrier.</summary>
 public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceHandler) : CarState where T : CarService
 {
-    const float LeastSpeedScale = 0.8f, MostSpeedScale = 1.2f;
+    const float MinSpeedScale = 0.8f, MaxSpeedScale = 1.2f;
 
     Point _queuePoint = null!;
     T? _carService;
@@ -22,7 +22,7 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
     {
         car.CarEngine.ActivateEngine(_queuePoint, queuesAnew: true);
         car.CarEngine.CorrectRotation();
-        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(LeastSpeedScale, MostSpeedScale);
+        car.CarEngine.TargetSpeed = car.CarEngine.engineData.onServicePathSpeed * GameRandom.Float(MinSpeedScale, MaxSpeedScale);
         car.Pathwalker.OnDestinationReached += OnQueueReached;
         IsOnQueue = true;
     }

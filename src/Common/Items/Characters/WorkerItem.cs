@@ -13,7 +13,7 @@ public sealed class WorkerItem : CharacterItem
     public bool comesInPacks;
 
     /// <summary>How many of this kind can be hired, by the configuration, before further rooms are open.</summary>
-    public Func<LaundryRemoteConfig, int> getMostHires = static _ => 0;
+    public Func<LaundryRemoteConfig, int> getMaxHires = static _ => 0;
 
     public float acceleration = 5;
 

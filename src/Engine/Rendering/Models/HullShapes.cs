@@ -13,8 +13,8 @@ public static class HullShapes
     public static Hull Ball(float width, float height, float depth, float squareness = 2) => (around, down) =>
     {
         float angle = around * MathF.Tau, polar = down * MathF.PI;
-        var way = new Vector3(MathF.Sin(angle) * MathF.Sin(polar), MathF.Cos(polar), MathF.Cos(angle) * MathF.Sin(polar));
-        return way * new Vector3(width, height, depth) / 2 / Norm(way, squareness);
+        var direction = new Vector3(MathF.Sin(angle) * MathF.Sin(polar), MathF.Cos(polar), MathF.Cos(angle) * MathF.Sin(polar));
+        return direction * new Vector3(width, height, depth) / 2 / Norm(direction, squareness);
     };
 
     /// <summary>A smooth hull over cross-sections; where the width is zero at an end, it closes as a dome.</summary>
@@ -28,9 +28,9 @@ public static class HullShapes
             float at = Math.Clamp(down, 0, 1) * (shape.Length - 1);
             int i = Math.Min((int)at, shape.Length - 2);
             var ring = Curve(i == 0 ? above : shape[i - 1], shape[i], shape[i + 1], i + 2 == shape.Length ? below : shape[i + 2], at - i);
-            var way = new Vector3(MathF.Sin(around * MathF.Tau), 0, MathF.Cos(around * MathF.Tau));
-            way /= Norm(way, squareness);
-            return new Vector3(way.X * MathF.Max(ring.Y, 0), ring.X, way.Z * MathF.Max(ring.Z, 0) + ring.W);
+            var direction = new Vector3(MathF.Sin(around * MathF.Tau), 0, MathF.Cos(around * MathF.Tau));
+            direction /= Norm(direction, squareness);
+            return new Vector3(direction.X * MathF.Max(ring.Y, 0), ring.X, direction.Z * MathF.Max(ring.Z, 0) + ring.W);
         };
     }
 
@@ -78,9 +78,9 @@ public static class HullShapes
         return Curve(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i).AsVector3();
     }
 
-    static float Norm(Vector3 way, float power)
+    static float Norm(Vector3 direction, float power)
     {
-        way = Vector3.Abs(way);
-        return MathF.Pow(MathF.Pow(way.X, power) + MathF.Pow(way.Y, power) + MathF.Pow(way.Z, power), 1 / power);
+        direction = Vector3.Abs(direction);
+        return MathF.Pow(MathF.Pow(direction.X, power) + MathF.Pow(direction.Y, power) + MathF.Pow(direction.Z, power), 1 / power);
     }
 }

@@ -4,7 +4,7 @@ namespace Quenvar.Engine;
 public sealed class Shape(float detail = 1) : Modeller<Shape>
 {
     /// <summary>How far a rounded edge may stray from the true curve, in units: half a pixel on a phone.</summary>
-    const float MostStrayDistance = 0.007f;
+    const float MaxStrayDistance = 0.007f;
 
     /// <summary>Bends of this radius and less are plain edges in models seen from afar.</summary>
     const float PlainEdgeRadius = 0.06f;
@@ -171,12 +171,12 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     }
 
     /// <summary>The number of segments that was asked for, or less for models seen from afar.</summary>
-    int ReduceSegments(int asked, int least) => detail < 1 ? Math.Max(Math.Min(asked, least), (int)MathF.Ceiling(asked * 0.7f)) : asked;
+    int ReduceSegments(int asked, int min) => detail < 1 ? Math.Max(Math.Min(asked, min), (int)MathF.Ceiling(asked * 0.7f)) : asked;
 
     /// <summary>How many segments round off a full turn of that radius.</summary>
     int CountSegments(float radius)
     {
-        float stray = MostStrayDistance / (detail * detail);
+        float stray = MaxStrayDistance / (detail * detail);
         return radius * _scale <= stray * 2 ? 6 : Math.Clamp((int)(MathF.PI / MathF.Acos(1 - stray / (radius * _scale)) + 1) / 2 * 2, 6, 28);
     }
 

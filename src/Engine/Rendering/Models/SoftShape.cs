@@ -112,8 +112,8 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
     /// <summary>How many steps a patch takes: enough for both its padded borders and for the bend between them.</summary>
     int CountSteps(float span, float bend) => IsFine ? 5 + (int)(span * bend) : 2 + (int)(span * 6);
 
-    int CountSegments(float size, int most) =>
-        Math.Max(IsFine ? most * 3 / 5 : 4, (int)MathF.Round(most * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
+    int CountSegments(float size, int max) =>
+        Math.Max(IsFine ? max * 3 / 5 : 4, (int)MathF.Round(max * detail * MathF.Sqrt(MathF.Min(size * 1.4f, 3))));
 
     /// <summary>Gives all corners at one place the same normal, so that seams and poles vanish.</summary>
     void Smooth(int firstCorner, int firstIndex)

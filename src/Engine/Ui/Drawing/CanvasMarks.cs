@@ -125,17 +125,17 @@ public sealed class CanvasMarks
         });
     }
 
-    static Rect CutToFill(in Rect area, in Fill fill, float least)
+    static Rect CutToFill(in Rect area, in Fill fill, float min)
     {
         if (fill.Kind is FillKind.Whole or FillKind.Radial) return fill.Kind == FillKind.Radial && fill.Share <= 0 ? default : area;
         if (fill.Share <= 0) return default;
         float share = MathF.Min(1, fill.Share);
         if (fill.Kind == FillKind.Horizontal)
         {
-            float width = MathF.Max(least, area.Width * share);
+            float width = MathF.Max(min, area.Width * share);
             return area with { Width = width };
         }
-        float height = MathF.Max(least, area.Height * share);
+        float height = MathF.Max(min, area.Height * share);
         return area with { Height = height };
     }
 

@@ -23,7 +23,7 @@ public static class Markup
     /// <summary>Where the tag starts that ends a text without others; its length if there is none. Looks no further back than tags reach.</summary>
     static int StartOfTag(ReadOnlySpan<char> text)
     {
-        for (int start = Math.Max(0, text.Length - TagReader.MostTagCharacters - 2); start < text.Length; start++)
+        for (int start = Math.Max(0, text.Length - TagReader.MaxTagCharacters - 2); start < text.Length; start++)
             if (text[start] == '<' && TagReader.EndOfTag(text, start) > 0) return start;
         return text.Length;
     }

@@ -17,7 +17,7 @@ readonly record struct TextPiece(Rune Character, Picture? Picture, TagState Stat
 static class TagReader
 {
     /// <summary>The most characters between the brackets of a tag.</summary>
-    public const int MostTagCharacters = 64;
+    public const int MaxTagCharacters = 64;
 
     static readonly Dictionary<string, Rgba> Colours = new(StringComparer.OrdinalIgnoreCase)
     {
@@ -48,7 +48,7 @@ static class TagReader
     {
         int first = start + 1 < text.Length && text[start + 1] == '/' ? start + 2 : start + 1;
         if (first >= text.Length || !(char.IsAsciiLetter(text[first]) || IsColour(text, first))) return -1;
-        int length = text.Slice(first, Math.Min(MostTagCharacters, text.Length - first)).IndexOf('>');
+        int length = text.Slice(first, Math.Min(MaxTagCharacters, text.Length - first)).IndexOf('>');
         return length < 0 ? -1 : first + length;
     }
 

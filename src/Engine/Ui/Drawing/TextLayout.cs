@@ -13,7 +13,7 @@ public readonly record struct TextLayoutOptions(float Size)
     public bool Wraps { get; init; } = false;
 
     /// <summary>If above 0, the text shrinks down to this size until it fits into its room.</summary>
-    public float LeastSize { get; init; } = 0;
+    public float MinSize { get; init; } = 0;
 }
 
 /// <summary>A character or inline picture of a laid-out text. X is its start and Y its base line, from the text's upper left corner, y up.</summary>

@@ -5,7 +5,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public static class TextLayouts
 {
-    const int MostLayouts = 1024;
+    const int MaxLayouts = 1024;
 
     /// <summary>An inline picture is this many times as high as the letters beside it.</summary>
     const float PictureScale = 1.05f;
@@ -33,16 +33,16 @@ public static class TextLayouts
     {
         if (text.Length == 0) return TextLayout.Empty;
         if (Layouts.TryGetValue((text, options), out var layout)) return layout;
-        if (Layouts.Count >= MostLayouts) Layouts.Clear();
+        if (Layouts.Count >= MaxLayouts) Layouts.Clear();
         Pieces.Clear();
         TagReader.Read(text, options, Pieces);
-        return Layouts[(text, options)] = Build(options, options.LeastSize > 0 ? FindFittingScale(options) : 1);
+        return Layouts[(text, options)] = Build(options, options.MinSize > 0 ? FindFittingScale(options) : 1);
     }
 
     static float FindFittingScale(in TextLayoutOptions options)
     {
         if (Fits(options, 1)) return 1;
-        float low = MathF.Min(1, options.LeastSize / options.Size), high = 1;
+        float low = MathF.Min(1, options.MinSize / options.Size), high = 1;
         for (int i = 0; i < 8; i++)
         {
             float middle = (low + high) / 2;

@@ -17,7 +17,7 @@ public static class AttributionMilestones
     public static IEnumerable<string> Names =>
     [
         .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-        .. Destination.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" }),
+        .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" }),
     ];
 
     /// <summary>The counts with which a new player begins.</summary>
@@ -28,20 +28,20 @@ public static class AttributionMilestones
     })];
 
     /// <summary>Groups the buildings of a business for its two milestones: half and all of what can be bought.</summary>
-    public static List<EventBuildingGroup> GroupsOf(Destination destination, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
+    public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
     [
         .. from entry in buildings
-           where HasMilestones(destination) && entry.Item.cost.costType != CostType.Free
-           group entry.Building by VenueOf(destination, entry.Item) into venue
+           where HasMilestones(business) && entry.Item.cost.costType != CostType.Free
+           group entry.Building by VenueOf(business, entry.Item) into venue
            from part in new[] { (Name: "Half", Count: (venue.Count() + 1) / 2), (Name: "All", Count: venue.Count()) }
            select new EventBuildingGroup(venue.Key + part.Name, [.. venue], part.Count),
     ];
 
-    static string VenueOf(Destination destination, BuildingItem item) =>
-        item.id.StartsWith("shoe_", StringComparison.Ordinal) ? ShoeRoom : NameOf(destination);
+    static string VenueOf(Business business, BuildingItem item) =>
+        item.id.StartsWith("shoe_", StringComparison.Ordinal) ? ShoeRoom : NameOf(business);
 
-    static string NameOf(Destination destination) => char.ToUpperInvariant(destination.Key[0]) + destination.Key[1..];
+    static string NameOf(Business business) => char.ToUpperInvariant(business.Key[0]) + business.Key[1..];
 
     /// <summary>Whether a business has milestones. The town has none: it only leads from one business to the next.</summary>
-    static bool HasMilestones(Destination destination) => destination.House is not null;
+    static bool HasMilestones(Business business) => business.House is not null;
 }

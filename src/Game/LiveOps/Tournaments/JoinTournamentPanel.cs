@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class JoinTournamentPanel : PanelFader
 {
-    public const int MostNameCharacters = 10;
+    public const int MaxNameCharacters = 10;
 
     /// <summary>Scale of the descriptions while nobody writes.</summary>
     public const float DescriptionScale = 1.341168f;
@@ -53,7 +53,7 @@ public sealed class JoinTournamentPanel : PanelFader
         rInputField.SetQuietly(_userName);
     }
 
-    public void UpdateMaxCharacter(string text) => maxCharacter.Text = $"{MostNameCharacters - text.RemoveSpace().Length}";
+    public void UpdateMaxCharacter(string text) => maxCharacter.Text = $"{MaxNameCharacters - text.RemoveSpace().Length}";
 
     public void Change()
     {

@@ -18,7 +18,7 @@ public enum RequestMethod { Get, Post, Put }
 public static class TournamentAPI
 {
     const string PlayerKey = "TournamentPlayerSaveKey", PlayersTournamentKey = "TournamentPlayerTournamentId";
-    const int UnauthorizedStatus = 401, LeastServerFailureStatus = 500, MostListedTournaments = 10, MostBoardRows = 6;
+    const int UnauthorizedStatus = 401, MinServerFailureStatus = 500, MaxListedTournaments = 10, MaxBoardRows = 6;
 
     static readonly Dictionary<RequestPath, string> Paths = new()
     {
@@ -87,7 +87,7 @@ public static class TournamentAPI
         !string.IsNullOrEmpty(TournamentPlayer.accessToken) || (await AskForPlayerToken()).success;
 
     public static Task<TournamentList> ListTournaments() =>
-        Request<TournamentList>(RequestPath.ListTournaments, RequestMethod.Post, new ListRequest(MostListedTournaments));
+        Request<TournamentList>(RequestPath.ListTournaments, RequestMethod.Post, new ListRequest(MaxListedTournaments));
 
     /// <summary>The tournament that the configuration names; null if it isn't listed or nothing could be learnt.</summary>
     public static async Task<TournamentModel?> GetCurrentTournament()
@@ -102,7 +102,7 @@ public static class TournamentAPI
         (await RequestAsPlayer<BaseModel>(RequestPath.SubmitScore, RequestMethod.Put, new SubmitScore(score, scoreType))).success;
 
     public static Task<LeaderboardList> ListLeaderboard() =>
-        Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(s_tournamentId, MostBoardRows, 0));
+        Request<LeaderboardList>(RequestPath.ListLeaderboard, RequestMethod.Post, new ListLeaderboardRequest(s_tournamentId, MaxBoardRows, 0));
 
     /// <summary>The player's own row of the board.</summary>
     public static Task<UserRankModel> GetUserLeaderboard() => RequestAsPlayer<UserRankModel>(RequestPath.GetUserLeaderboard, RequestMethod.Post);
@@ -213,7 +213,7 @@ public static class TournamentAPI
         if (reply.statusCode != UnauthorizedStatus) return reply;
         if (TournamentPlayer.accessToken == token && await AskForPlayerToken() is { success: false } refusal)
         {
-            if (refusal.statusCode is > 0 and < LeastServerFailureStatus) TournamentPlayer.accessToken = null;
+            if (refusal.statusCode is > 0 and < MinServerFailureStatus) TournamentPlayer.accessToken = null;
             return reply;
         }
         return await Request<T>(path, method, payload);

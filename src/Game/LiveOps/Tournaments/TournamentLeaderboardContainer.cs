@@ -52,7 +52,7 @@ public sealed class TournamentLeaderboardContainer : Component
             if (!isOwn)
             {
                 rankCircle.Size = new(66.1759f, 65.481f);
-                rankText.LeastSize = 0;
+                rankText.MinSize = 0;
                 rankText.TypeSize = OthersRankTypeSize;
             }
         }

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class PetOfferHandler : Component, IZoneResolver
 {
     /// <summary>Most seconds that the dog's walk keeps the player from playing.</summary>
-    const float MostWalkSeconds = 8;
+    const float MaxWalkSeconds = 8;
 
     const float FastDelay = 3;
 
@@ -95,7 +95,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
         canvasFader.ActivityHandler.SetDisabled(InstanceId);
         rainParticleSystem.Play();
         petOfferMovement.MoveIntoZone(targetZone);
-        double end = Clock.GameTime + MostWalkSeconds;
+        double end = Clock.GameTime + MaxWalkSeconds;
         while (petOfferMovement.IsMoving && Clock.GameTime < end)
         {
             rainParticleSystem.Object.Position = rainParticleSystem.Position with { X = petOfferMovement.Position.X };

@@ -6,7 +6,7 @@ public sealed class WardrobeLayout : ScreenLayout
     /// <summary>
     /// Width of the shelves, and how much they grow at most. They take up to half of a wide window and leave room for the way out above them.
     /// </summary>
-    const float ShelfWidth = 1080, MostShelfScale = 1.6f;
+    const float ShelfWidth = 1080, MaxShelfScale = 1.6f;
 
     /// <summary>Holds the whole wardrobe and is as large as the part of the window that is used.</summary>
     public UiRect frame = null!;
@@ -20,7 +20,7 @@ public sealed class WardrobeLayout : ScreenLayout
     protected override void Arrange(Vector2 screen)
     {
         bool isWide = screen.X >= 2 * ShelfWidth;
-        float scale = isWide ? MathF.Min(screen.X / 2 / ShelfWidth, MostShelfScale) : 1;
+        float scale = isWide ? MathF.Min(screen.X / 2 / ShelfWidth, MaxShelfScale) : 1;
         frame.Scale = new(scale);
         frame.Size = isWide ? screen / scale : new(ShelfWidth, MathF.Max(screen.Y, Screen.ReferenceHeight));
         frame.AnchoredPosition = new(0, frame.Height * scale / 2);

@@ -8,7 +8,7 @@ public sealed record InterSpriteContainer(Picture sprite, string header);
 /// </summary>
 public sealed class InterPopupController : Component
 {
-    const int OpenSortingOrder = 500, RestingSortingOrder = 1, MostIcons = 20;
+    const int OpenSortingOrder = 500, RestingSortingOrder = 1, MaxIcons = 20;
     const float HideDelay = 1;
 
     public UiCanvas canvas = null!;
@@ -89,7 +89,7 @@ public sealed class InterPopupController : Component
         currencyIcon.Object.Active = type == CurrencyType.Diamond;
         currencyText.Text = type == CurrencyType.Diamond
             ? $"GET  {amount}"
-            : $"GET  ${Destination.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+            : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
         popup.Show();
         _afkRoutine = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
         {
@@ -105,7 +105,7 @@ public sealed class InterPopupController : Component
         var (type, amount) = NextPresent;
         var from = popup.foreGround!;
         if (type == CurrencyType.Money) MenuManager.Instance.EarnCurrency(from.Object, amount);
-        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MostIcons), 0);
+        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MaxIcons), 0);
         _openedCount++;
         popup.closeLock = false;
         EndOffer();

@@ -7,7 +7,7 @@ namespace Quenvar.Monetisation;
 sealed class RunningAdBreak(AdsManager ads, Action onOver)
 {
     /// <summary>How slowly the game goes on during a break, and after how many seconds it ends at the latest, whatever the service does.</summary>
-    const float BreakTimeScale = 0.01f, MostBreakSeconds = 3;
+    const float BreakTimeScale = 0.01f, MaxBreakSeconds = 3;
 
     const float ClaimDelay = 0.5f, DetergentClaimDelay = 1;
 
@@ -50,7 +50,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
     void LimitTime()
     {
         _timeLimit?.Stop();
-        _timeLimit = ads.StartRoutine(CoroutineExecuter.Cor(MostBreakSeconds, () =>
+        _timeLimit = ads.StartRoutine(CoroutineExecuter.Cor(MaxBreakSeconds, () =>
         {
             if (!_holdsGame) return;
             AnalyticsManager.Instance.SendEvent("bug:interstitial:global:time_scale");

@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class FakeShopCountDown : Component
 {
-    const int LeastHours = 2, MostHours = 8;
+    const int MinHours = 2, MaxHours = 8;
 
     public IAPBundleOffer bundleOffer = null!;
     public UiText text = null!;
@@ -34,13 +34,13 @@ public sealed class FakeShopCountDown : Component
         Shared.SaveData();
     }
 
-    void Renew() => _currentEndTime = Clock.Now.AddHours(GameRandom.Int(LeastHours, MostHours + 1));
+    void Renew() => _currentEndTime = Clock.Now.AddHours(GameRandom.Int(MinHours, MaxHours + 1));
 
     IEnumerator CountDown()
     {
         while (true)
         {
-            if (SavedWait.GetTimeLeft(_currentEndTime, TimeSpan.FromHours(MostHours)) == TimeSpan.Zero) Renew();
+            if (SavedWait.GetTimeLeft(_currentEndTime, TimeSpan.FromHours(MaxHours)) == TimeSpan.Zero) Renew();
             var left = _currentEndTime - Clock.Now;
             ChangeText($"{left.Hours}h {left.Minutes}m");
             yield return RefreshWait;

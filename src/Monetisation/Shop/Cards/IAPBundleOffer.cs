@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>The card of a pack: several things at once, some of them with a show of their own once the shop has closed.</summary>
 public class IAPBundleOffer : IAPOffer
 {
-    const int MostIcons = 20, MoneyIconCount = 25;
+    const int MaxIcons = 20, MoneyIconCount = 25;
     const float NextCurrencyDelay = 0.5f;
 
     /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
@@ -50,8 +50,8 @@ public class IAPBundleOffer : IAPOffer
     public override void InitVisuals()
     {
         base.InitVisuals();
-        money.Icon.Picture = CurrentDestination.Money.icon;
-        ShowAmount(money, CurrentDestination.Exchange(Contents?.money ?? 0));
+        money.Icon.Picture = CurrentBusiness.Money.icon;
+        ShowAmount(money, CurrentBusiness.Exchange(Contents?.money ?? 0));
         ShowAmount(diamonds, Contents?.diamond ?? 0);
         ShowAmount(tickets, Contents?.ticket ?? 0);
         noAdsIcon.Active = ContainsNoAds && !IsOwned;
@@ -76,7 +76,7 @@ public class IAPBundleOffer : IAPOffer
         float delay = 0;
         if (contents.diamond is > 0 and var diamondAmount)
         {
-            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount, Math.Min(diamondAmount, MostIcons), 0);
+            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount, Math.Min(diamondAmount, MaxIcons), 0);
             delay += NextCurrencyDelay;
         }
         if (contents.money is > 0 and var moneyAmount)
@@ -85,7 +85,7 @@ public class IAPBundleOffer : IAPOffer
             delay += NextCurrencyDelay;
         }
         if (contents.ticket is > 0 and var ticketAmount)
-            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, Math.Min(ticketAmount, MostIcons), delay);
+            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, Math.Min(ticketAmount, MaxIcons), delay);
     }
 
     protected override void OnBuySucceed(IAPProduct product)

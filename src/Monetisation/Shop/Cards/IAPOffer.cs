@@ -55,7 +55,7 @@ public class IAPOffer : Component, IRemoteItem
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
     /// <summary>Where the player is. Money is paid in the currency of this destination, and shown as such.</summary>
-    protected static Destination CurrentDestination => Destination.Of(PersistManager.Instance.currentScene);
+    protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
 
@@ -74,7 +74,7 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.Value is { } value && valueText)
         {
             bool isMoney = offerRemoteItem.OfferValueType == OfferValueType.Money;
-            valueText.Text = $"+{(isMoney ? CurrentDestination.Exchange(value) : value).ToKiloFormat()}";
+            valueText.Text = $"+{(isMoney ? CurrentBusiness.Exchange(value) : value).ToKiloFormat()}";
         }
         if (dontChangeIcon || GetLevelIcons() is not { } icons) return;
         bigIcon.Picture = icons[Math.Clamp(offerRemoteItem.OfferLevel - 1, 0, icons.Count - 1)];
@@ -192,7 +192,7 @@ public class IAPOffer : Component, IRemoteItem
 
     IReadOnlyList<Picture>? GetLevelIcons() => offerRemoteItem.OfferValueType switch
     {
-        OfferValueType.Money => CurrentDestination.Money.heaps,
+        OfferValueType.Money => CurrentBusiness.Money.heaps,
         OfferValueType.Diamond => IapController.Instance.diamondLevelSprites,
         OfferValueType.Ticket => IapController.Instance.ticketLevelSprites,
         _ => null,

@@ -3,7 +3,7 @@ namespace _Game.Scripts;
 /// <summary>How many of an offer are said to be sold: a few less every time it is shown. Sits on a card; no offer of this shop uses it.</summary>
 public sealed class SoldCountController : Component
 {
-    const int LeastSoldAtFirst = 80, MostSoldAtFirst = 99, MostDecrease = 4;
+    const int MinSoldAtFirst = 80, MaxSoldAtFirst = 99, MaxDecrease = 4;
 
     public IAPBundleOffer bundleOffer = null!;
     public UiText text = null!;
@@ -15,7 +15,7 @@ public sealed class SoldCountController : Component
     /// <summary>Lowers the number that is shown, but never below 1.</summary>
     public void DecreaseSoldCount()
     {
-        _soldCount = Math.Max(1, _soldCount - GameRandom.Int(0, MostDecrease + 1));
+        _soldCount = Math.Max(1, _soldCount - GameRandom.Int(0, MaxDecrease + 1));
         ChangeText();
         Shared.data.soldCount[bundleOffer.offerKey] = _soldCount;
         Shared.SaveData();
@@ -26,7 +26,7 @@ public sealed class SoldCountController : Component
     protected override void OnEnable()
     {
         if (!Shared.data.soldCount.TryGetValue(bundleOffer.offerKey, out _soldCount))
-            _soldCount = GameRandom.Int(LeastSoldAtFirst, MostSoldAtFirst + 1);
+            _soldCount = GameRandom.Int(MinSoldAtFirst, MaxSoldAtFirst + 1);
         DecreaseSoldCount();
     }
 }

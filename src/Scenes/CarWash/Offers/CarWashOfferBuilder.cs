@@ -87,7 +87,7 @@ static class CarWashOfferBuilder
         AddTurning(stand.Put(CarWashBoostModels.Potion, scale: 1.45f, name: "Potion"), 50);
         zone.particleSystem = AddBurst(stand, PotionProps.Fizz, 4, 5);
         var popup = CarWashPopupBuilder.Add<PotionRewardedPopup>(
-            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.LeastGainPercent}% faster", Icons.Potion,
+            offers, "POTION", "Fast feet, strong arms!", $"You run, wash and repair {PotionProps.MinGainPercent}% faster", Icons.Potion,
             (it, parts) => AddCardButton(it, parts, cards));
         return yard.Add<PotionRewarded>(it =>
         {

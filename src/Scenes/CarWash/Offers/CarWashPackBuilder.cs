@@ -24,7 +24,7 @@ static class CarWashPackBuilder
     /// <summary>Adds the window in which the car wash makes its offers.</summary>
     public static CarwashProposalSetter AddProposals(SceneObject yard) => Scenes.Create("Proposals", yard, made =>
     {
-        var proposer = Premises.Shared.laundryPurchaseProposer;
+        var proposer = BusinessBuilder.Shared.laundryPurchaseProposer;
         var window = ProposalWindows.Add("Proposal", made, proposer);
         return made.Add<CarwashProposalSetter>(it =>
         {

@@ -19,13 +19,13 @@ static class PotionProps
     };
 
     /// <summary>By how many per cent the player gets faster at least, in whatever he does.</summary>
-    public static int LeastGainPercent
+    public static int MinGainPercent
     {
         get
         {
             var configs = LaundryRemoteConfig.Current.carWashConfigs;
-            float least = MathF.Min(configs.potionMovementSpeed, MathF.Min(configs.potionWashBoost, configs.potionRepairBoost));
-            return (int)MathF.Round((least - 1) * 100);
+            float min = MathF.Min(configs.potionMovementSpeed, MathF.Min(configs.potionWashBoost, configs.potionRepairBoost));
+            return (int)MathF.Round((min - 1) * 100);
         }
     }
 

@@ -22,7 +22,7 @@ static class CarWashStaffWindows
         popup.workerUpgradeHandlers = AddUpgradeRows<WorkerUpgradeHandler>(list, CarWashUpgrades.WorkerUpgrades);
 
         HireHandler AddHireRow<T>(WorkerContainer kind, string lockedBy) where T : ServiceSection =>
-            CarWashSaleRowBuilder.Add(list, Destinations.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
+            CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon, lockedBy).Object.Add<HireHandler>(row =>
             {
                 row.workerContainer = kind;
                 row.dependentSection = yard.FindInChildren<T>(includesInactive: true)!;
@@ -42,7 +42,7 @@ static class CarWashStaffWindows
         return
         [
             .. upgrades.Select(upgrade =>
-                CarWashSaleRowBuilder.Add(list, Destinations.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
+                CarWashSaleRowBuilder.Add(list, Businesses.CarWash.Money.icon).Object.Add<T>(row => row.upgradeContainer = upgrade)),
         ];
     }
 

@@ -159,8 +159,8 @@ static class CarWashClubBuilder
         });
         film.streetFrontZ = ExitStreetZ - StreetWidth / 2;
         film.enginePlayPoints = [new(0.02f), new(0.35f), new(0.6f)];
-        film.cinematicEffect = Premises.Shared.cinematicEffect;
-        film.canvasFader = Premises.Shared.canvasFader;
+        film.cinematicEffect = BusinessBuilder.Shared.cinematicEffect;
+        film.canvasFader = BusinessBuilder.Shared.canvasFader;
 
         SplineFollower PutOnRoad(SceneObject rider, Vector3 roadPlace, float[] bendXs)
         {

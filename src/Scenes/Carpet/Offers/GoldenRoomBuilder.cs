@@ -13,7 +13,7 @@ public sealed class GoldenRoomBuilder
     const float WalkReach = 3.8f;
 
     /// <summary>Distance from the camera to what it looks at: near, but far enough for a glimpse of the treasure in a narrow window.</summary>
-    const float LeastCameraDistance = 19.5f, TreasureGlimpseWidth = 0.7f;
+    const float MinCameraDistance = 19.5f, TreasureGlimpseWidth = 0.7f;
 
     static readonly Vector3 Middle = new(0, 0, -0.1f), DirectionToCamera = Vector3.Normalize(new(0, 1, -1));
 
@@ -63,7 +63,7 @@ public sealed class GoldenRoomBuilder
             it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetPlayerBuilder.Player;
-            it.cameraFader = Premises.Shared.cameraFader;
+            it.cameraFader = BusinessBuilder.Shared.cameraFader;
             it.playerFollower = Scenes.CreateInactive("Picker", made, LooseMoneyProps.AddPicker).Add<PlayerFollower>();
         }));
     }
@@ -97,7 +97,7 @@ public sealed class GoldenRoomBuilder
     }
 
     static float GetCameraDistance(CameraShot camera) =>
-        MathF.Max(LeastCameraDistance,
+        MathF.Max(MinCameraDistance,
             (WalkReach + TreasureGlimpseWidth) / (MathF.Tan(camera.FieldOfViewDegrees / 2 * Angles.RadiansPerDegree) * Screen.Width / Screen.Height));
 
     static GoldenCarpetPart AddPart(SceneObject piece)

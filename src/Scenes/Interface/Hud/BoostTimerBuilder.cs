@@ -48,7 +48,7 @@ static class BoostTimerBuilder
                 timer.fillImage = fill;
                 timer.timeText = time;
                 timer.canvasGroup = group;
-                timer.fader = Premises.Shared.canvasFader;
+                timer.fader = BusinessBuilder.Shared.canvasFader;
             });
         });
 

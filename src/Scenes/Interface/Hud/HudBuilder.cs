@@ -35,12 +35,12 @@ public static class HudBuilder
         floater.startPoint = Scenes.Create("Start", made);
         floater.halfPoint = Scenes.Create("Half", made);
         floater.endPoint = Scenes.Create("End", made);
-        var way = made.Add<Spline>();
-        way.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
+        var path = made.Add<Spline>();
+        path.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
         floater.picture = Elements.AddIcon(made, null, FlyingNoteSize, isSticker: true);
         floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
         {
-            follower.Spline = way;
+            follower.Spline = path;
             follower.FacesForward = false;
         });
         return floater;
@@ -69,7 +69,7 @@ public static class HudBuilder
             it.mainCanvas = main;
             it.iAPCanvas = shop;
             it.currencyCanvas = counters.Object;
-            foreach (var money in Destinations.All.Select(destination => destination.Money).Distinct())
+            foreach (var money in Businesses.All.Select(business => business.Money).Distinct())
                 it.moneyFloaters[money] = AddFloater(floaters, money);
             it.diamondFloater = AddFloater(floaters, Currencies.Diamond);
             it.ticketFloater = AddFloater(floaters, Currencies.Ticket);
@@ -113,7 +113,7 @@ public static class HudBuilder
         layer.Add<FadingLayer>(it =>
         {
             it.group = group;
-            it.fader = Premises.Shared.canvasFader;
+            it.fader = BusinessBuilder.Shared.canvasFader;
         });
         return layer;
     }

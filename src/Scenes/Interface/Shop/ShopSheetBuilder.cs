@@ -16,7 +16,7 @@ static class ShopSheetBuilder
     {
         sheet.Sheet.Rect.AnchoredPosition = new(0, -LoweredDistance);
         // That of the car wash grows while it opens.
-        sheet.Enlarger.leastHeight = Height;
+        sheet.Enlarger.minHeight = Height;
         var (list, content) = Panels.AddList(sheet.Body.Object);
         content.Padding = new(0, 0, 34, 14);
         return (list, Windows.AddColumns(content.Object, layer, sheet, new(Width, Height), Height, Style.Gap));

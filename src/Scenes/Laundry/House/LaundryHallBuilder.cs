@@ -121,7 +121,7 @@ static class LaundryHallBuilder
         foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
             PlantModels.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
-                it.environment = Premises.Shared.environmentController;
+                it.environment = BusinessBuilder.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
         hall.PutAt(FurnitureModels.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);

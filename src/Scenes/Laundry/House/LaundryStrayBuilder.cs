@@ -34,10 +34,10 @@ static class LaundryStrayBuilder
                 source.Group = SoundGroup.SadEffect;
                 source.IsLoop = true;
             });
-            story.proposer = Premises.Shared.laundryPurchaseProposer;
-            story.petController = Premises.Shared.petController;
-            story.cinematicEffect = Premises.Shared.cinematicEffect;
-            story.canvasFader = Premises.Shared.canvasFader;
+            story.proposer = BusinessBuilder.Shared.laundryPurchaseProposer;
+            story.petController = BusinessBuilder.Shared.petController;
+            story.cinematicEffect = BusinessBuilder.Shared.cinematicEffect;
+            story.canvasFader = BusinessBuilder.Shared.canvasFader;
         });
     }
 

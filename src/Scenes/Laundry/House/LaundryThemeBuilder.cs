@@ -45,7 +45,7 @@ static class LaundryThemeBuilder
             fill(decorations);
             made.Add<EnvironmentModelOpener>(it =>
             {
-                it.environment = Premises.Shared.environmentController;
+                it.environment = BusinessBuilder.Shared.environmentController;
                 it.targetType = theme;
                 it.openingObjects = [decorations];
                 it.closingObjects = hidden ?? [];

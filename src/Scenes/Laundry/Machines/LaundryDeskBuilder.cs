@@ -51,7 +51,7 @@ static class LaundryDeskBuilder
             it.cleanItem = LaundryRules.PieceTakenHome;
             it.basket = basket;
         });
-        CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        CustomerRoadProps.AddRoad(laundry, LaundryPlan.Road, FirstCustomerDistance, MaxCustomersOnRoad, queue);
         VipProps.Add(laundry, RoomType.Laundry, Characters.Vip, queue, LaundryPlan.Road[0], LaundryPlan.RedCarpetPlace);
     }
 }

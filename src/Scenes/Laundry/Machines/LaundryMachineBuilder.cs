@@ -23,10 +23,10 @@ static class LaundryMachineBuilder
     /// <param name="room">The room that the rail opens with, unless it is the laundry itself.</param>
     public static void AddRail(SceneObject laundry, BuildingItem item, OutputStorage shelf, SceneObject? room = null)
     {
-        var (_, entry, way, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
+        var (_, entry, path, posts) = LaundryPlan.Rails.First(rail => rail.Item == item);
         var parent = room ? room : laundry;
         var made = RailProps.Add(
-            item, parent.ToLocal(laundry.ToWorld(entry)), [.. way.Select(laundry.ToWorld)], posts, 180, FindZonePlace(item), parent);
+            item, parent.ToLocal(laundry.ToWorld(entry)), [.. path.Select(laundry.ToWorld)], posts, 180, FindZonePlace(item), parent);
         made.inputStorage.RefuseCustomers();
         made.isLastBar = true;
         made.lastStorage = shelf;

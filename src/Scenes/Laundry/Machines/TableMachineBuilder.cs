@@ -55,7 +55,7 @@ static class TableMachineBuilder
             });
             machine.jumpPoint = machine.craftingPoint;
             machine.spline = content.AddEmpty("Way", Vector3.Zero)
-                .Add<Spline>(way => way.Points.AddRange([band.StartPoint, band.IroningPoint, band.EndPoint]));
+                .Add<Spline>(path => path.Points.AddRange([band.StartPoint, band.IroningPoint, band.EndPoint]));
             machine.transformCp = band.IroningPoint;
             AddFan(content.AddEmpty("Fan", FanPlace), machine);
         });

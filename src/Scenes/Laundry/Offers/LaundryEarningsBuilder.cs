@@ -55,7 +55,7 @@ static class LaundryEarningsBuilder
         button.Control.Object.Add<RuntimeEnvImageAdder>(it =>
         {
             it.image = button.Control.Find<UiImage>()!;
-            it.environment = Premises.Shared.environmentController;
+            it.environment = BusinessBuilder.Shared.environmentController;
         });
         Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
         var amount = Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -4, 220, 44);

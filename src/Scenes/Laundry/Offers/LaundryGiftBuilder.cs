@@ -11,7 +11,7 @@ static class LaundryGiftBuilder
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
         timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
+        offers.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
             .eventResponse.Add(_ => timer.OnOnboardingDone());
     }
 

@@ -44,9 +44,9 @@ static class CustomerRoadProps
     /// <param name="parent">Parent of the road.</param>
     /// <param name="points">Points of the road.</param>
     /// <param name="firstCustomerDistance">Distance from the road's end at which the very first customer begins.</param>
-    /// <param name="mostCustomers">How many customers walk on the road at a time.</param>
+    /// <param name="maxCustomers">How many customers walk on the road at a time.</param>
     /// <param name="queue">The queue that the customers join.</param>
-    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] points, float firstCustomerDistance, int mostCustomers, CustomerManager queue)
+    public static CustomerRoad2 AddRoad(SceneObject parent, Vector3[] points, float firstCustomerDistance, int maxCustomers, CustomerManager queue)
     {
         var road = Scenes.Create("Road", parent, made =>
         {
@@ -60,7 +60,7 @@ static class CustomerRoadProps
                 it.firstSpawnPos = line.Length - firstCustomerDistance;
                 it.startsBusy = true;
                 it.autoConfigMaxCustomerCount = false;
-                it.maxCustomerCount = mostCustomers;
+                it.maxCustomerCount = maxCustomers;
             });
         });
         var stop = road.Find<Spline>()!.Points[^1];

@@ -84,7 +84,7 @@ static class LaundrySpecialPeopleTemplates
         return worker.Add<AISuperWorkerBrain>(brain =>
         {
             brain.sleepingParticle = Snore.AddAbove(figure.Sign);
-            brain.playerLocation = Premises.Shared.playerLocation;
+            brain.playerLocation = BusinessBuilder.Shared.playerLocation;
         });
     }
 }

@@ -31,7 +31,7 @@ static class LaundrySelfServiceBuilder
     static void AddRoads(SceneObject inside, List<SelfWashMachine> machines)
     {
         Vector3[] wayIn = [OutOfSightPlace, new((OutOfSightPlace.X + ForkPlace.X) / 2, 0, WayInZ), ForkPlace];
-        var entryRoad = AddRoad(inside, wayIn, MostWaitingCustomers, road =>
+        var entryRoad = AddRoad(inside, wayIn, MaxWaitingCustomers, road =>
         {
             road.isSpawner = true;
             road.customerTemplate = LaundrySelfServicePeopleTemplates.Customer;
@@ -46,7 +46,7 @@ static class LaundrySelfServiceBuilder
             var way = machine.buildingObjects[0].openObjects[0].AddEmpty("Roads", default);
             way.Position = inside.Position;
             way.Rotation = Quaternion.Identity;
-            var home = AddRoad(way, FindWayFrom(at), MostWaitingCustomers, road => road.isLastRoad = true);
+            var home = AddRoad(way, FindWayFrom(at), MaxWaitingCustomers, road => road.isLastRoad = true);
             machine.laundrySelfServiceRoad = AddRoad(way, FindWayTo(at), 1, road => road.connectedRoads = [home]);
             stops.Add(machine.laundrySelfServiceRoad.Find<Spline>()!.Points[^1]);
             entryRoad.connectedRoads.Add(machine.laundrySelfServiceRoad);
@@ -69,7 +69,7 @@ static class LaundrySelfServiceBuilder
         });
     }
 
-    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] points, int mostCustomers, Action<LaundrySelfServiceRoad> setFields) =>
+    static LaundrySelfServiceRoad AddRoad(SceneObject parent, Vector3[] points, int maxCustomers, Action<LaundrySelfServiceRoad> setFields) =>
         Scenes.Create("Road", parent, made =>
         {
             made.Add<Spline>(line =>
@@ -79,7 +79,7 @@ static class LaundrySelfServiceBuilder
             return made.Add<LaundrySelfServiceRoad>(road =>
             {
                 road.autoConfigMaxCustomerCount = false;
-                road.maxCustomerCount = mostCustomers;
+                road.maxCustomerCount = maxCustomers;
                 setFields(road);
             });
         });

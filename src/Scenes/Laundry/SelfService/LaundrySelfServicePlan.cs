@@ -36,7 +36,7 @@ static class LaundrySelfServicePlan
 
     /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
     public const float FirstCustomerDistance = 6, QueueGap = 1.3f;
-    public const int MostWaitingCustomers = 5;
+    public const int MaxWaitingCustomers = 5;
 
     /// <summary>Distance from a machine to whoever stands before it.</summary>
     public const float StandingDistance = 1.5f;
@@ -58,9 +58,9 @@ static class LaundrySelfServicePlan
     /// <summary>The way from a machine home: back as one came, but a step aside.</summary>
     public static Vector3[] FindWayFrom(Vector3 machine)
     {
-        var way = FindWayTo(machine);
-        Array.Reverse(way);
-        for (int i = 1; i < way.Length; i++) way[i].Z -= 0.8f;
-        return [.. way, OutOfSightPlace with { Z = OutOfSightPlace.Z - 0.8f }];
+        var path = FindWayTo(machine);
+        Array.Reverse(path);
+        for (int i = 1; i < path.Length; i++) path[i].Z -= 0.8f;
+        return [.. path, OutOfSightPlace with { Z = OutOfSightPlace.Z - 0.8f }];
     }
 }

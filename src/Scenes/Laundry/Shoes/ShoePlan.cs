@@ -35,7 +35,7 @@ static class ShoePlan
     public const float FirstCustomerDistance = 6;
 
     /// <summary>How many customers come along the street at a time.</summary>
-    public const int MostCustomersOnRoad = 6;
+    public const int MaxCustomersOnRoad = 6;
 
     /// <summary>
     /// Where staff begins and sleeps: behind shelf and desk, and between the prices of the machines, so that nobody hides one.

@@ -51,7 +51,7 @@ static class ShoeRoomBuilder
             it.cleanItem = Currencies.CleanShoes;
             it.basket = shelf;
         });
-        var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MostCustomersOnRoad, queue);
+        var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MaxCustomersOnRoad, queue);
         road.hasOnboarding = true;
         VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], RedCarpetPlace);
     }

@@ -21,7 +21,7 @@ static class LaundryWorkerButtonBuilder
             it.expandRoom = expandRoom;
             it.shoeRoom = shoeRoom;
             it.shoeExpand = shoeExpand;
-            it.playerLocation = Premises.Shared.playerLocation;
+            it.playerLocation = BusinessBuilder.Shared.playerLocation;
             it.wardrobe = SkinChangeController.Instance;
         });
         foreach (var button in buttons) button.onClose.Add(buttonGroup.OnButtonClose);

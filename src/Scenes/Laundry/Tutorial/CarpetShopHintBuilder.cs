@@ -24,7 +24,7 @@ static class CarpetShopHintBuilder
             it.fillParent = group;
             it.fill = bar.Fill;
             it.target = goal.Object;
-            it.fader = Premises.Shared.canvasFader;
+            it.fader = BusinessBuilder.Shared.canvasFader;
             it.carpetRoomId = Buildings.CarpetHouse.id;
         });
     });

@@ -42,8 +42,8 @@ static class LaundryTutorialBuilder
                 it.earnings = earnings;
                 it.arrow = GuideProps.AddArrow(made, default);
                 it.line = guide.onBoardingDash;
-                it.arrowLooker = Premises.Shared.arrowLooker;
-                it.screenArrow = Premises.Shared.worldToCanvasTutorialArrow;
+                it.arrowLooker = BusinessBuilder.Shared.arrowLooker;
+                it.screenArrow = BusinessBuilder.Shared.worldToCanvasTutorialArrow;
                 it.ring = GuideProps.AddRing(made, PlayerGuideBuilder.RingSize);
                 it.ring.Add<PlayerFollower>(follower => follower.player = PlayerMovement.Current.Object);
             });
@@ -62,7 +62,7 @@ static class LaundryTutorialBuilder
             var handler = AddCaption(allCaptions, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
             // The last one is about money, which is taken when the rest is learnt.
             if (goal == captions[^1].Goal) storage.onTakeItem.Add(_ => handler.DestroyTarget());
-            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = Premises.Shared.onOnboardingDone)
+            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
                 .eventResponse.Add(_ => handler.DestroyTarget());
         }
         Scenes.Create("Steps", guide, made => made.Add<OnBoardingControl>(control =>

@@ -6,7 +6,7 @@ namespace _Game.Scripts.ActionQueueSystem;
 public sealed class ActionQueueHandler
 {
     /// <summary>Seconds after which a sequence counts as over.</summary>
-    const float MostActionSeconds = 20;
+    const float MaxActionSeconds = 20;
 
     readonly List<(ActionElement Element, int Priority)> _waiting = [];
     SceneController _sceneController = null!;
@@ -38,7 +38,7 @@ public sealed class ActionQueueHandler
     void Tick()
     {
         _passedSeconds += Clock.Delta;
-        if (_passedSeconds < MostActionSeconds) return;
+        if (_passedSeconds < MaxActionSeconds) return;
         _passedSeconds = 0;
         CurrentActionElement!.CompleteAction();
     }

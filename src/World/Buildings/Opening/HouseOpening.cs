@@ -5,11 +5,11 @@ public static class HouseOpening
 {
     public const float RiseSeconds = 1;
 
-    const float MostDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SunkHeight = -12;
-    const int MostTurnDegrees = 15;
+    const float MaxDelay = 0.5f, LiftHeight = 2, LiftSeconds = 0.25f, ShrinkSeconds = 0.35f, SunkHeight = -12;
+    const int MaxTurnDegrees = 15;
 
     public static void FlyOff(SceneObject part) => Tweens.Sequence(part)
-        .AppendPause(GameRandom.Cosmetic.Float(0, MostDelay))
+        .AppendPause(GameRandom.Cosmetic.Float(0, MaxDelay))
         .Append(part.MoveYTo(part.Position.Y + LiftHeight, LiftSeconds))
         .Append(part.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack))
         .Call(() => part.Active = false);
@@ -17,9 +17,9 @@ public static class HouseOpening
     public static void Rise(SceneObject part)
     {
         part.Active = true;
-        var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, GameRandom.Cosmetic.Float(0, MostDelay));
+        var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, GameRandom.Cosmetic.Float(0, MaxDelay));
         part.LocalPosition = place with { Y = SunkHeight };
-        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MostTurnDegrees, MostTurnDegrees) };
+        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MaxTurnDegrees, MaxTurnDegrees) };
         part.LocalRotateTo(turn, RiseSeconds).Delay(delay);
         part.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
     }

@@ -4,7 +4,7 @@ namespace Quenvar.World;
 public sealed class LoadSway : Component
 {
     /// <summary>Sway below which nothing is to be seen.</summary>
-    const float LeastSway = 0.001f;
+    const float MinSway = 0.001f;
 
     public TradingStack stack = null!;
     public Figure figure = null!;
@@ -12,6 +12,6 @@ public sealed class LoadSway : Component
     protected override void OnLateFrame()
     {
         var sway = figure.Motion.Sway;
-        stack.Bend(sway.Length() > LeastSway ? sway : Vector2.Zero);
+        stack.Bend(sway.Length() > MinSway ? sway : Vector2.Zero);
     }
 }

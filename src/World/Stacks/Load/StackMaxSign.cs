@@ -12,7 +12,7 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     /// Least height of the sign above the ground, clear of the carrier's head: a load may ride on
     /// a board, and empty hands be too few for what lies there.
     /// </summary>
-    const float LeastSignHeight = 2.3f;
+    const float MinSignHeight = 2.3f;
 
     Routine? _change;
     Vector3 _scale;
@@ -41,7 +41,7 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
         if (!_isWanted) yield break;
         var carrier = owner.Object.Position;
         var top = column.Items.Count > 0 ? column.TopPosition : carrier;
-        sign.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + LeastSignHeight) };
+        sign.Position = top with { Y = MathF.Max(top.Y + height, carrier.Y + MinSignHeight) };
         Tweens.Kill(sign);
         sign.ScaleTo(_scale, PopSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
     }

@@ -22,11 +22,11 @@ public sealed class TextLayoutTests
         Assert.InRange(wrapped.LineCount, 3, 5);
         Assert.InRange(wrapped.Size.X, 150, 300);
 
-        var shrunk = TextLayouts.Of(text, form with { Height = 80, LeastSize = 10 });
+        var shrunk = TextLayouts.Of(text, form with { Height = 80, MinSize = 10 });
         Assert.InRange(shrunk.TypeSize, 15, 39);
         Assert.True(shrunk.Size.X <= 300.1f && shrunk.Size.Y <= 80.1f);
 
-        var single = TextLayouts.Of(text, form with { Wraps = false, LeastSize = 5 });
+        var single = TextLayouts.Of(text, form with { Wraps = false, MinSize = 5 });
         Assert.Equal((1, 300f), (single.LineCount, MathF.Round(single.Size.X)));
     }
 

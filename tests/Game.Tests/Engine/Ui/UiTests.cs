@@ -185,7 +185,7 @@ public sealed class UiTests : IDisposable
         var heard = new List<string>();
         var toggle = AddRect("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
         toggle.onValueChanged.Add(on => heard.Add($"{on}"));
-        var slider = AddRect("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MostValue = 10);
+        var slider = AddRect("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MaxValue = 10);
         slider.onValueChanged.Add(value => heard.Add($"{value}"));
 
         toggle.IsOn = false;
@@ -208,7 +208,7 @@ public sealed class UiTests : IDisposable
         var heard = new List<string>();
         var field = holder.Object.Add<UiTextField>(it =>
         {
-            it.MostCharacters = 6;
+            it.MaxCharacters = 6;
             it.ShownText = AddRect("Written", holder.Object, new(300, 100)).Object.Add<UiText>();
         });
         field.onValueChanged.Add(text => field.SetQuietly(text.Replace(" ", "")));

@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// </summary>
 public static class RepairTypeGenerator
 {
-    const int MostCombinations = 4;
+    const int MaxCombinations = 4;
 
     static readonly RepairNeeds[] AllCombinations =
     [
@@ -33,7 +33,7 @@ public static class RepairTypeGenerator
     public static RepairNeeds GetRepairType()
     {
         if (RemainingCombinations.Count == 0)
-            RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MostCombinations)));
+            RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MaxCombinations)));
         int index = GameRandom.Int(0, RemainingCombinations.Count);
         var needs = RemainingCombinations[index];
         RemainingCombinations.RemoveAt(index);

@@ -3,13 +3,13 @@ namespace Quenvar.World;
 /// <summary>Where the player can travel to: the laundry, another business, or the town between them.</summary>
 /// <param name="Type">What code and save files know the destination by.</param>
 /// <param name="Key">What offers know the destination by; also the name of its scene.</param>
-public sealed record Destination(SceneType Type, string Key)
+public sealed record Business(SceneType Type, string Key)
 {
     /// <summary>
     /// All destinations, in the order of their rows. Set by whoever holds the rows, before the game
     /// begins. The first one stands in for any that is missing.
     /// </summary>
-    public static Destination[] All { get; set; } = [];
+    public static Business[] All { get; set; } = [];
 
     /// <summary>Runs once when the game starts, wherever the player is.</summary>
     public Action? Prepare { get; init; }
@@ -74,20 +74,20 @@ public sealed record Destination(SceneType Type, string Key)
     public string PrizeKey => $"map_{Key}_money";
 
     /// <summary>The destination with a scene of that type; null for the scenes of start-up.</summary>
-    public static Destination? Find(SceneType type)
+    public static Business? Find(SceneType type)
     {
-        foreach (var destination in All)
-            if (destination.Type == type) return destination;
+        foreach (var business in All)
+            if (business.Type == type) return business;
         return null;
     }
 
-    public static Destination Of(SceneType type) => Find(type) ?? All[0];
+    public static Business Of(SceneType type) => Find(type) ?? All[0];
 
     /// <summary>
     /// The doors for a change of scenes: those of the business that is entered or, on the way into the town, of the one that is left.
     /// </summary>
     public static ISceneChangeEffect? FindDoors(SceneChangeEffectHandler doors, SceneType entered, SceneType left) =>
-        (Find(entered) is { House: not null } destination ? destination : Of(left)).ChooseDoors?.Invoke(doors);
+        (Find(entered) is { House: not null } business ? business : Of(left)).ChooseDoors?.Invoke(doors);
 
     /// <summary>What an amount of laundry money is worth at this destination. Truncated, as for all amounts that are shown or paid.</summary>
     public int Exchange(int laundryMoney) => GetExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);

@@ -1,7 +1,7 @@
 namespace Quenvar.Tests;
 
 /// <summary>A whole game in which the player comes to one destination.</summary>
-public abstract class DestinationRun(SceneType destination) : GameRun
+public abstract class BusinessRun(SceneType business) : GameRun
 {
     protected void Enter(string settings = PlainSettings, float frameSeconds = 1 / 60f)
     {
@@ -12,7 +12,7 @@ public abstract class DestinationRun(SceneType destination) : GameRun
     /// <summary>After a start, whose game may go on elsewhere.</summary>
     protected void Arrive()
     {
-        WaitAndVisit(destination);
+        WaitAndVisit(business);
         World.Run(0.5f);
     }
 }

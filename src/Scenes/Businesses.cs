@@ -6,11 +6,11 @@ namespace Quenvar.Places;
 /// One row for each destination that the player travels to. Whatever all of them have, each in its own way, is a column here; nobody else keeps
 /// a list of them.
 /// </summary>
-public static class Destinations
+public static class Businesses
 {
-    static readonly List<Destination> Rows = [];
+    static readonly List<Business> Rows = [];
 
-    public static readonly Destination
+    public static readonly Business
         Laundry = Add(new(SceneType.Laundry, "laundry")
         {
             Build = LaundryScene.Build, Origin = default, StartPosition = LaundryPlan.Start, House = Buildings.LaundryHouse,
@@ -51,16 +51,16 @@ public static class Destinations
         });
 
     /// <summary>All destinations. The laundry comes first: it stands in for whatever is missing.</summary>
-    public static readonly Destination[] All = [.. Rows];
+    public static readonly Business[] All = [.. Rows];
 
     /// <summary>The businesses of a new game, with which of them can be entered.</summary>
     public static List<MapProgression> MakeNewProgress() =>
         [.. from destination in All let house = destination.House where house is not null
             select new MapProgression(destination.Type, house.id) { IsUnlocked = house.cost.costType == CostType.Free }];
 
-    static Destination Add(Destination destination)
+    static Business Add(Business business)
     {
-        Rows.Add(destination);
-        return destination;
+        Rows.Add(business);
+        return business;
     }
 }

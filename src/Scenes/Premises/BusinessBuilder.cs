@@ -4,36 +4,36 @@ namespace Quenvar.Places;
 /// The ground of a destination: everything in its scene hangs below one root that stands at the destination's own place in the world. Once all
 /// is built, it is opened: whatever has to know of each other is found below the root.
 /// </summary>
-static class Premises
+static class BusinessBuilder
 {
     const float ViewDelay = 0.9f;
 
     /// <summary>What all destinations share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
     public static GameManager Shared => GameManager.Instance;
 
-    public static SceneObject Create(Destination destination) =>
-        Scenes.Create(destination.Key, build: root => root.LocalPosition = destination.Origin);
+    public static SceneObject Create(Business business) =>
+        Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
     /// <summary>Opens the destination, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
-    public static void Open<T>(SceneObject root, Destination destination, Action<T> setFields) where T : SceneController, new()
+    public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
         ConnectBuildings(buildings);
         LooseDecorations.MakeWayForBuildings(root, buildings);
-        var milestones = AttributionMilestones.GroupsOf(destination, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
+        var milestones = AttributionMilestones.GroupsOf(business, buildings.Select(building => (building.buildingItem, (IBuilding)building)));
         if (milestones.Count > 0)
             Scenes.Create("Milestones", root, made => made.Add<AdjustEventSenderByBuildingGroup>(it => it.eventBuildingGroups = milestones));
         PurchaseCheer.Add(root);
         ZoneReach.Extend(root);
         ZoneNameDisplay.Add(root);
-        SceneCheck.Run(root, destination);
+        SceneCheck.Run(root, business);
         Scenes.Create("SceneController", root, made => made.Add<T>(controller =>
         {
-            controller.sceneType = destination.Type;
-            controller.eventCategory = destination.Key;
-            controller.mapCurrency = destination.Money;
+            controller.sceneType = business.Type;
+            controller.eventCategory = business.Key;
+            controller.mapCurrency = business.Money;
             controller.playerHandler = Shared.playerHandler;
-            controller.spawnPoint = root.AddEmpty("Start", destination.StartPosition);
+            controller.spawnPoint = root.AddEmpty("Start", business.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
         }));
