@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 using _Game.Scripts;
 using PlovikStudio.Managers.Scene;
 using Quenvar.Common;
-using Quenvar.Places;
+using Quenvar.SceneBuilders;
 
 namespace Quenvar.Desktop;
 

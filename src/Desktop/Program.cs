@@ -1,7 +1,6 @@
-using Quenvar.Content;
 using Quenvar.Desktop;
 using Quenvar.Game;
-using Quenvar.Places;
+using Quenvar.SceneBuilders;
 
 const int MaxCalls = 10;
 

@@ -1,9 +1,9 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// One row for each destination that the player travels to. Whatever all of them have, each in its own way, is a column here; nobody else keeps
+/// One row for each business, and one for the town between them. Whatever all of them have, each in its own way, is a column here; nobody else keeps
 /// a list of them.
 /// </summary>
 public static class Businesses
@@ -50,7 +50,7 @@ public static class Businesses
             AddBrain = PlayerBuilder.AddBrain<MapPlayerBrain>, AddHands = TownMoneyBuilder.AddPickerAndRing, SetUpCamera = TownCameraBuilder.SetUp,
         });
 
-    /// <summary>All destinations. The laundry comes first: it stands in for whatever is missing.</summary>
+    /// <summary>All businesses. The laundry comes first: it stands in for whatever is missing.</summary>
     public static readonly Business[] All = [.. Rows];
 
     /// <summary>The businesses of a new game, with which of them can be entered.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 using ZandrelIAP;
 using ZandrelSDK;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>The one way into the game, for the window and for tests: what must stand before the first scene, then the splash.</summary>
 public static class GameProgram

@@ -1,6 +1,6 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
-/// <summary>All scenes by number, and which of them are destinations.</summary>
+/// <summary>All scenes by number, and which of them are businesses.</summary>
 public static class SceneList
 {
     public const int SplashIndex = 0, ManagersIndex = 1, LaundryIndex = 2;
@@ -14,7 +14,7 @@ public static class SceneList
         .. BusinessesWithScene.Select(business => (business.Key, WithWiringCheck(business.Build!))),
     ];
 
-    /// <summary>The scenes of the destinations. The laundry comes first: it stands in for scenes that are missing.</summary>
+    /// <summary>The scenes of the businesses. The laundry comes first: it stands in for scenes that are missing.</summary>
     public static readonly SceneContainer[] BusinessScenes =
         [.. BusinessesWithScene.Select((business, i) => new SceneContainer(LaundryIndex + i, business.Type, business.Key))];
 

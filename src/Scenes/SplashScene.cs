@@ -1,6 +1,6 @@
 using ZandrelIAP;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the first thing on screen: the game's name and a bar, while the outside services start.</summary>
 public static class SplashScene

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the scene that stands in for the whole game while there is a saved one that can't be opened.</summary>
 public static class UnreadableSaveScene

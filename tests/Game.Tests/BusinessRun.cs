@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-/// <summary>A whole game in which the player comes to one destination.</summary>
+/// <summary>A whole game in which the player comes to one business.</summary>
 public abstract class BusinessRun(SceneType business) : GameRun
 {
     protected void Enter(string settings = PlainSettings, float frameSeconds = 1 / 60f)

@@ -66,7 +66,7 @@ public abstract class GameRun : IDisposable
     /// <summary>Until it can be played, wherever it begins.</summary>
     protected void WaitForGame() => World.WaitUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30);
 
-    /// <summary>From the start of the game to a destination, unless it begins there.</summary>
+    /// <summary>From the start of the game to a business, unless it begins there.</summary>
     protected void WaitAndVisit(SceneType business)
     {
         WaitForGame();

@@ -4,7 +4,7 @@ namespace PlovikStudio.Utilities;
 [HookOrder(-100)]
 public abstract class Singleton<T> : Component where T : Singleton<T>
 {
-    /// <summary>Whether the first instance survives scene loads. Switch it off for what goes with a destination's scene.</summary>
+    /// <summary>Whether the first instance survives scene loads. Switch it off for what goes with a business's scene.</summary>
     public bool dontDestroy = true;
 
     static readonly Lock InstanceLock = new();

@@ -1,7 +1,7 @@
 namespace _Game.Scripts;
 
 /// <summary>
-/// Leads from one destination to the next while the managers stay: doors close, the old scene goes, the new one comes, doors open.
+/// Leads from one business to the next while the managers stay: doors close, the old scene goes, the new one comes, doors open.
 /// Lives in the managers scene; start-up initialises it at its creation. One change at a time.
 /// </summary>
 public sealed class SceneManager : Singleton<SceneManager>
@@ -12,7 +12,7 @@ public sealed class SceneManager : Singleton<SceneManager>
     /// <summary>The loaded scenes in the order in which they were loaded.</summary>
     public static readonly List<SceneType> loadedScenes = [];
 
-    /// <summary>The scenes of all destinations; the first one stands in for those that are missing.</summary>
+    /// <summary>The scenes of all businesses; the first one stands in for those that are missing.</summary>
     public List<SceneContainer> sceneContainersList = [];
 
     public SceneChangeEffectHandler sceneChangeEffectHandler = new();

@@ -6,14 +6,14 @@ using PlovikStudio.RunAfter;
 namespace PlovikStudio.Managers;
 
 /// <summary>
-/// Holds what all destinations share; the builders of their scenes hand it on to whoever needs it.
+/// Holds what all businesses share; the builders of their scenes hand it on to whoever needs it.
 /// Lives in the managers scene; start-up wires it in two steps, at its creation and on the first frame.
 /// </summary>
 public sealed class GameManager : Singleton<GameManager>
 {
     public readonly MapProgressionHandler mapProgressionHandler = new();
 
-    /// <summary>Holds the player's body and his brains for all destinations.</summary>
+    /// <summary>Holds the player's body and his brains for all businesses.</summary>
     public SceneObject playerRootTransform = null!;
 
     public PlayerHandler playerHandler = null!;

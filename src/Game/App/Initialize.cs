@@ -2,7 +2,7 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// Second half of start-up: wires the managers when their scene is created and on its first frame,
-/// then loads beside them the destination where the player was last. A step that fails is logged, and the next one runs.
+/// then loads beside them the business where the player was last. A step that fails is logged, and the next one runs.
 /// </summary>
 [HookOrder(100)]
 public sealed class Initialize : Component
@@ -14,7 +14,7 @@ public sealed class Initialize : Component
     public PlayerHandler playerHandler = null!;
     public LoadingBar loadingBar = null!;
 
-    /// <summary>Covers everything until the first destination is there.</summary>
+    /// <summary>Covers everything until the first business is there.</summary>
     public SceneObject splash = null!;
 
     static Initialize() => Statics.OnReset(() =>
@@ -23,7 +23,7 @@ public sealed class Initialize : Component
         onFirstMapLoaded = null;
     });
 
-    /// <summary>Raised when the first destination is about to load.</summary>
+    /// <summary>Raised when the first business is about to load.</summary>
     public static event Action<SceneType>? onFirstMapLoad;
 
     public static event Action<SceneType>? onFirstMapLoaded;
@@ -61,7 +61,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(GameManager.Instance.Initialize);
     }
 
-    /// <summary>Loads the first destination, once. Everybody has heard by now that the managers are loaded, which must come first.</summary>
+    /// <summary>Loads the first business, once. Everybody has heard by now that the managers are loaded, which must come first.</summary>
     protected override void OnFrame()
     {
         Enabled = false;

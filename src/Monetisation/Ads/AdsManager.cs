@@ -126,7 +126,7 @@ public sealed class AdsManager : PlovikStudio.Utilities.Singleton<AdsManager>
 
     /// <summary>
     /// Begins the break once the proposals before it are closed.
-    /// A player who has just bought something, or is on his way to another destination, is spared it.
+    /// A player who has just bought something, or is on his way to another business, is spared it.
     /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {

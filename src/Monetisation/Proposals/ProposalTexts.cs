@@ -28,7 +28,7 @@ public static class ProposalTexts
         ["booster_card_pack"] = new("BOOSTER CARDS", Icons.Star, (Potion, "Potions whenever you like"), (Star, "And tips, too")),
     };
 
-    /// <summary>The icons beside the lines at each destination; the first set stands in for the others.</summary>
+    /// <summary>The icons beside the lines in each business; the first set stands in for the others.</summary>
     public static MapSpriteConnector[] IconSets => [.. Business.All.Select(business => new MapSpriteConnector(business.Type, new()
     {
         [Money] = business.Money.icon!, [Diamond] = Icons.Diamond, [Ticket] = Icons.Ticket, [Worker] = Icons.Washerman,

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The row of offers for workers. It goes when all its cards are closed, and looks again at every destination.</summary>
+/// <summary>The row of offers for workers. It goes when all its cards are closed, and looks again in every business.</summary>
 public sealed class WorkerItemView : IAPOfferItemView
 {
     protected override void OnCreate() => SceneController.onSceneStarted += ShowAgain;

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Sets up the car wash's camera, which turns a little towards the ends of the yard.</summary>
 static class CarWashCameraBuilder

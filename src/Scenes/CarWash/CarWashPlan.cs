@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Where everything in the car wash stands, seen from above with x to the right and z to the back. Cars drive from the front to the back;

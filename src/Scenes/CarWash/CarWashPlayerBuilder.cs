@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what the player is and has in the car wash.</summary>
 static class CarWashPlayerBuilder

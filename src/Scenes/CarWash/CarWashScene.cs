@@ -6,7 +6,7 @@ using PlovikStudio.Ads.InterstitialSystem;
 using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the car wash, where cars are washed and repaired. Puts its parts together; the plan says where they stand.</summary>
 public static class CarWashScene

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>A part of the yard that serves one kind of car.</summary>
 /// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>

@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Connects the tutorial of the car wash with what happens in the yard.</summary>
 static class CarWashTutorialBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Sets up the carpet shop's camera, which comes near while a carpet is cleaned.</summary>
 static class CarpetCameraBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Where everything in the carpet shop stands, seen from above with x to the right and z to the back. Customers keep to the front and pass

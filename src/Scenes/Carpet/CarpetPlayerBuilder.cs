@@ -1,7 +1,7 @@
 using _Game.Scripts.Carpet.CarpetMachines;
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Equips the player for the carpet shop: with all machines, of which he has at most one in hand, and with a cart for carpets.</summary>
 static class CarpetPlayerBuilder

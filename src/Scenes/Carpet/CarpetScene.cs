@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 using PlovikStudio.Ads.InterstitialSystem;
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
 public static class CarpetScene

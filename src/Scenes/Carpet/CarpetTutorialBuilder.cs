@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Connects the tutorial of the first carpet with what happens in the shop.</summary>
 static class CarpetTutorialBuilder

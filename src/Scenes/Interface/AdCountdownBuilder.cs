@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds texts that tell the player how long it takes until there is a rewarded ad again.</summary>
 public static class AdCountdownBuilder

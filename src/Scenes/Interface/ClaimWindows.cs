@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>
 static class ClaimWindows

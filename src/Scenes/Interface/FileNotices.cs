@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Tells the player, once a run each, that the settings can't be understood, that a part of the game was damaged beyond repair and that it can't

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what players are told about their files: the notices of a running game, and the screen of one that must not start.</summary>
 static class FileWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows of the mystery box and of the daily rewards, and the buttons that lead to them.</summary>
 static class GiftWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows in which a machine's next level is sold.</summary>
 static class MachineUpgradeWindows

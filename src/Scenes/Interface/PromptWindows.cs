@@ -2,7 +2,7 @@ using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
 using PlovikStudio.Utilities.InternetConnection;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the popups about new versions and a lost connection and the question for a rating, with the components that show them.</summary>
 static class PromptWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the window of the quests: those of the day with their common reward, and the chain below.</summary>
 static class QuestWindowBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows and rows in which workers and levels are sold.</summary>
 static class SaleRowBuilder

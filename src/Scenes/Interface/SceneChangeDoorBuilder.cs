@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what covers the screen between two scenes.</summary>
 public static class SceneChangeDoorBuilder

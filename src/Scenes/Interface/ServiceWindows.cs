@@ -1,6 +1,6 @@
 using ZandrelSDK;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what the service layer shows over the game.</summary>
 static class ServiceWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>
 static class SettingsWindowBuilder

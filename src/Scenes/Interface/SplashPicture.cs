@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>The picture of start-up. Two scenes show the same one after the other, so that nobody sees the change.</summary>
 public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds windows that open and close: a sheet in the usual look with the behaviour that goes with it. They start closed.</summary>
 public static class Windows

@@ -1,8 +1,8 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
-using static Quenvar.Places.EventListenerProps;
+using static Quenvar.SceneBuilders.EventListenerProps;
 using Room = _Game.Scripts.Room;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryManagerBuilder

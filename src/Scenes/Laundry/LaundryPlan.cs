@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts a machine of some kind into a scene. The zone is where the machine is bought, seen from its place.</summary>
 delegate Machine MachineAdder(BuildingItem item, Vector3 place, float yawDegrees, Vector3? zonePlace, SceneObject? parent);

@@ -1,6 +1,6 @@
 using Room = _Game.Scripts.Room;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what knows how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgressBuilder

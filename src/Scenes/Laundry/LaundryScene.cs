@@ -1,6 +1,6 @@
 using PlovikStudio.Ads.InterstitialSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
 public static class LaundryScene

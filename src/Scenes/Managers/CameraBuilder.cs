@@ -1,6 +1,6 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds the camera and one view of the player for each destination.</summary>
+/// <summary>Builds the camera and one view of the player for each business.</summary>
 static class CameraBuilder
 {
     public const float FieldOfViewDegrees = 32, PitchDegrees = 45;

@@ -1,8 +1,8 @@
 using _Game.Scripts.ParticlePrefabSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds what lives for the whole run: the managers, the player and the camera. The destinations' scenes come and go beside it.</summary>
+/// <summary>Builds what lives for the whole run: the managers, the player and the camera. The businesses' scenes come and go beside it.</summary>
 public static class ManagersScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
@@ -54,7 +54,7 @@ public static class ManagersScene
         return ads;
     }
 
-    /// <summary>Adds windows and managers that no destination needs to run.</summary>
+    /// <summary>Adds windows and managers that no business needs to run.</summary>
     static IapController AddSideManagers(ButtonCorners corners)
     {
         PromptWindows.CreateVersionChecker();
@@ -98,7 +98,7 @@ public static class ManagersScene
     });
 
     /// <summary>
-    /// Adds the manager that holds what destinations find each time they open: the player, the camera and what they share on the screen.
+    /// Adds the manager that holds what businesses find each time they open: the player, the camera and what they share on the screen.
     /// </summary>
     static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noAdsButton, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>

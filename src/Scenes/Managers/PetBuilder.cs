@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the player's pets, all asleep until one is worn.</summary>
 static class PetBuilder

@@ -1,9 +1,9 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// Builds the player: one body with a model, and on it a holder with a brain for each destination. Zones react to every
+/// Builds the player: one body with a model, and on it a holder with a brain for each business. Zones react to every
 /// collider, so only the body and the reach of the hands carry one.
 /// </summary>
 static class PlayerBuilder

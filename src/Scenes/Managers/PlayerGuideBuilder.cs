@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what shows a new player the way wherever he is: an arrow on the floor, one on the screen, and a ring round his feet.</summary>
 static class PlayerGuideBuilder

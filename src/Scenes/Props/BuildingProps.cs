@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts buildings of any kind into a scene: machines, rooms and whatever else can be bought. A locked one shows only its zone.</summary>
 public static class BuildingProps

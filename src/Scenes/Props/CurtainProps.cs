@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds curtains that close rooms until they are bought.</summary>
 static class CurtainProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Lets parts of a scene hear what happens in the economy.</summary>
 static class EventListenerProps

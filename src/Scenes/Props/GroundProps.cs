@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds ground on which people can walk, and what stands in their way.</summary>
 static class GroundProps

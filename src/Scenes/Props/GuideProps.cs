@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds what all tutorials point with: arrows that hover over places, and a ring round whom they are for.</summary>
 static class GuideProps

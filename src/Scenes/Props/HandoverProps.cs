@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts counters into a scene: storages whose one half is filled by some people and whose other half is emptied by others.</summary>
 static class HandoverProps

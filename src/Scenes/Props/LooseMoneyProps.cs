@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes money that lies about, and what lets it jump to the player.</summary>
 static class LooseMoneyProps

@@ -1,6 +1,6 @@
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts money trays with two columns into a scene: those of the car wash, and prizes.</summary>
 static class MoneyTrayProps

@@ -1,6 +1,6 @@
 using _Game.Scripts.BuildingSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts signs into a scene on which several currencies are paid at once, signs that pull whoever stops there, and locks.</summary>
 public static class PaymentProps

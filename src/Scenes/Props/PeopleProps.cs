@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds what customers and workers of all businesses are made of.</summary>
 static class PeopleProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Prepares a business for what stands about there for a while and can be had for an ad or a ticket.</summary>
 static class RewardOfferProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts queues into a scene, in which people wait for a machine of their own.</summary>
 static class SelfServiceProps

@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Utils;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts storages, money piles and their signs into a scene.</summary>
 static class StorageProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts zones into a scene: ground on which somebody stands to buy, to open something or to leave.</summary>
 static class ZoneProps

@@ -1,6 +1,6 @@
 using Quenvar.DevTools;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the testers' second panel: looks, ids, the picture, and numbers of the running game.</summary>
 static class EditorSheetBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Lays squares of a metre on the floor around the player, by which testers judge sizes.</summary>
 static class FloorPatternBuilder

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Quenvar.DevTools;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the panel that lists all options of the testers.</summary>
 static class OptionsSheetBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Puts up a tray beside the player that passes its clothes on to a bin, one after the other, so that testers see the laundry run short. Customers

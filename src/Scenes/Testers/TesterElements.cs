@@ -1,6 +1,6 @@
 using Quenvar.DevTools;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what the testers' sheets are made of: the game's own elements, set more closely.</summary>
 static class TesterElements

@@ -1,6 +1,6 @@
 using Quenvar.DevTools;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the testers' button and pad, and what they can lay over the running game.</summary>
 static class TesterOverlayBuilder

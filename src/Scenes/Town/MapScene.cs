@@ -1,6 +1,6 @@
 using PlovikStudio.Ads.InterstitialSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the town, a small one on an island, which leads from one business to the next. The plan says where things stand.</summary>
 public static class MapScene

@@ -1,7 +1,7 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the board behind the fountain that says what opens next. Once everything is open, the town's flag flies in its place.</summary>
 static class TownBillboardBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Sets up the town's camera: high enough to see all of it from front to back, and never farther over the sea than it must.</summary>
 static class TownCameraBuilder

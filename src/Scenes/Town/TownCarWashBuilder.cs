@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the car wash's house in town. It is shut until it is bought; then a clean car stands before it.</summary>
 static class TownCarWashBuilder

@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the carpet shop's house in town. It is shut until it is bought; then carpets hang before it.</summary>
 static class TownCarpetShopBuilder

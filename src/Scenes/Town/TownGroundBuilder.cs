@@ -1,8 +1,8 @@
 using _Game.Scripts.BuildingSystem;
 using Quenvar.Art.Town;
-using static Quenvar.Places.TownPlan;
+using static Quenvar.SceneBuilders.TownPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the island with its streets, houses and greenery: all that stands still in town, and where one can walk.</summary>
 static class TownGroundBuilder

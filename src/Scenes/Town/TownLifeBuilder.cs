@@ -1,7 +1,7 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds what moves in town without a purpose: people, a car, boats, clouds, water, a flag.</summary>
 static class TownLifeBuilder

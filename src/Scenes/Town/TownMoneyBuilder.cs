@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds the money that lies about in the town.</summary>
 static class TownMoneyBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Where everything in town stands, seen from above with x to the right and z to the back: two streets, a river between them.</summary>
 static class TownPlan

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>A house of the town, through which one gets to a business.</summary>
 /// <param name="AddForSale">Adds the house together with whatever sells it; without that it stands open.</param>

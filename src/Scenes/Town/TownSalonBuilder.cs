@@ -1,6 +1,6 @@
 using Quenvar.Art.Town;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Builds the town's pet salon, for sale once people wash for themselves in the laundry. Who buys it sees pets being groomed before it.

@@ -3,12 +3,12 @@ using _Game.Scripts.Utilities;
 namespace PlovikStudio.Ads.InterstitialSystem;
 
 /// <summary>
-/// Times the ads that interrupt play. The scene of each destination has one, wired by its controller; it
+/// Times the ads that interrupt play. The scene of each business has one, wired by its controller; it
 /// says how often and from when on. One elapsed time serves all scenes.
 /// </summary>
 public abstract class InterstitialHandler
 {
-    /// <summary>Seconds after the player's arrival at a destination in which no ad comes.</summary>
+    /// <summary>Seconds after the player's arrival in a business in which no ad comes.</summary>
     const float ArrivalSeconds = 20;
 
     /// <summary>

@@ -4,8 +4,8 @@ using PlovikStudio.Ads.InterstitialSystem;
 namespace _Game.Scripts;
 
 /// <summary>
-/// Wires the scene of a destination when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a
-/// destination with more to wire has a kind of its own.
+/// Wires the scene of a business when it is created, in the order below, and ticks while it is loaded. Each such scene holds exactly one; a
+/// business with more to wire has a kind of its own.
 /// </summary>
 [HookOrder(-50)]
 public class SceneController : Singleton<SceneController>, ICanTick, IHasTransform

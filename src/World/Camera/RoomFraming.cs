@@ -2,7 +2,7 @@ namespace Quenvar.World;
 
 /// <summary>
 /// Keeps the cameras that follow the player over the rooms that are open, and widens the view softly when one is
-/// bought. Asked once a frame by the camera of the present destination.
+/// bought. Asked once a frame by the camera of the present business.
 /// </summary>
 public sealed class RoomFraming
 {
@@ -49,7 +49,7 @@ public sealed class RoomFraming
             low = Vector2.Min(low, room.Low);
             high = Vector2.Max(high, room.High);
         }
-        // Destinations stand far from each other, so the view jumps from one to the next.
+        // Businesses stand far from each other, so the view jumps from one to the next.
         if (low.X > _high.X || high.X < _low.X) (_low, _high) = (low, high);
         float share = MathF.Min(1, Clock.Delta * WideningEasing);
         _low = Vector2.Lerp(_low, low, share);

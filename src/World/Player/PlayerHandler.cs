@@ -53,7 +53,7 @@ public sealed class PlayerHandler : Component
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    /// <summary>Hands the player's body to the scene of the first destination, which is about to load.</summary>
+    /// <summary>Hands the player's body to the scene of the first business, which is about to load.</summary>
     public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;

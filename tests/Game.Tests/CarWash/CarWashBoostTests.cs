@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;

@@ -17,7 +17,7 @@ public sealed class ServerTests : GameRun, IDisposable
     internal static void PlayUntilKilled(string folder)
     {
         using var world = new HeadlessWorld(folder: folder);
-        Quenvar.Places.GameProgram.Start();
+        Quenvar.SceneBuilders.GameProgram.Start();
         bool isReady = false;
         ZandrelCallbacks.OnSDKInitialized += () => isReady = true;
         while (!isReady)

@@ -21,7 +21,7 @@ abstract class Bot
     /// <summary>Whether the player is somewhere and not behind the doors between two scenes.</summary>
     protected static bool CanPlay => GameManager.Instance && SceneController.Instance && !SceneManager.Instance.isSceneChanging;
 
-    /// <summary>Sets out for a destination once the game can be played; true when there.</summary>
+    /// <summary>Sets out for a business once the game can be played; true when there.</summary>
     protected static bool Enter(SceneType business)
     {
         if (!CanPlay) return false;

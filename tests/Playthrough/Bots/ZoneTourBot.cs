@@ -1,7 +1,7 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>
-/// Goes from zone to zone at one destination and points at the next one, to read what they are called.
+/// Goes from zone to zone in one business and points at the next one, to read what they are called.
 /// What is for sale is his once he has read it, so that more comes on offer.
 /// </summary>
 sealed class ZoneTourBot(SceneType business) : Bot

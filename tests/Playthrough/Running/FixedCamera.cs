@@ -6,14 +6,14 @@ namespace Quenvar.Playthrough;
 /// </summary>
 static class FixedCamera
 {
-    /// <param name="over">Place on the ground, x and z, seen from the destination's origin. Without it the game's camera stays in charge.</param>
+    /// <param name="over">Place on the ground, x and z, seen from the business's origin. Without it the game's camera stays in charge.</param>
     public static void Keep(Vector2? over)
     {
         if (over is not { } place) return;
         var rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
         FrameLoop.AddWork(FramePhase.Camera, () =>
         {
-            // Models that are shown alone stand at no destination.
+            // Models that are shown alone stand in no business.
             var origin = Business.Find(SceneController.activeSceneType)?.Origin ?? default;
             ViewPoint.Current = new(origin + new Vector3(place.X, 0, place.Y) + CameraBuilder.Offset, rotation, CameraBuilder.FieldOfViewDegrees);
         });

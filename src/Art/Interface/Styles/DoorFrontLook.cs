@@ -1,6 +1,6 @@
 namespace Quenvar.Art;
 
-/// <summary>The shop front that closes before the way to a destination.</summary>
+/// <summary>The shop front that closes before the way to a business.</summary>
 /// <param name="Sign">What the sign says.</param>
 /// <param name="Tone">Colours of the walls.</param>
 /// <param name="Awning">Colours of the awning, by turns with white.</param>

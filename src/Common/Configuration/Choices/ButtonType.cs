@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The buttons that destinations share.</summary>
+/// <summary>The buttons that businesses share.</summary>
 public enum ButtonType
 {
     NoAds,

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposals for those who come to a destination, by its key.</summary>
+/// <summary>Proposals for those who come to a business, by its key.</summary>
 public class MapOpenProposalConfigs
 {
     public bool isActive = true;

@@ -61,7 +61,7 @@ public sealed class InterPopupController : Component
 
     /// <summary>
     /// Offers the present once the proposals before it are closed.
-    /// A player who has just bought something, or is on his way to another destination, is spared the break.
+    /// A player who has just bought something, or is on his way to another business, is spared the break.
     /// </summary>
     public void AfterProposalsShown(bool hasMadePurchase)
     {

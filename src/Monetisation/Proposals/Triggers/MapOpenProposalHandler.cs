@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposes something to those who come to a destination in the first minute of a run, but not on the very first day.</summary>
+/// <summary>Proposes something to those who come to a business in the first minute of a run, but not on the very first day.</summary>
 public sealed class MapOpenProposalHandler : IProposalHandler
 {
     const float MaxSecondsSinceLastOpen = 60;

@@ -9,7 +9,7 @@ public interface IProposalLayoutHandler
     void TweenOpen();
 }
 
-/// <summary>The icons of proposals at one destination.</summary>
+/// <summary>The icons of proposals in one business.</summary>
 public sealed record MapSpriteConnector(SceneType sceneType, Dictionary<string, Picture> spriteContainers);
 
 /// <summary>
@@ -19,7 +19,7 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
 {
     const float PopSeconds = 0.35f, BuyDelay = 0.25f, SwingSeconds = 2;
 
-    /// <summary>Icons for the lines at each destination. The first set stands in for destinations without icons of their own.</summary>
+    /// <summary>Icons for the lines in each business. The first set stands in for businesses without icons of their own.</summary>
     public MapSpriteConnector[] mapSpriteConnectors = [];
 
     public UiText headerText = null!;

@@ -54,7 +54,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Whether the player has the offer for good. Lasting things can be bought once, in whatever variant.</summary>
     public virtual bool IsOwned => Prize is { IsOwned: true };
 
-    /// <summary>Where the player is. Money is paid in the currency of this destination, and shown as such.</summary>
+    /// <summary>Where the player is. Money is paid in the currency of this business, and shown as such.</summary>
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
     protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);

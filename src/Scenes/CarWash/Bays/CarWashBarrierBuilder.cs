@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarEntranceQueue;
 using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the barriers before the parts of the yard.</summary>
 static class CarWashBarrierBuilder

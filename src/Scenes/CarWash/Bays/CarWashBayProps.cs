@@ -1,11 +1,11 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 using LockGroupSettings = _Game.Scripts.BuildingSystem.LockGroupSettings;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what all bays have in common: floor, zones, money, what shows that they are closed, and the section that they belong to.</summary>
 static class CarWashBayProps

@@ -2,10 +2,10 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the part of the yard in which cars are repaired: its first bay comes with the section, the others are bought one by one.</summary>
 static class RepairSectionBuilder

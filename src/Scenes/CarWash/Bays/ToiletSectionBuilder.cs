@@ -3,10 +3,10 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the part of the yard in which drivers use toilets. It is bought as a whole.</summary>
 static class ToiletSectionBuilder

@@ -1,10 +1,10 @@
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.Sections;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the bays in which cars are washed, each with its building.</summary>
 static class WashingSectionBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.CarWash;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts the boosts of the car wash into the yard: what lies on the floor, the popups, and the timers at the rim.</summary>
 static class CarWashOfferBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>The parts of a popup's offer that can be changed.</summary>
 /// <param name="Body">Parent of all parts.</param>

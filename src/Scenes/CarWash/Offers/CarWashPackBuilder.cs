@@ -1,6 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what brings about the car wash's own offers, whoever sells them, and the window that proposes them.</summary>
 static class CarWashPackBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the popups in which the car wash offers something for an ad or a ticket.</summary>
 static class CarWashPopupBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the shop of the car wash.</summary>
 static class CarWashShopBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what a potion does: bubbles round whoever has drunk it, and a coloured rim round the screen.</summary>
 static class PotionProps

@@ -1,6 +1,6 @@
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the rows in which the car wash sells workers and levels.</summary>
 static class CarWashSaleRowBuilder

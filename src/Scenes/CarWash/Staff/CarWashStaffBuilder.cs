@@ -1,9 +1,9 @@
 using _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes the workers of the yard, the corner where they are hired, and those who offer themselves.</summary>
 static class CarWashStaffBuilder

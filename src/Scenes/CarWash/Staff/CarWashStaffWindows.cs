@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.Sections;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using _Game.Scripts.CarWashSystems.UserInterfaces;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows of the car wash in which staff is hired and everybody gets better.</summary>
 static class CarWashStaffWindows

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Quenvar.Art.CarWash;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes the cars that come to be served.</summary>
 static class CarTemplates

@@ -2,9 +2,9 @@ using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.Sections.Abstracts;
 using PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages;
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the club behind the street, the way there, its keys, and the film that presents it.</summary>
 static class CarWashClubBuilder

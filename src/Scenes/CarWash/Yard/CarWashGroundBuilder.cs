@@ -1,7 +1,7 @@
 using Quenvar.Art.CarWash;
-using static Quenvar.Places.CarWashPlan;
+using static Quenvar.SceneBuilders.CarWashPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds yard, streets, hills and greenery: all that lies around the car wash and never changes.</summary>
 static class CarWashGroundBuilder

@@ -1,6 +1,6 @@
 using _Game.Scripts.CarWashSystems.RoadSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Lays the roads that cars follow, each section's for itself: cars don't see those of other kinds, so no two kinds may share a place.

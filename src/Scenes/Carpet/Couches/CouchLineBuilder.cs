@@ -1,7 +1,7 @@
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Brings the couch room to life: trucks and road, money, and the tutorial of the first couch.</summary>
 static class CouchLineBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the machines with which the player foams and rinses couches, each on its stand.</summary>
 static class CouchMachineProps

@@ -1,7 +1,7 @@
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room behind all others, through which couches ride from truck to truck.</summary>
 public sealed class CouchRoomBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes the couches that come to be cleaned.</summary>
 static class CouchTemplates

@@ -1,7 +1,7 @@
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the hall with which the carpet shop begins, the street before it and the garden around it.</summary>
 public sealed class CarpetHallBuilder

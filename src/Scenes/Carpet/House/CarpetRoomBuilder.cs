@@ -1,8 +1,8 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the rooms behind the hall, closed at first. Each is a set of lists that says what changes when it opens.</summary>
 static class CarpetRoomBuilder

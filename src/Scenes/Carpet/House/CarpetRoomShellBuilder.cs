@@ -1,7 +1,7 @@
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds floors and walls of the carpet shop's rooms, as wide as the house.</summary>
 static class CarpetRoomShellBuilder

@@ -1,8 +1,8 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room in which people put their carpets into machines themselves, with a door of its own.</summary>
 static class CarpetSelfServiceBuilder

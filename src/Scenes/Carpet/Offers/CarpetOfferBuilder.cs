@@ -1,8 +1,8 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what can be had in the carpet shop for an ad or a ticket.</summary>
 static class CarpetOfferBuilder

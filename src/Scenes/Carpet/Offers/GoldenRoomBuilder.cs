@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room of the golden carpet, far from the shop, and the places where its money lands.</summary>
 public sealed class GoldenRoomBuilder

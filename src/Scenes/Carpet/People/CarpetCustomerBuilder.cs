@@ -1,8 +1,8 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes the customers of the carpet shop, and all places where they wait.</summary>
 static class CarpetCustomerBuilder

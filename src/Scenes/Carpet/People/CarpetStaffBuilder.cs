@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet.CarpetWorker;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds the workers who carry carpets for the player.</summary>
 static class CarpetStaffBuilder

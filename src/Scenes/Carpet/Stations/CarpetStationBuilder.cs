@@ -1,8 +1,8 @@
 using _Game.Scripts.Carpet;
 using Quenvar.Art.Carpet;
-using static Quenvar.Places.CarpetPlan;
+using static Quenvar.SceneBuilders.CarpetPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the stations on which carpets are washed.</summary>
 static class CarpetStationBuilder

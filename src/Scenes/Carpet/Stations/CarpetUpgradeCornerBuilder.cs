@@ -1,6 +1,6 @@
 using Quenvar.Art.Carpet;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the corner in which the shop gets better, and its window.</summary>
 static class CarpetUpgradeCornerBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the timers of boosts, which slide in at the left rim.</summary>
 static class BoostTimerBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the counters of what the player owns. Each has a plate for every style of the screen; the configuration picks one.</summary>
 static class CurrencyCounterBuilder

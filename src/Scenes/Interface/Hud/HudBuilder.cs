@@ -1,6 +1,6 @@
 using _Game.Scripts.Scripts_Glimrod;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what always lies over the play: the stick, the counters, the buttons at the rim and whatever flies to a counter.</summary>
 public static class HudBuilder

@@ -1,7 +1,7 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Builds the corners in which the buttons at the screen's rim line up, and the buttons.

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what belongs to ad breaks: the present before one, and the screens that announce one.</summary>
 static class AdBreakWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds all that sells the end of ad breaks: a button at the rim and one above the banner, two windows, and the thanks for it.</summary>
 static class NoAdsWindows

@@ -1,6 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows that offer something from the store, and what opens them.</summary>
 public static class ProposalWindows

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>The words and the picture of an offer.</summary>
 /// <param name="Key">Key of the offer in the table of ticket prices.</param>

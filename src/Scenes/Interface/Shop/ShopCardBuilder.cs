@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the cards of the shop. What stands on them comes from the configuration whenever they are shown.</summary>
 static class ShopCardBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the sheet on which the shops of all businesses are laid out.</summary>
 static class ShopSheetBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the shop: a long list of sections, some of which can be jumped to.</summary>
 static class ShopWindowBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the shelves of the wardrobe: for each a header, pages of places for its parts, and the buttons that lead to those.</summary>
 static class WardrobeShelfBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>The parts of the wardrobe's stand, for the window that shows it.</summary>
 sealed record WardrobeStandParts(

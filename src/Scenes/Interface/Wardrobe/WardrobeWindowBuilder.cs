@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Builds the wardrobe: a frame with the view of the stand, and a sheet of shelves below it or beside it. Heights on the sheet count from its origin,

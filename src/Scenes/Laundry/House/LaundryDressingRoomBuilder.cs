@@ -1,7 +1,7 @@
 using _Game.Scripts.BuildingSystem;
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the dressing room that comes with the larger hall, and beside it a dummy that wears what the player wears.</summary>
 static class LaundryDressingRoomBuilder

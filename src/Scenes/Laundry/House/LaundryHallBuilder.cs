@@ -1,7 +1,7 @@
 using Quenvar.Art.Laundry;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the house and what lies around it: floor, walls, street, greenery, and the small things that nobody buys.</summary>
 static class LaundryHallBuilder

@@ -1,7 +1,7 @@
 using Quenvar.Art.Laundry;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the corners in which people are hired and trained, and the part of the hall that is bought later.</summary>
 static class LaundryStaffCornerBuilder

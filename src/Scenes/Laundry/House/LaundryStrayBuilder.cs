@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the corner before the laundry where a stray dog hopes for a home, and the way on which he comes.</summary>
 static class LaundryStrayBuilder

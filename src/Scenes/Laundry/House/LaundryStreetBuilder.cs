@@ -1,8 +1,8 @@
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Town;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the street before the laundry, on which cars go by.</summary>
 static class LaundryStreetBuilder

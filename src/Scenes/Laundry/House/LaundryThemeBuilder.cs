@@ -1,7 +1,7 @@
 using Quenvar.Art.Laundry;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what comes and goes with the themes: balloons and bunting, pumpkins and ghosts.</summary>
 static class LaundryThemeBuilder

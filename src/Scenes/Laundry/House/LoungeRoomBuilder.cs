@@ -2,10 +2,10 @@ using Quenvar.Art.Carpet;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using Quenvar.Art.Town;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the last room of all, behind the laundry: a lounge around a golden washing machine, for whoever has everything else.</summary>
 static class LoungeRoomBuilder

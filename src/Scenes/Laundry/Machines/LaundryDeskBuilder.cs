@@ -1,7 +1,7 @@
 using Quenvar.Art.Laundry;
-using static Quenvar.Places.LaundryPlan;
+using static Quenvar.SceneBuilders.LaundryPlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Builds the place where clean clothes leave and money comes in: the shelf at the end of the rails, the queue, the cash desk and its pile.

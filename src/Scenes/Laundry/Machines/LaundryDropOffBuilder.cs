@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the place where dirty clothes come in.</summary>
 static class LaundryDropOffBuilder

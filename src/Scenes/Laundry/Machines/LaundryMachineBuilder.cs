@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the machines, and the rails that bring their work to the shelf.</summary>
 static class LaundryMachineBuilder

@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts rails into a scene, on which clean clothes ride to the shelf.</summary>
 static class RailProps

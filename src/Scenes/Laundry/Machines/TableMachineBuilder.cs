@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds machines that stand between two tables: one for what comes in, one for what goes out.</summary>
 static class TableMachineBuilder

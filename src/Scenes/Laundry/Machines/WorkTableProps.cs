@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts tables into a scene at which people bring work and fetch it.</summary>
 static class WorkTableProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what the laundry pays beside its customers' money: for the time away, and all piles at once.</summary>
 static class LaundryEarningsBuilder

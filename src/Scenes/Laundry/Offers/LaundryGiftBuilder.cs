@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Builds what the laundry gives away: the mystery box, whose countdown is a button that all businesses share, and the gift of the day.

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds helpers who offer themselves for good: they wave beside a sign until they are hired.</summary>
 static class LaundryHelperBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what stands about in the laundry for a while and can be had for an ad or a ticket.</summary>
 static class LaundryOfferBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Adds the ways of customers who hand something over and then queue at a desk.</summary>
 static class CustomerRoadProps

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes customers and workers of the laundry.</summary>
 static class LaundryPeopleTemplates

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes those who come to the laundry for a while.</summary>
 static class LaundrySpecialPeopleTemplates

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Puts the red carpet on which VIPs wait to be received into a room, with a tray for what they pay.</summary>
 static class VipProps

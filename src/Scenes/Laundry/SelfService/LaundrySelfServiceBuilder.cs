@@ -1,7 +1,7 @@
 using Quenvar.Art.Laundry;
-using static Quenvar.Places.LaundrySelfServicePlan;
+using static Quenvar.SceneBuilders.LaundrySelfServicePlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room in which people wash for themselves: its house, its machines and their roads.</summary>
 static class LaundrySelfServiceBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Makes the people who wash for themselves, and the one who wakes them.</summary>
 static class LaundrySelfServicePeopleTemplates

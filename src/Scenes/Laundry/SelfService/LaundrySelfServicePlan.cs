@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Where everything in the self-service stands, on the left of the laundry's later part. Customers come over a path from the left into the aisle

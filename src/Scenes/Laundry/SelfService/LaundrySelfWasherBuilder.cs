@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the machines at which people wash their clothes themselves.</summary>
 static class LaundrySelfWasherBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Where everything in the shoe room stands, on the left of the laundry. Customers come in from the street on the left, leave their shoes on the

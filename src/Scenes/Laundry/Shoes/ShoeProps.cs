@@ -1,6 +1,6 @@
 using Quenvar.Art.Laundry;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Puts what shoes need into a scene. Staff can't take back what it has given, or pairs would go round and be paid for again without end.

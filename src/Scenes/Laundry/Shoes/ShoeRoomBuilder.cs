@@ -1,6 +1,6 @@
-using static Quenvar.Places.ShoePlan;
+using static Quenvar.SceneBuilders.ShoePlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the shoe room: its house, what works in it, who comes, and the show with which it opens.</summary>
 static class ShoeRoomBuilder

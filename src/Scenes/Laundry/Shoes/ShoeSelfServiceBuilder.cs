@@ -1,6 +1,6 @@
-using static Quenvar.Places.ShoePlan;
+using static Quenvar.SceneBuilders.ShoePlan;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the part of the shoe room in which people wash their shoes themselves, and their queue.</summary>
 static class ShoeSelfServiceBuilder

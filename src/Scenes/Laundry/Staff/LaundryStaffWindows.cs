@@ -1,6 +1,6 @@
 using PlovikStudio.ArcadeIdleSystem.UI;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the windows in which the laundry's workers are hired and everybody is trained.</summary>
 static class LaundryStaffWindows

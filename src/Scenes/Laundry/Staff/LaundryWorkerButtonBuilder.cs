@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the buttons that offer free workers. They share one place at the right rim, as only one shows at a time.</summary>
 static class LaundryWorkerButtonBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Hides rows that sell nothing before a room is open; their window grows with them. Looks when all buildings know what was bought.

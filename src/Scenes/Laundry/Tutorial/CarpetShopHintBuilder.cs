@@ -1,6 +1,6 @@
 using _Game.Scripts.Carpet.MapSelectionOnBoarding;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what leads from the laundry to the carpet shop: a bar shows how near it is, and a hand the way to town.</summary>
 static class CarpetShopHintBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Connects the tutorial of the first pair of shoes with what happens in the shoe room.</summary>
 static class ShoeTutorialBuilder

@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>Marks a plant or a box that stands about only until something is built in its place. Has no hooks.</summary>
 sealed class LooseDecoration : Component;

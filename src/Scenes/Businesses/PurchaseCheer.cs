@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Dust and confetti for what is bought; the dearer, the more. One serves a whole scene and hears of every purchase by itself. It waits until

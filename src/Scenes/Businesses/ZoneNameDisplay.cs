@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Says what the zones on the floor are for: the one that the player is next to, and the one on which the pointer rests. One serves a whole scene

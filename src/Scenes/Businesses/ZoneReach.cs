@@ -1,4 +1,4 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
 /// Lets zones notice whoever stands just before them, too: seen from the camera he covers the zone and seems to stand on it. Called once

@@ -1,9 +1,9 @@
 using PlovikStudio.ArcadeIdleSystem.Data;
 
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// Looks a destination over once all is built, as if everything were bought, and logs an error for each thing that could never work. Players
+/// Looks a business over once all is built, as if everything were bought, and logs an error for each thing that could never work. Players
 /// would only notice after hours.
 /// </summary>
 sealed class SceneCheck
@@ -126,7 +126,7 @@ sealed class SceneCheck
     IEnumerable<T> FindOthers<T>(Crafter crafter) where T : Storage =>
         _storages.OfType<T>().Where(storage => storage != crafter.inputStorage && storage != crafter.outputStorage);
 
-    /// <summary>Whether a building stands on the destination's ground, with everything that is in people's way.</summary>
+    /// <summary>Whether a building stands on the business's ground, with everything that is in people's way.</summary>
     bool StandsInside(Building building)
     {
         if (!IsInside(building.Position)) return false;

@@ -1,20 +1,20 @@
-namespace Quenvar.Places;
+namespace Quenvar.SceneBuilders;
 
 /// <summary>
-/// The ground of a destination: everything in its scene hangs below one root that stands at the destination's own place in the world. Once all
+/// The ground of a business: everything in its scene hangs below one root that stands in the business's own place in the world. Once all
 /// is built, it is opened: whatever has to know of each other is found below the root.
 /// </summary>
 static class BusinessBuilder
 {
     const float ViewDelay = 0.9f;
 
-    /// <summary>What all destinations share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
+    /// <summary>What all businesses share, for builders to hand to whoever needs it. Components never look for it themselves.</summary>
     public static GameManager Shared => GameManager.Instance;
 
     public static SceneObject Create(Business business) =>
         Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
-    /// <summary>Opens the destination, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
+    /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
