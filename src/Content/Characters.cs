@@ -81,7 +81,7 @@ public static class Characters
     /// <summary>Pieces that go from hand to hand in the laundry: whoever isn't there for one kind only carries them all.</summary>
     public static List<Currency> LaundryPieces => [.. DirtyClothesCarrier.carries, .. CleanClothesCarrier.carries, .. ShoeCarrier.carries];
 
-    /// <summary>The kinds of workers that can be hired, for a new wallet. Others address the entries by their place.</summary>
+    /// <summary>The kinds of workers that can be hired, for a new wallet.</summary>
     public static List<WorkerShopItem> MakeShopItems() =>
         [.. new[] { DirtyClothesCarrier, CleanClothesCarrier, ShoeCarrier }
             .Select(kind => new WorkerShopItem { item = kind, totalCount = 5, isConditionProvided = false })];

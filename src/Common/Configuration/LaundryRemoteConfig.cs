@@ -5,7 +5,7 @@ namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
 /// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the fetched values,
-/// which replaces it whole. After that it is only read. The shipped file and the tables of prices that go with it name every member,
+/// which replaces it whole. After that the game only reads it; testers can change it. The shipped file and the tables of prices that go with it name every member,
 /// so the numbers that stand here only count without it. Each member has the key under which it is fetched.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData

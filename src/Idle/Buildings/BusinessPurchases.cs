@@ -7,7 +7,7 @@ public static class BusinessPurchases
 {
     static BusinessPurchases() => Statics.OnReset(() => onBought = null);
 
-    /// <summary>Raised with the price and what was bought; null for what people have learnt, which stands nowhere.</summary>
+    /// <summary>Raised with the price and what was bought; null for what makes people better, as that is no object.</summary>
     public static event Action<int, SceneObject?>? onBought;
 
     public static void Announce(int price, SceneObject? bought = null) => onBought.Raise(price, bought);

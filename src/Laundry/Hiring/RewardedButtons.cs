@@ -25,8 +25,8 @@ public sealed class RewardedButtons : Component
     public void OnBuildingUnlocked(object? unlocked)
     {
         if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
-        if (building == expandRoom) AllowMoreWorkers(0, 1);
-        if (building == shoeExpand) AllowMoreWorkers(2);
+        if (building == expandRoom) AllowMoreWorkers(Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier);
+        if (building == shoeExpand) AllowMoreWorkers(Characters.ShoeCarrier);
         StartRoutine(StartChecking(_rewardedButtonFirstShowWait));
     }
 
@@ -70,8 +70,8 @@ public sealed class RewardedButtons : Component
         _rewardedButtonFirstShowWait = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonFirstShowDelay);
         _rewardedButtonInterval = Wait.Seconds(LaundryRemoteConfig.Current.workerButtonInterval);
         bool hasFloor = IsRoomUnlocked(expandRoom), hasShoeFloor = IsRoomUnlocked(shoeExpand);
-        if (hasFloor) AllowMoreWorkers(0, 1);
-        if (hasShoeFloor) AllowMoreWorkers(2);
+        if (hasFloor) AllowMoreWorkers(Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier);
+        if (hasShoeFloor) AllowMoreWorkers(Characters.ShoeCarrier);
         if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
@@ -95,10 +95,9 @@ public sealed class RewardedButtons : Component
     }
 
     /// <summary>Lets more workers of these kinds be hired, as more floor is room for more.</summary>
-    static void AllowMoreWorkers(params ReadOnlySpan<int> itemIndexes)
+    static void AllowMoreWorkers(params ReadOnlySpan<CharacterItem> kinds)
     {
-        var items = IdleInventory.Instance.idleReferences.workerShopItems;
-        foreach (int index in itemIndexes)
-            if (index < items.Count) items[index].isConditionProvided = true;
+        foreach (var entry in IdleInventory.Instance.idleReferences.workerShopItems)
+            if (kinds.Contains(entry.item)) entry.isConditionProvided = true;
     }
 }

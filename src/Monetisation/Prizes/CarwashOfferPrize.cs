@@ -12,6 +12,8 @@ public sealed class CarwashOfferPrize : OfferPrize
 
     public event Action? onPrizeGranted;
 
+    public override bool CanBeGrantedHere => SceneController.activeSceneType == SceneType.Carwash;
+
     public override void SetConfigs()
     {
         if (!LaundryRemoteConfig.Current.carwashShopOffers.TryGetValue(offerKey, out var offer)) return;
@@ -24,7 +26,7 @@ public sealed class CarwashOfferPrize : OfferPrize
 
     public override void GrantPrize(Vector3 position)
     {
-        if (SceneController.activeSceneType != SceneType.Carwash)
+        if (!CanBeGrantedHere)
             Log.Error("Wrong scene", $"{offerKey} pays the car wash's money in {SceneController.activeSceneType}.");
         onPrizeGranted.Raise();
         var menu = MenuManager.Instance;

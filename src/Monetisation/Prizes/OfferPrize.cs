@@ -34,6 +34,9 @@ public class OfferPrize
     /// </summary>
     public bool IsOwned => IsBought(basicProductContainer) || IsBought(noAdsProductContainer) || IsInWardrobe;
 
+    /// <summary>Whether the prize can be handed out where the player is. If not, it is kept for him until he comes where it can.</summary>
+    public virtual bool CanBeGrantedHere => true;
+
     bool IsInWardrobe =>
         (hasPet || openedSkins.Count > 0) && OfferPrizeGranter.Current.Keeper is var keeper && keeper.IsAlive() && keeper.HasAll(this);
 

@@ -119,7 +119,7 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     void GiveLatePurchase(Product product)
     {
         SharedSettings.Find<IAPSettings>()!.GetProductContainer(product.Id, out var container);
-        if (container?.offerPrize is CarwashOfferPrize && SceneController.activeSceneType != SceneType.Carwash)
+        if (container?.offerPrize is { CanBeGrantedHere: false })
         {
             IapController.Instance.KeepLatePurchase(product.Id);
             return;
