@@ -28,14 +28,14 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
         try
         {
             values = ConfigurationText.Read(shippedText);
-            if (!reply.IsSuccess) return new(new(false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
+            if (!reply.IsSuccess) return new(new(IsSuccess: false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
             foreach (var (key, value) in ConfigurationText.Read(reply.Text))
                 if (canBeRead(key, value)) values[key] = value;
             return new(new(true), values);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
-            return new(new(false, $"The fetched configuration can't be read: {failure.Message}"), values);
+            return new(new(IsSuccess: false, $"The fetched configuration can't be read: {failure.Message}"), values);
         }
     }
 }

@@ -23,9 +23,10 @@ public static class AutoWashingCabinBuilder
             cabin.Paint(Dye.Main).At(side * WallDistance, 0.35f, 0).Box(0.3f, 0.7f, EndDistance * 2, 0.12f)
                 .Paint(Palette.White).At(side * WallDistance, 0.74f, 0).Box(0.36f, 0.14f, EndDistance * 2 + 0.06f, 0.06f);
             foreach (int end in Sides.Both)
-                for (int i = 0; i < 4; i++) cabin.Paint(i % 2 == 0 ? Palette.White : 0xFF6F7Fu)
-                    .At(side * WallDistance, 0.42f + i * 0.62f, end * EndDistance)
-                    .Lathe((0.22f, 0.31f), (0.3f, 0.2f), (0.3f, -0.2f), (0.22f, -0.31f));
+                for (int i = 0; i < 4; i++)
+                    cabin.Paint(i % 2 == 0 ? Palette.White : 0xFF6F7Fu)
+                        .At(side * WallDistance, 0.42f + i * 0.62f, end * EndDistance)
+                        .Lathe((0.22f, 0.31f), (0.3f, 0.2f), (0.3f, -0.2f), (0.22f, -0.31f));
         }
         foreach (int end in Sides.Both)
             cabin.Paint(Dye.Main).At(0, RoofHeight, end * EndDistance).Box(WallDistance * 2 + 0.66f, 0.5f, 0.62f, 0.24f)

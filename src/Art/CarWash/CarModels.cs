@@ -53,7 +53,7 @@ public static class CarModels
     /// <summary>A plaster for dents: a cross of two strips.</summary>
     public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
         .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
-        .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), false);
+        .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
 
     static (Vector3, Quaternion) FindDent(BlendedSolid solid, Vector3 near)
     {
@@ -124,8 +124,9 @@ public static class CarModels
     static void AddMirrors(BlendedShape car, float x, float y, float z)
     {
         if (!car.IsFine) return;
-        foreach (int side in Sides.Both) car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
-            .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
+        foreach (int side in Sides.Both)
+            car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
+                .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
     }
 
     /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>

@@ -7,8 +7,9 @@ public static class CarWashPlantModels
     public static readonly MeshData PlantBox = Shape.Model(box =>
     {
         box.Paint(Palette.White).At(0, 0.2f, 0).Box(0.66f, 0.4f, 1.1f, 0.1f);
-        for (int i = 0; i < 3; i++) box.Paint(i == 1 ? Palette.LeafLight : Palette.Leaf, 0.1f).At(0, 0.46f, i * 0.32f - 0.32f).Ball(0.27f, 0.9f, 4, 8)
-            .Paint(Palette.Blossoms[i], 0).At(0.04f, 0.7f, i * 0.32f - 0.36f).Ball(0.09f, 0.8f, 3, 5);
+        for (int i = 0; i < 3; i++)
+            box.Paint(i == 1 ? Palette.LeafLight : Palette.Leaf, 0.1f).At(0, 0.46f, i * 0.32f - 0.32f).Ball(0.27f, 0.9f, 4, 8)
+                .Paint(Palette.Blossoms[i], 0).At(0.04f, 0.7f, i * 0.32f - 0.36f).Ball(0.09f, 0.8f, 3, 5);
     });
 
     /// <summary>A sheep that grazes towards +x.</summary>

@@ -44,8 +44,9 @@ public static class ClubHouseBuilder
     static readonly MeshData DanceFloor = Shape.Model(floor =>
     {
         for (int x = 0; x < 7; x++)
-            for (int z = 0; z < 3; z++) floor.Paint(LightColours[(x + z * 3) % 4], glow: 0.55f)
-                .At((x - 3) * 1.45f, RoofHeight + 0.05f, (z - 1) * 1.45f).Tile(1.36f, 1.36f);
+            for (int z = 0; z < 3; z++)
+                floor.Paint(LightColours[(x + z * 3) % 4], glow: 0.55f)
+                    .At((x - 3) * 1.45f, RoofHeight + 0.05f, (z - 1) * 1.45f).Tile(1.36f, 1.36f);
     }, stands: false);
 
     static readonly MeshData DiscoBall = Shape.Model(ball =>

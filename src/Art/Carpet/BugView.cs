@@ -46,8 +46,9 @@ public sealed class BugView : Component
             bug.Paint(Palette.Ink).At(side * 0.09f, 0.21f, 0).Ball(0.035f, 1, 2, 4).At(side * 0.11f, 0.19f, -0.12f).Ball(0.035f, 1, 2, 4)
                 .Paint(Palette.White).At(side * 0.06f, 0.18f, 0.2f).Ball(0.05f, 1, 4, 6)
                 .Paint(Palette.Ink).At(side * 0.055f, 0.2f, 0.24f).Ball(0.025f, 1, 2, 4);
-            for (int leg = -1; leg <= 1; leg++) bug.At(side * 0.2f, 0.03f, leg * 0.1f - 0.02f, side * leg * -0.4f)
-                .Box(0.12f, 0.035f, 0.035f, 0.01f, 1);
+            for (int leg = -1; leg <= 1; leg++)
+                bug.At(side * 0.2f, 0.03f, leg * 0.1f - 0.02f, side * leg * -0.4f)
+                    .Box(0.12f, 0.035f, 0.035f, 0.01f, 1);
         }
     });
 }

@@ -63,8 +63,9 @@ public static class CarpetShopModels
             var colours = CarpetRoll.Designs[design];
             shelf.Paint(colours.Ground, 0.08f).Roller(0, y, z, radius, 1.96f, 0.02f);
             foreach (int side in Sides.Both)
-                foreach (var (ring, colour) in new[] { (0.13f, colours.Line), (0.08f, colours.Band) }) shelf.Paint(colour, 0.08f)
-                    .At(side * (1 - ring * 0.1f), y, z, 0, 0, -side * MathF.PI / 2).Lathe((0, 0), (ring, 0));
+                foreach (var (ring, colour) in new[] { (0.13f, colours.Line), (0.08f, colours.Band) })
+                    shelf.Paint(colour, 0.08f)
+                        .At(side * (1 - ring * 0.1f), y, z, 0, 0, -side * MathF.PI / 2).Lathe((0, 0), (ring, 0));
         }
     });
 

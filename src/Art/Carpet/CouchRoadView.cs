@@ -45,8 +45,9 @@ public sealed class CouchRoadView : Component
         {
             frame.Paint(Palette.Yellow).At(0, TopHeight / 2 + 0.03f, side * Depth / 2).Box(length, TopHeight + 0.06f, 0.2f, 0.08f, 2)
                 .Paint(Palette.Navy);
-            for (int i = 0; i < stripes; i++) frame.At((i - (stripes - 1) / 2f) * length / stripes, TopHeight / 2 + 0.035f, side * Depth / 2)
-                .Box(0.3f, TopHeight + 0.07f, 0.22f, 0.08f, 1);
+            for (int i = 0; i < stripes; i++)
+                frame.At((i - (stripes - 1) / 2f) * length / stripes, TopHeight / 2 + 0.035f, side * Depth / 2)
+                    .Box(0.3f, TopHeight + 0.07f, 0.22f, 0.08f, 1);
         }
     });
 }

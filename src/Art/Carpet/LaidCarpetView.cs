@@ -18,9 +18,9 @@ public sealed class LaidCarpetView : Component
     static readonly MotionClip[] Clips =
     [
         new("Rest", 1),
-        new("Open", OpenSeconds, false, static (player, seconds) =>
+        new("Open", OpenSeconds, loops: false, static (player, seconds) =>
             ((LaidCarpetView)player.Target!).OpenShare = Eases.At(Ease.OutCubic, seconds / OpenSeconds)),
-        new("Close", CloseSeconds, false, static (player, seconds) =>
+        new("Close", CloseSeconds, loops: false, static (player, seconds) =>
             ((LaidCarpetView)player.Target!).OpenShare = 1
                 - Eases.At(Ease.InOutQuad, MathF.Max(0, seconds - LastLookSeconds) / (CloseSeconds - LastLookSeconds))),
     ];

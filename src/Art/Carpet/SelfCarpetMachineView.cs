@@ -28,8 +28,9 @@ public sealed class SelfCarpetMachineView : Component
 
     static readonly MeshData Brush = Shape.Model(brush =>
     {
-        for (int i = 0; i < 5; i++) brush.Paint(i % 2 == 0 ? Palette.Blue : Palette.White)
-            .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
+        for (int i = 0; i < 5; i++)
+            brush.Paint(i % 2 == 0 ? Palette.Blue : Palette.White)
+                .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
     }, stands: false);
 
     readonly List<Turning> _turningParts = [];

@@ -29,13 +29,13 @@ public static class GarmentModels
 
     /// <summary>The trolley that runs on the rail at the origin and holds an arm out to +x.</summary>
     public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
-        .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), false);
+        .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), stands: false);
 
     /// <summary>The hanger of a hung garment, to be put where the garment's middle is.</summary>
     public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal)
         .At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
-        .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), false);
+        .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), stands: false);
 
     public static GarmentModel Of(ClothItem kind, bool isVip = false) => MadeModels[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
         ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)),

@@ -85,8 +85,9 @@ public static class ShoeModels
             case ShoeCut.Boot:
                 shape.Cover(Boot, 6, 10);
                 AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
-                if (shape.IsFine) shape.At(transform).Paint(Dye.Trim, shade, shine)
-                    .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
+                if (shape.IsFine)
+                    shape.At(transform).Paint(Dye.Trim, shade, shine)
+                        .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
                 break;
             default:
                 shape.Cover(Slipper, 5, 10);

@@ -21,8 +21,9 @@ public sealed class MysteryBoxView : Component
         box.Paint(0x7A4FD0).At(0, 0.42f, 0).Box(Size, 0.84f, Size, 0.1f)
             .Paint(0x4A2F96).At(0, 0.82f, 0).Box(Size - 0.16f, 0.06f, Size - 0.16f, 0.02f, 1);
         foreach (int x in Sides.Both)
-            foreach (int z in Sides.Both) box.Paint(0xFF7FB0).At(x * (Size / 2 - 0.05f), 0.42f, z * (Size / 2 - 0.05f))
-                .Box(0.17f, 0.86f, 0.17f, 0.06f);
+            foreach (int z in Sides.Both)
+                box.Paint(0xFF7FB0).At(x * (Size / 2 - 0.05f), 0.42f, z * (Size / 2 - 0.05f))
+                    .Box(0.17f, 0.86f, 0.17f, 0.06f);
         box.At(0, 0.42f, Size / 2 + 0.01f).Put(QuestionMark).At(Size / 2 + 0.01f, 0.42f, 0, MathF.PI / 2).Put(QuestionMark)
             .At(-Size / 2 - 0.01f, 0.42f, 0, -MathF.PI / 2).Put(QuestionMark);
     });

@@ -34,7 +34,7 @@ public static class RedCarpetBuilder
             for (int i = 0; i < 2; i++)
             {
                 float x = side * (Width / 2 + 0.2f), from = (i - 1) * (Length / 2 - 0.15f), to = i * (Length / 2 - 0.15f);
-                ropes.Tube(0.04f, false, new(x, RopeHeight, from), new(x, RopeHeight - 0.2f, float.Lerp(from, to, 0.3f)),
+                ropes.Tube(0.04f, isClosed: false, new(x, RopeHeight, from), new(x, RopeHeight - 0.2f, float.Lerp(from, to, 0.3f)),
                     new(x, RopeHeight - 0.2f, float.Lerp(from, to, 0.7f)), new(x, RopeHeight, to));
             }
     }, stands: false);

@@ -46,10 +46,11 @@ public static class Rides
         var transform = Matrix4x4.CreateRotationX(-pitchRadians) * Matrix4x4.CreateTranslation(0, 0.37f, 0);
         Hull straw = Lofted(2.3f, new(0.16f, 0, 0), new(0.14f, 0.06f, 0.05f), new(0, 0.085f, 0.07f), new(-0.2f, 0.16f, 0.11f),
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
-        shape.At(transform).Paint(Palette.WoodDark).Tube(0.032f, false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
+        shape.At(transform).Paint(Palette.WoodDark)
+            .Tube(0.032f, isClosed: false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
             .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * transform)
             .Paint(0xF6C45A).Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
-            .Paint(Palette.Rose).Tube(0.026f, true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
+            .Paint(Palette.Rose).Tube(0.026f, isClosed: true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
         foreach (int side in Sides.Both)
             shape.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * transform)
                 .Blob(0.15f, 0.09f, 0.07f, 2.4f);

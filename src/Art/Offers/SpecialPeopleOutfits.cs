@@ -5,7 +5,8 @@ public static class SpecialPeopleOutfits
 {
     static readonly WornGarment Cape = new(BodySlot.Back,
     [
-        new(new BoneModel(shape => shape.Paint(Dye.Main).At(0, 0.4f, -0.02f).Tube(0.05f, false, new(0.15f, -0.03f, 0.15f), new(0.21f, 0, 0.02f),
+        new(new BoneModel(shape =>
+            shape.Paint(Dye.Main).At(0, 0.4f, -0.02f).Tube(0.05f, isClosed: false, new(0.15f, -0.03f, 0.15f), new(0.21f, 0, 0.02f),
             new(0.14f, 0.03f, -0.12f), new(-0.14f, 0.03f, -0.12f), new(-0.21f, 0, 0.02f), new(-0.15f, -0.03f, 0.15f))), Bone.Chest),
         new(new BoneModel(shape => shape.Paint(Dye.Main)
             .Loft(3, new(0.04f, 0, 0), new(0.02f, 0.18f, 0.03f), new(-0.25f, 0.25f, 0.035f, -0.02f), new(-0.55f, 0.33f, 0.04f, -0.05f),

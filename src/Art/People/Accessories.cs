@@ -27,9 +27,10 @@ public static class Accessories
             var point = Ball(0.46f, 0.05f, 0.27f, 2.6f)(around, down);
             return point - Vector3.UnitY * point.X * point.X * 0.9f;
         }, 10, 20);
-        if (shape.IsFine) shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f)
-            .Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
-            .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
+        if (shape.IsFine)
+            shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f)
+                .Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
+                .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
     });
 
     public static readonly WornGarment Beanie = MakeHat(shape => shape
@@ -40,8 +41,9 @@ public static class Accessories
     public static readonly WornGarment Headscarf = MakeHat(shape =>
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.075f, SlopedEdge(0.27f, 0.56f), (_, down) => 1 + 0.3f * down);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
-            .Blob(0.2f, 0.13f, 0.08f, 2.4f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Trim).At(side * 0.11f, 0.665f, 0.13f, 0, -0.5f, side * 0.45f)
+                .Blob(0.2f, 0.13f, 0.08f, 2.4f);
         shape.At(0, 0.635f, 0.15f).Blob(0.09f, 0.09f, 0.09f);
     });
 
@@ -63,27 +65,30 @@ public static class Accessories
                 radius = 0.285f + up * 0.03f + (down < 0.5f ? -0.014f : 0.014f);
             return new Vector3(Sin(around * Tau) * radius, up * spike, Cos(around * Tau) * radius);
         }, 6, 56);
-        shape.Tube(0.032f, true, OutlineRing(8, 0.295f, 0.01f));
+        shape.Tube(0.032f, isClosed: true, OutlineRing(8, 0.295f, 0.01f));
         for (int i = 0; i < 7; i++)
         {
             float x = Sin(i * Tau / 7), z = Cos(i * Tau / 7);
             shape.Paint(Gold, 0.7f).At(x * 0.315f, 0.755f + z * 0.025f, z * 0.315f - 0.05f).Blob(0.065f, 0.065f, 0.065f);
-            if (shape.IsFine) shape.Paint(i % 2 == 0 ? 0x2F7DE1u : 0xE0314Bu, 1)
-                .At(x * 0.315f, 0.61f + z * 0.02f, z * 0.315f - 0.035f).Blob(0.06f, 0.07f, 0.06f);
+            if (shape.IsFine)
+                shape.Paint(i % 2 == 0 ? 0x2F7DE1u : 0xE0314Bu, 1)
+                    .At(x * 0.315f, 0.61f + z * 0.02f, z * 0.315f - 0.035f).Blob(0.06f, 0.07f, 0.06f);
         }
     });
 
     public static readonly WornGarment Headphones = MakeHat(shape =>
     {
-        shape.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
+        shape.At(0, 0, 0).Paint(Dye.Main).Tube(0.034f, isClosed: false, Faces.Head(0.25f, 0.5f) * 1.04f, new(0.33f, 0.5f, 0), new(0.2f, 0.645f, 0),
             new(0, 0.69f, 0), new(-0.2f, 0.645f, 0), new(-0.33f, 0.5f, 0), Faces.Head(-0.25f, 0.5f) * 1.04f);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f)
-            .Paint(Dye.Main).At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Trim).At(side * 0.36f, 0.3f, 0).Blob(0.11f, 0.2f, 0.2f, 2.6f)
+                .Paint(Dye.Main).At(side * 0.4f, 0.3f, 0).Blob(0.07f, 0.15f, 0.15f, 2.6f);
     });
 
     public static readonly WornGarment HardHat = MakeHat(shape => shape
         .Paint(Dye.Main, 1, 0.45f).Cap(Faces.Head, 0.095f, SlopedEdge(0.36f, 0.46f)).At(0, 0.44f, 0.02f, 0, -0.14f).Blob(0.8f, 0.06f, 0.84f, 2.3f)
-        .Paint(Dye.Trim, 1, 0.45f).At(0, 0, 0).Tube(0.05f, false, new(0, 0.52f, 0.3f), new(0, 0.65f, 0.18f), new(0, 0.695f, 0), new(0, 0.65f, -0.19f),
+        .Paint(Dye.Trim, 1, 0.45f).At(0, 0, 0)
+        .Tube(0.05f, isClosed: false, new(0, 0.52f, 0.3f), new(0, 0.65f, 0.18f), new(0, 0.695f, 0), new(0, 0.65f, -0.19f),
             new(0, 0.5f, -0.32f)));
 
     public static readonly WornGarment FlowerCrown = MakeHat(shape =>
@@ -97,8 +102,8 @@ public static class Accessories
         }
     });
 
-    public static readonly WornGarment RoundGlasses = MakeGlasses(0.085f, 2, false), SquareGlasses = MakeGlasses(0.085f, 4, false),
-        Sunglasses = MakeGlasses(0.095f, 2.3f, true);
+    public static readonly WornGarment RoundGlasses = MakeGlasses(0.085f, 2, isDark: false), SquareGlasses = MakeGlasses(0.085f, 4, isDark: false),
+        Sunglasses = MakeGlasses(0.095f, 2.3f, isDark: true);
 
     static WornGarment MakeGlasses(float size, float squareness, bool isDark) => WornGarment.Of(BodySlot.Glasses, Bone.Head, shape =>
     {
@@ -107,9 +112,9 @@ public static class Accessories
             shape.Paint(Dye.Main, 1, 0.45f).At(side * 0.122f, 0.305f, 0.32f, side * 0.22f, -0.06f);
             if (isDark) shape.Cover(Ball(size * 2.1f, size * 1.9f, 0.035f, squareness), 8, 20).Paint(0x2A2342, 1)
                 .At(side * 0.124f, 0.305f, 0.329f, side * 0.22f, -0.06f).Cover(Ball(size * 1.75f, size * 1.55f, 0.035f, squareness), 8, 20);
-            else shape.Tube(0.0125f, true, OutlineRim(size, squareness));
-            shape.Paint(Dye.Main, 1, 0.45f).At(0, 0, 0).Tube(0.012f, false, new(side * 0.205f, 0.325f, 0.295f), new(side * 0.3f, 0.325f, 0.17f),
-                new(side * 0.335f, 0.31f, 0));
+            else shape.Tube(0.0125f, isClosed: true, OutlineRim(size, squareness));
+            shape.Paint(Dye.Main, 1, 0.45f).At(0, 0, 0)
+                .Tube(0.012f, isClosed: false, new(side * 0.205f, 0.325f, 0.295f), new(side * 0.3f, 0.325f, 0.17f), new(side * 0.335f, 0.31f, 0));
         }
         shape.At(0, 0.32f, 0.33f).Blob(0.07f, 0.024f, 0.024f);
     });
@@ -122,8 +127,9 @@ public static class Accessories
 
     public static readonly WornGarment BowTie = MakeChestPiece(BodySlot.Necklace, shape =>
     {
-        foreach (int side in Sides.Both) shape.Paint(Dye.Main)
-            .At(side * 0.065f, 0.385f, 0.165f, side * 0.3f, 0, side * 0.25f).Blob(0.11f, 0.09f, 0.055f, 2.6f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Main)
+                .At(side * 0.065f, 0.385f, 0.165f, side * 0.3f, 0, side * 0.25f).Blob(0.11f, 0.09f, 0.055f, 2.6f);
         shape.Paint(Dye.Main, 0.85f).At(0, 0.385f, 0.175f).Blob(0.05f, 0.055f, 0.05f);
     });
     public static readonly WornGarment Tie = MakeChestPiece(BodySlot.Necklace, shape => shape.Paint(Dye.Main)
@@ -132,18 +138,20 @@ public static class Accessories
             new(-0.11f, 0.046f, 0.034f), new(-0.17f, 0, 0)));
     public static readonly WornGarment Pearls = MakeChestPiece(BodySlot.Necklace, shape =>
     {
-        for (int i = -5; i <= 5; i++) shape.Paint(Dye.Main, 1, 0.7f)
-            .On(Clothes.Trunk, i * 0.06f, 0.36f - Abs(i) * 0.026f, 0, 0.02f).Blob(0.06f, 0.06f, 0.06f);
+        for (int i = -5; i <= 5; i++)
+            shape.Paint(Dye.Main, 1, 0.7f)
+                .On(Clothes.Trunk, i * 0.06f, 0.36f - Abs(i) * 0.026f, 0, 0.02f).Blob(0.06f, 0.06f, 0.06f);
     });
     public static readonly WornGarment Medal = MakeChestPiece(BodySlot.Necklace, shape => shape
-        .Paint(Gold, 0.7f).Tube(0.014f, false,
+        .Paint(Gold, 0.7f).Tube(0.014f, isClosed: false,
             [.. Enumerable.Range(-4, 9).Select(i => Clothes.Trunk(i * 0.06f, 0.46f - Abs(i) * 0.05f) * new Vector3(1.08f, 1, 1.1f))])
         .On(Clothes.Trunk, 0, 0.48f, 0, 0.03f).Cover(MakeStar(0.09f), 6, 30));
     public static readonly WornGarment Lei = MakeChestPiece(BodySlot.Necklace, shape =>
     {
         uint[] petals = [0xFF5A7A, 0xFFC53D, 0xFFFFFF];
-        for (int i = 0; i < 12; i++) shape.Paint(petals[i % 3])
-            .At(Sin(i * Tau / 12) * 0.19f, 0.4f - Cos(i * Tau / 12) * 0.06f, 0.02f + Cos(i * Tau / 12) * 0.17f, i).Blob(0.12f, 0.1f, 0.12f);
+        for (int i = 0; i < 12; i++)
+            shape.Paint(petals[i % 3])
+                .At(Sin(i * Tau / 12) * 0.19f, 0.4f - Cos(i * Tau / 12) * 0.06f, 0.02f + Cos(i * Tau / 12) * 0.17f, i).Blob(0.12f, 0.1f, 0.12f);
     });
     public static readonly WornGarment Boa = MakeChestPiece(BodySlot.Back, shape =>
     {
@@ -159,10 +167,12 @@ public static class Accessories
     [
         new(new BoneModel(shape =>
         {
-            shape.Paint(0xFFFDF7).At(0, 0.39f, -0.03f).Tube(0.075f, false, new(0.13f, -0.08f, 0.19f), new(0.22f, 0, 0.06f), new(0.2f, 0.03f, -0.1f),
+            shape.Paint(0xFFFDF7).At(0, 0.39f, -0.03f)
+                .Tube(0.075f, isClosed: false, new(0.13f, -0.08f, 0.19f), new(0.22f, 0, 0.06f), new(0.2f, 0.03f, -0.1f),
                 new(0, 0.04f, -0.16f), new(-0.2f, 0.03f, -0.1f), new(-0.22f, 0, 0.06f), new(-0.13f, -0.08f, 0.19f));
-            for (int i = 0; i < 7 && shape.IsFine; i++) shape.Paint(0x3A3340)
-                .At(Cos(i * PI / 6) * 0.25f, 0.46f, -Sin(i * PI / 6) * 0.21f).Blob(0.035f, 0.05f, 0.035f);
+            for (int i = 0; i < 7 && shape.IsFine; i++)
+                shape.Paint(0x3A3340)
+                    .At(Cos(i * PI / 6) * 0.25f, 0.46f, -Sin(i * PI / 6) * 0.21f).Blob(0.035f, 0.05f, 0.035f);
         }), Bone.Chest),
         new(new BoneModel(shape => shape
             .Paint(Dye.Main).Loft(3, new(0.04f, 0, 0), new(0.02f, 0.19f, 0.04f), new(-0.3f, 0.26f, 0.05f, -0.02f), new(-0.68f, 0.36f, 0.06f, -0.05f),
@@ -173,13 +183,15 @@ public static class Accessories
     /// <summary>A wrench. Tools lie along the thumb, which points up when the forearm is held forward.</summary>
     public static readonly WornGarment Wrench = MakeTool(shape => shape
         .Paint(0xC4D0E0, 0.7f).At(0, -0.05f, 0.12f, 0, PI / 2).Limb(0.04f, 0.36f, 0.04f)
-        .At(0, -0.05f, -0.34f, 0, -PI / 2).Tube(0.045f, false, new(-0.075f, 0.1f, 0), new(-0.09f, 0.01f, 0), new(0, -0.07f, 0), new(0.09f, 0.01f, 0),
+        .At(0, -0.05f, -0.34f, 0, -PI / 2)
+        .Tube(0.045f, isClosed: false, new(-0.075f, 0.1f, 0), new(-0.09f, 0.01f, 0), new(0, -0.07f, 0), new(0.09f, 0.01f, 0),
             new(0.075f, 0.1f, 0)));
     public static readonly WornGarment Sceptre = MakeTool(shape => shape.Paint(Gold, 0.7f).At(0, -0.05f, 0.16f, 0, PI / 2).Limb(0.028f, 0.46f, 0.028f)
         .At(0, -0.05f, -0.34f).Blob(0.13f, 0.13f, 0.13f).Paint(0x2F7DE1, 1).At(0, -0.05f, -0.43f).Blob(0.09f, 0.09f, 0.1f));
     public static readonly WornGarment Handbag = WornGarment.Of(BodySlot.Bag, Bone.RightHand, shape => shape.Paint(Dye.Main, 1, 0.45f)
         .At(0, -0.24f, 0).Blob(0.12f, 0.19f, 0.26f, 3.2f)
-        .Paint(Dye.Trim, 1, 0.45f).Tube(0.014f, false, new(0, 0.07f, -0.09f), new(0, 0.17f, -0.06f), new(0, 0.17f, 0.06f), new(0, 0.07f, 0.09f))
+        .Paint(Dye.Trim, 1, 0.45f)
+        .Tube(0.014f, isClosed: false, new(0, 0.07f, -0.09f), new(0, 0.17f, -0.06f), new(0, 0.17f, 0.06f), new(0, 0.07f, 0.09f))
         .At(0, -0.22f, 0).Blob(0.14f, 0.05f, 0.06f));
 
     static Hull MakeFlower(float size) => MakePetals(size, 0.85f, 0.2f);

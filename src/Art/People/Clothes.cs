@@ -21,8 +21,9 @@ public static class Clothes
 
     static void AddButtons(SoftShape shape, uint colour, float around = 0, float lift = 0.01f)
     {
-        if (shape.IsFine) for (float down = 0.4f; down < 0.85f; down += 0.15f) shape.Paint(colour, 0.45f)
-            .On(Trunk, around, down, 0, lift).Blob(0.038f, 0.038f, 0.024f);
+        if (shape.IsFine)
+            for (float down = 0.4f; down < 0.85f; down += 0.15f) shape.Paint(colour, 0.45f)
+                .On(Trunk, around, down, 0, lift).Blob(0.038f, 0.038f, 0.024f);
     }
 
     static readonly BoneModel TeeTrunk = new(shape =>
@@ -34,8 +35,9 @@ public static class Clothes
     {
         AddShirt(shape, Dye.Skin);
         shape.Paint(Dye.Main).Patch(Trunk, 0.016f, 0, 1, 0.4f, 0.99f);
-        foreach (int side in Sides.Both) shape.Patch(Trunk, 0.016f, side * 0.09f - 0.03f, side * 0.09f + 0.03f, 0.16f, 0.48f)
-            .Patch(Trunk, 0.016f, 0.5f + side * 0.09f - 0.03f, 0.5f + side * 0.09f + 0.03f, 0.16f, 0.48f);
+        foreach (int side in Sides.Both)
+            shape.Patch(Trunk, 0.016f, side * 0.09f - 0.03f, side * 0.09f + 0.03f, 0.16f, 0.48f)
+                .Patch(Trunk, 0.016f, 0.5f + side * 0.09f - 0.03f, 0.5f + side * 0.09f + 0.03f, 0.16f, 0.48f);
     });
     static readonly BoneModel StripedTrunk = new(shape =>
     {
@@ -49,8 +51,9 @@ public static class Clothes
         AddCollar(shape, Dye.Trim);
         shape.Paint(Dye.Extra).Patch(Trunk, 0.02f, -0.15f, 0.15f, 0.42f, 0.96f).Patch(Trunk, 0.014f, 0, 1, 0.63f, 0.7f);
         if (!shape.IsFine) return;
-        foreach (int side in Sides.Both) shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
-            .At(side * 0.045f, 0.01f, -0.2f, 0, 0, side * 0.3f).Blob(0.05f, 0.15f, 0.03f);
+        foreach (int side in Sides.Both)
+            shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
+                .At(side * 0.045f, 0.01f, -0.2f, 0, 0, side * 0.3f).Blob(0.05f, 0.15f, 0.03f);
         shape.Paint(0xFFFFFF).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f)
             .Paint(0x6FD3F2, 0.45f).On(Trunk, 0, 0.52f, 0, 0.026f).Blob(0.085f, 0.085f, 0.02f)
             .Paint(0xFFFFFF).On(Trunk, -0.012f, 0.505f, 0, 0.036f).Blob(0.026f, 0.026f, 0.01f);
@@ -67,7 +70,7 @@ public static class Clothes
     static readonly BoneModel HoodieTrunk = new(shape =>
     {
         AddShirt(shape, Dye.Main);
-        shape.At(0, 0.43f, -0.045f, 0, -0.25f).Tube(0.06f, true, new(0, 0, 0.13f), new(0.16f, 0, 0.02f), new(0.12f, 0, -0.13f),
+        shape.At(0, 0.43f, -0.045f, 0, -0.25f).Tube(0.06f, isClosed: true, new(0, 0, 0.13f), new(0.16f, 0, 0.02f), new(0.12f, 0, -0.13f),
             new(-0.12f, 0, -0.13f), new(-0.16f, 0, 0.02f));
         shape.At(0, 0, 0).Paint(Dye.Main, 0.9f).Patch(Trunk, 0.02f, -0.1f, 0.1f, 0.65f, 0.86f);
         if (shape.IsFine) foreach (int side in Sides.Both) shape.Paint(Dye.Trim).At(side * 0.045f, 0.3f, 0.175f).Limb(0.012f, 0.09f, 0.014f);
@@ -91,8 +94,9 @@ public static class Clothes
         {
             shape.Patch(Trunk, 0.018f, side * 0.088f - 0.022f, side * 0.088f + 0.022f, 0.2f, 0.5f)
                 .Patch(Trunk, 0.018f, 0.5f + side * 0.08f - 0.022f, 0.5f + side * 0.08f + 0.022f, 0.2f, 0.75f);
-            if (shape.IsFine) shape.Paint(0xFFD23F, 0.45f).On(Trunk, side * 0.075f, 0.45f, 0, 0.026f).Blob(0.045f, 0.045f, 0.02f)
-                .At(0, 0, 0).Paint(Dye.Extra);
+            if (shape.IsFine)
+                shape.Paint(0xFFD23F, 0.45f).On(Trunk, side * 0.075f, 0.45f, 0, 0.026f).Blob(0.045f, 0.045f, 0.02f)
+                    .At(0, 0, 0).Paint(Dye.Extra);
         }
     });
     static readonly BoneModel CheckedTrunk = new(shape =>
@@ -108,9 +112,10 @@ public static class Clothes
     {
         shape.Paint(Dye.Skin).Cover(Bodice, 12, 18);
         shape.Paint(Dye.Main).Patch(Bodice, 0.018f, 0, 1, 0.36f, 1).Paint(Dye.Trim).Patch(Bodice, 0.03f, 0, 1, 0.58f, 0.67f);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Main)
-            .Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f, 0.45f)
-            .Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Main)
+                .Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f, 0.45f)
+                .Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
     });
     static readonly BoneModel RobeTrunk = new(shape =>
     {
@@ -193,8 +198,9 @@ public static class Clothes
     {
         shape.Paint(Dye.Main).Loft(2.4f, new(0.06f, 0, 0, -0.01f), new(0.05f, 0.07f, 0.075f, -0.01f), new(0, 0.095f, 0.13f, 0.035f),
             new(-0.06f, 0.108f, 0.172f, 0.06f), new(-0.09f, 0, 0, 0.06f));
-        if (shape.IsFine) shape.Paint(Dye.Trim).Loft(2.4f, new(-0.045f, 0, 0, 0.06f), new(-0.05f, 0.108f, 0.178f, 0.06f),
-            new(-0.08f, 0.116f, 0.184f, 0.06f), new(-0.1f, 0.108f, 0.174f, 0.06f), new(-0.1f, 0, 0, 0.06f));
+        if (shape.IsFine)
+            shape.Paint(Dye.Trim).Loft(2.4f, new(-0.045f, 0, 0, 0.06f), new(-0.05f, 0.108f, 0.178f, 0.06f),
+                new(-0.08f, 0.116f, 0.184f, 0.06f), new(-0.1f, 0.108f, 0.174f, 0.06f), new(-0.1f, 0, 0, 0.06f));
     });
     static readonly BoneModel Shoe = new(shape => shape
         .Paint(Dye.Main, 1, 0.7f).Loft(2.3f, new(0.03f, 0, 0, -0.01f), new(0.02f, 0.065f, 0.07f, -0.01f), new(-0.03f, 0.09f, 0.14f, 0.045f),

@@ -42,8 +42,9 @@ public static class Costumes
             new(0, 0.32f, 0.32f), new(-0.02f, 0, 0))
             .Cover((around, down) => brim(around, down) is var point ? point + Vector3.UnitY * (point.Z * point.Z * 1.9f - 0.03f) : default, 8, 32)
             .Paint(Dye.Trim).At(0, 0.74f, 0.36f, 0, -0.75f).Blob(0.19f, 0.17f, 0.07f).At(0, 0.655f, 0.375f, 0, -0.75f).Blob(0.11f, 0.09f, 0.06f);
-        if (shape.IsFine) foreach (int side in Sides.Both) shape.Paint(Dark).At(side * 0.042f, 0.755f, 0.385f, 0, -0.75f)
-            .Blob(0.05f, 0.055f, 0.03f);
+        if (shape.IsFine)
+            foreach (int side in Sides.Both) shape.Paint(Dark).At(side * 0.042f, 0.755f, 0.385f, 0, -0.75f)
+                .Blob(0.05f, 0.055f, 0.03f);
     });
 
     /// <summary>A mask that covers the eyes only: the mouth laughs below.</summary>
@@ -65,9 +66,10 @@ public static class Costumes
     {
         shape.Paint(Dye.Main).Cap(Faces.Head, 0.08f, SlopedEdge(0.27f, 0.5f))
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
-        foreach (int side in Sides.Both) shape.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
-            .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
-            .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
+                .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
+                .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
     });
 
     /// <summary>Wings that stand off the back, so that they show from above and from the front. One model serves both sides, as it is flat.</summary>
@@ -123,9 +125,10 @@ public static class Costumes
 
     static void AddEars(SoftShape shape)
     {
-        foreach (int side in Sides.Both) shape
-            .Paint(Dye.Main).At(side * 0.2f, 0.66f, -0.02f, 0, -0.1f, side * -0.35f).Loft(2.2f, new(0.13f, 0, 0), new(0.1f, 0.03f, 0.03f),
-                new(0, 0.085f, 0.05f), new(-0.1f, 0.11f, 0.06f), new(-0.12f, 0, 0))
-            .Paint(Dye.Trim).At(side * 0.2f, 0.645f, 0.03f, 0, -0.1f, side * -0.35f).Blob(0.1f, 0.15f, 0.04f);
+        foreach (int side in Sides.Both)
+            shape
+                .Paint(Dye.Main).At(side * 0.2f, 0.66f, -0.02f, 0, -0.1f, side * -0.35f).Loft(2.2f, new(0.13f, 0, 0), new(0.1f, 0.03f, 0.03f),
+                    new(0, 0.085f, 0.05f), new(-0.1f, 0.11f, 0.06f), new(-0.12f, 0, 0))
+                .Paint(Dye.Trim).At(side * 0.2f, 0.645f, 0.03f, 0, -0.1f, side * -0.35f).Blob(0.1f, 0.15f, 0.04f);
     }
 }

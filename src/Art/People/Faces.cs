@@ -42,8 +42,8 @@ public static class Faces
     public static readonly WornGarment Locks = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         foreach (int side in Sides.Both)
-            shape.Paint(Dye.Main).Tube(0.088f, false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f), new(side * 0.29f, -0.03f, 0.12f),
-                new(side * 0.33f, -0.16f, 0.13f), new(side * 0.28f, -0.26f, 0.16f));
+            shape.Paint(Dye.Main).Tube(0.088f, isClosed: false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f),
+                new(side * 0.29f, -0.03f, 0.12f), new(side * 0.33f, -0.16f, 0.13f), new(side * 0.28f, -0.26f, 0.16f));
     });
     public static readonly WornGarment Pigtails = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
@@ -107,7 +107,7 @@ public static class Faces
     {
         Matrix4x4.Invert(MouthPlace, out var fromHead);
         shape.Paint(0x93404A).At(fromHead)
-            .Tube(0.011f, false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
+            .Tube(0.011f, isClosed: false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
     }
 
     static void AddGrin(SoftShape shape) => shape.Paint(0x7D2B38).Cover(MakeHalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
@@ -125,8 +125,9 @@ public static class Faces
 
     static void AddWhiskers(SoftShape shape)
     {
-        foreach (int side in Sides.Both) shape.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f)
-            .Blob(0.15f, 0.065f, 0.07f);
+        foreach (int side in Sides.Both)
+            shape.Paint(Dye.Main, 0.92f).On(Head, side * 0.032f, 0.6f, side * -0.35f, 0.01f)
+                .Blob(0.15f, 0.065f, 0.07f);
     }
 
     /// <summary>Hair ends at the given heights at the forehead, the ears and the nape; what falls hangs down instead of following the neck.</summary>

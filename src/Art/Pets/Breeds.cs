@@ -36,9 +36,10 @@ public static class Breeds
         {
             shape.Paint(Dye.Skin).Blob(0.36f, 0.36f, 0.56f, 2.3f);
             for (int i = 0; i < 5; i++) shape.At(i % 2 * 0.12f - 0.06f, 0.1f - i % 3 * 0.03f, 0.2f - i * 0.1f).Blob(0.3f, 0.26f, 0.24f);
-            foreach (int side in Sides.Both) shape.At(side * 0.12f, -0.02f, 0.13f).Blob(0.22f, 0.28f, 0.26f)
-                .At(side * 0.12f, -0.01f, -0.14f).Blob(0.22f, 0.3f, 0.28f);
-            shape.Paint(Dye.Trim).At(0, 0.1f, 0.24f, 0, 0.7f).Tube(0.035f, true, new(0, 0, 0.16f), new(0.16f, 0, 0), new(0, 0, -0.16f),
+            foreach (int side in Sides.Both)
+                shape.At(side * 0.12f, -0.02f, 0.13f).Blob(0.22f, 0.28f, 0.26f)
+                    .At(side * 0.12f, -0.01f, -0.14f).Blob(0.22f, 0.3f, 0.28f);
+            shape.Paint(Dye.Trim).At(0, 0.1f, 0.24f, 0, 0.7f).Tube(0.035f, isClosed: true, new(0, 0, 0.16f), new(0.16f, 0, 0), new(0, 0, -0.16f),
                 new(-0.16f, 0, 0));
         }),
         new(shape =>
@@ -54,7 +55,7 @@ public static class Breeds
         MakeEyes(FluffyHead, 0.49f),
         new(shape => shape.Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f).At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
             .Paint(Dye.Main).At(0, -0.215f, 0.025f).Blob(0.13f, 0.09f, 0.17f)),
-        new(shape => shape.Paint(Dye.Skin).Tube(0.03f, false, new(0, -0.04f, 0.04f), new(0, 0.06f, -0.05f), new(0, 0.16f, -0.08f))
+        new(shape => shape.Paint(Dye.Skin).Tube(0.03f, isClosed: false, new(0, -0.04f, 0.04f), new(0, 0.06f, -0.05f), new(0, 0.16f, -0.08f))
             .At(0, 0.2f, -0.09f).Blob(0.19f, 0.19f, 0.19f)),
         new(0, 0.7f, 0.3f), new(0, 0.54f, -0.27f), new(0.11f, 0.27f, 0.17f), 10);
 
@@ -70,13 +71,14 @@ public static class Breeds
         new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatHead, 14, 20);
-            if (isStriped && shape.IsFine) for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main)
-                .Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
+            if (isStriped && shape.IsFine)
+                for (int i = -1; i <= 1; i++) shape.Paint(Dye.Main)
+                    .Patch(CatHead, 0.008f, i * 0.055f - 0.016f, i * 0.055f + 0.016f, 0.12f, 0.34f - Abs(i) * 0.04f);
             AddMuzzle(shape, 0.17f, 0.1f, 0.08f);
             foreach (int side in Sides.Both) AddEar(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
         }),
         MakeEyes(CatHead, 0.46f), MakeLeg(0.048f, 0.14f),
-        new(shape => shape.Paint(Dye.Skin).Tube(0.036f, false, new(0, -0.03f, 0.04f), new(0, 0.02f, -0.1f), new(0, 0.15f, -0.18f),
+        new(shape => shape.Paint(Dye.Skin).Tube(0.036f, isClosed: false, new(0, -0.03f, 0.04f), new(0, 0.02f, -0.1f), new(0, 0.15f, -0.18f),
             new(0, 0.29f, -0.15f), new(0, 0.37f, -0.2f)).Paint(Dye.Main).At(0, 0.35f, -0.185f, 0, -0.5f).Blob(0.085f, 0.12f, 0.085f)),
         new(0, 0.47f, 0.26f), new(0, 0.33f, -0.24f), new(0.075f, 0.2f, 0.15f), 2.5f);
 

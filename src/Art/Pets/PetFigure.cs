@@ -13,7 +13,7 @@ public sealed class PetFigure : Component, IJointedModel
 {
     const float RestDelay = 2.5f, MaxCyclesPerSecond = 3.6f;
 
-    static readonly MeshData Shade = SoftShape.Model(static shape => shape.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), false)
+    static readonly MeshData Shade = SoftShape.Model(static shape => shape.At(0, 0.3f, 0).Blob(0.05f, 0.05f, 0.05f), stands: false)
         .WithFootprints(new Footprint(new(-0.12f, 0, -0.26f), new(0.12f, 0.26f, 0.3f), 1));
 
     readonly Matrix4x4[] _places = new Matrix4x4[PetPose.JointCount];

@@ -27,7 +27,7 @@ public static class StrayCornerModels
     /// <summary>An umbrella that leans over whoever sits at the origin, with its stick on the floor behind.</summary>
     public static readonly MeshData Umbrella = SoftShape.Model(umbrella =>
     {
-        umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
+        umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, isClosed: false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
             .At(0, 1.78f, -0.25f, 0, 0.2f).Blob(0.07f, 0.14f, 0.07f);
         for (int i = 0; i < 8; i++)
         {

@@ -15,8 +15,8 @@ sealed class SongPlayer
     SongPlayer(Song song)
     {
         _song = song;
-        _left = new(song.Seconds, true);
-        _right = new(song.Seconds, true);
+        _left = new(song.Seconds, isLoop: true);
+        _right = new(song.Seconds, isLoop: true);
         foreach (var section in song.Sections)
         {
             foreach (string bar in SplitBars(section.Chords))

@@ -148,9 +148,10 @@ public static class SoundTable
     }
 
     static SoundClip MakeSound(string name, float seconds, float volume, Action<Tape> recipe) =>
-        MakeClip("sound", name, seconds, volume, recipe, false);
+        MakeClip("sound", name, seconds, volume, recipe, isLoop: false);
 
-    static SoundClip MakeLoop(string key, float seconds, float volume, Action<Tape> recipe) => MakeClip("loop", key, seconds, volume, recipe, true);
+    static SoundClip MakeLoop(string key, float seconds, float volume, Action<Tape> recipe) =>
+        MakeClip("loop", key, seconds, volume, recipe, isLoop: true);
 
     static SoundClip MakeClip(string kind, string name, float seconds, float volume, Action<Tape> recipe, bool isLoop) =>
         new(name, seconds, () => SoundCache.FindOrMake($"{kind}-{name}", () =>

@@ -24,8 +24,9 @@ public static class TownModels
     public static readonly MeshData Islet = Shape.Model(islet =>
     {
         AddBeach(islet, 3).Paint(0x9ADB8E, 0).At(-0.3f, 0.42f, 0.3f).Ball(1.7f, 0.2f, 5, 14);
-        for (int i = 0; i < 4; i++) islet.Paint(Palette.Wood)
-            .At(i * i * 0.06f - 0.3f, 0.9f + i * 0.66f, 0.3f, 0, 0, -0.12f - i * 0.08f).Lathe((0.2f, 0.36f), (0.26f, -0.34f));
+        for (int i = 0; i < 4; i++)
+            islet.Paint(Palette.Wood)
+                .At(i * i * 0.06f - 0.3f, 0.9f + i * 0.66f, 0.3f, 0, 0, -0.12f - i * 0.08f).Lathe((0.2f, 0.36f), (0.26f, -0.34f));
         for (int i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / 6);

@@ -53,7 +53,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public string Name => UniqueID;
 
     /// <summary>Whether the film has been shown, at least in part.</summary>
-    public bool IsShown => ActivityTracker.Current.Load(UniqueID, false);
+    public bool IsShown => ActivityTracker.Current.Load(UniqueID, defaultValue: false);
 
     public void Resolve(NitroClub club)
     {
@@ -75,7 +75,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         ActionElement.EnlistToActionQueue(null, () => isStarted = true, null);
         while (!isStarted) yield return null;
 
-        ActivityTracker.Current.Save(UniqueID, true);
+        ActivityTracker.Current.Save(UniqueID, value: true);
         splineController.Object.Active = true;
         DriveTo(0);
         float half = MathF.Tan(fieldOfView * Angles.RadiansPerDegree / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);

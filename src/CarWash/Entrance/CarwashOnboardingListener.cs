@@ -15,7 +15,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 
     public void Initialize()
     {
-        if (!Configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, false)) return;
+        if (!Configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, defaultValue: false)) return;
         if (!IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
         IdleInventory.onBuildingUnlock += OnBuildingUnlock;
@@ -38,7 +38,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
             GameManager.StartMapOnboarding();
             return;
         }
-        ActivityTracker.Current.Save(UniqueID, true);
+        ActivityTracker.Current.Save(UniqueID, value: true);
         IdleInventory.onBuildingUnlock -= OnBuildingUnlock;
         SceneController.onSceneStarted -= OnSceneStarted;
     }

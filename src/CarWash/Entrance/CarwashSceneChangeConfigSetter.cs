@@ -34,9 +34,9 @@ public sealed class CarwashSceneChangeConfigSetter : Component
         IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
         && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
 
-    public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, false);
+    public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, defaultValue: false);
 
-    public static void SaveCameraShow() => ActivityTracker.Current.Save(ShownKey, true);
+    public static void SaveCameraShow() => ActivityTracker.Current.Save(ShownKey, value: true);
 
     /// <summary>Replaces the price by the configured one, if there is one.</summary>
     public void SetConfigCosts()

@@ -41,7 +41,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     public void ResolveDependencies()
     {
         // The store knows better: its answer may have come when nobody was here any more.
-        _isUnlocked = ActivityTracker.Current.Load(SaveKey, false)
+        _isUnlocked = ActivityTracker.Current.Load(SaveKey, defaultValue: false)
             || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
         waitZone.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
@@ -79,7 +79,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         if (_isUnlocked) return;
         _isUnlocked = true;
         var store = ActivityTracker.Current;
-        store.Save(SaveKey, true);
+        store.Save(SaveKey, value: true);
         store.Save();
         onUnlocked.Raise();
         InvokeBuildingUnlocked();

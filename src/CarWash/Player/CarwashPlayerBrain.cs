@@ -76,10 +76,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public void ActivatePotion()
     {
         var configs = LaundryRemoteConfig.Current.carWashConfigs;
-        SetPotion(true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
+        SetPotion(isActive: true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
     }
 
-    public void DeactivatePotion() => SetPotion(false, 1, 1, 1);
+    public void DeactivatePotion() => SetPotion(isActive: false, 1, 1, 1);
 
     /// <summary>Takes over what the player's upgrades are worth by now.</summary>
     public void OnUpgrade()
@@ -131,7 +131,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         var body = playerMovement.Object;
         body.SetParent(_carWashingService!.CurrentMachine.MachineTransform, keepWorldPose: false);
         body.LocalPosition = new(0, StandHeight, 0);
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         if (Stacker.IsAlive()) Stacker.Clear();
         TellWashing(true);
         SoundManager.Instance.PlaySound(SoundType.Click);
@@ -148,7 +148,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public void OnFinishedWateringCar()
     {
         IsWashing = false;
-        FeedbackManager.Instance.SetContinuousHaptic(false, PushHapticAmplitude, PushHapticFrequency);
+        FeedbackManager.Instance.SetContinuousHaptic(isOn: false, PushHapticAmplitude, PushHapticFrequency);
         moneyCollector.activityHandler.SetEnabled(InstanceId);
         _carWashingService!.SetCamera(0);
         var body = playerMovement.Object;
@@ -156,7 +156,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         playerMovement.SetSnapability(true);
         playerMovement.ActivateMovement();
         playerMovement.agent.PlaceAt(body.Position with { Y = 0 });
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         TellWashing(false);
         SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
     }

@@ -38,7 +38,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
     public void FinishIntroBoarding()
     {
         isOnboardingDone = true;
-        ActivityTracker.Current.SaveWithWallet(UniqueID, true);
+        ActivityTracker.Current.SaveWithWallet(UniqueID, value: true);
         ReleaseSceneChangeButton();
     }
 
@@ -62,7 +62,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
 
     protected override void OnCreate()
     {
-        isOnboardingDone = ActivityTracker.Current.Load(UniqueID, false);
+        isOnboardingDone = ActivityTracker.Current.Load(UniqueID, defaultValue: false);
         if (!isOnboardingDone) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         arrow.ResolveDependencies(this);
         carWashBarrierTutorial.ResolveDependencies(this);

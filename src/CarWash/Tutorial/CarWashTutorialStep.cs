@@ -12,7 +12,7 @@ public abstract class CarWashTutorialStep(string key) : ICarWashTutorial
     protected TutorialArrow Arrow => Onboarding.TutorialArrow;
 
     /// <summary>Whether the step was done on an earlier visit, or just now.</summary>
-    protected bool IsSaved => ActivityTracker.Current.Load(key, false);
+    protected bool IsSaved => ActivityTracker.Current.Load(key, defaultValue: false);
 
     public virtual void ResolveDependencies(CarWashOnboarding onboarding) => Onboarding = onboarding;
 
@@ -20,7 +20,7 @@ public abstract class CarWashTutorialStep(string key) : ICarWashTutorial
 
     protected static void Report(string outcome) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", outcome);
 
-    protected void Save() => ActivityTracker.Current.SaveWithWallet(key, true);
+    protected void Save() => ActivityTracker.Current.SaveWithWallet(key, value: true);
 
     protected void Complete()
     {

@@ -39,14 +39,14 @@ public sealed class PlayerCouchCleaningHandler
             machine.state = machine.machineType == type;
             (machine.state ? onMachineEquipped : onMachineUnequipped).Raise(machine.machineType);
         }
-        SetFlag(CouchCleanerFlag, true);
+        SetFlag(CouchCleanerFlag, value: true);
     }
 
     public void UnequipMachine(CouchMachine.MachineTypes type)
     {
         StateOf(_machineEquipmentStates, type).state = false;
         onMachineUnequipped.Raise(type);
-        if (!IsAnyMachineEquipped()) SetFlag(CouchCleanerFlag, false);
+        if (!IsAnyMachineEquipped()) SetFlag(CouchCleanerFlag, value: false);
     }
 
     public void UnequipAllMachines()

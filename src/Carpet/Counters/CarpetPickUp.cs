@@ -30,7 +30,7 @@ public sealed class CarpetPickUp : Building
     {
         var item = checkOutInputStorage.checkOutOutputStorage.GetLastCollectible(customer.CustomerStacker.collectibleCurrencies);
         if (item == null) return;
-        customer.CustomerStacker.AddOneItem(item, true, true);
+        customer.CustomerStacker.AddOneItem(item, isAnimated: true, beyondCapacity: true);
         customer.GetOutOfCurrentLine();
     }
 

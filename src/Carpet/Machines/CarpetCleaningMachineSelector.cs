@@ -29,19 +29,19 @@ public sealed class CarpetCleaningMachineSelector : Component
     public void ChangeMachine(CarpetCleaningMachineType type, bool isInUse)
     {
         if (type == currentCleaningMachineType) return;
-        Show(currentCleaningMachineType, false);
-        Show(type, true);
+        Show(currentCleaningMachineType, isShown: false);
+        Show(type, isShown: true);
         CarpetManager.OnCarpetMachineChanged.Raise(new(type, isInUse));
         currentCleaningMachineType = type;
         PersistManager.Instance.LastSelectedFoamerMachine = type;
     }
 
-    public void OnSpawn() => PlayerAnimator.SetAnimBool(CarpetSceneFlag, true);
+    public void OnSpawn() => PlayerAnimator.SetAnimBool(CarpetSceneFlag, value: true);
 
     public void OnDespawn()
     {
         ChangeMachine(CarpetCleaningMachineType.None, isInUse: false);
-        PlayerAnimator.SetAnimBool(CarpetSceneFlag, false);
+        PlayerAnimator.SetAnimBool(CarpetSceneFlag, value: false);
     }
 
     protected override void OnCreate()

@@ -76,7 +76,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         if (HasSpeedBoots) EndBoost();
         SceneManager.onSceneChangeStarted += BreakCarpetSpeedBoost;
-        SetBoost(true, factor);
+        SetBoost(isOn: true, factor);
         _speedBoost = StartRoutine(EndBoostLater(seconds));
     }
 
@@ -92,7 +92,7 @@ public sealed class CarpetPlayerBrain : PlayerBrain, ICarpetUpgradeListener
     {
         _speedBoost?.Stop();
         SceneManager.onSceneChangeStarted -= BreakCarpetSpeedBoost;
-        SetBoost(false, 1);
+        SetBoost(isOn: false, 1);
     }
 
     void SetBoost(bool isOn, float factor)

@@ -43,7 +43,7 @@ public sealed class PlayerCarpetStack : PlayerIdleStack
         InitFields();
         CleanManager.onCarpetAreaUnlocked += ChangeStack;
         CarpetManager.OnCarpetMachineChanged += OnCarpetMachineChanged;
-        OnCarpetMachineChanged(new(PersistManager.Instance.LastSelectedFoamerMachine, true));
+        OnCarpetMachineChanged(new(PersistManager.Instance.LastSelectedFoamerMachine, isInUse: true));
     }
 
     public override void OnDespawn()

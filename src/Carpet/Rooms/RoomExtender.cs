@@ -50,7 +50,7 @@ public abstract class RoomExtender : Component, IEnvironmentExtender
 
     public void StartAnimate()
     {
-        SetActive(openingObjectsAtStart, true);
+        SetActive(openingObjectsAtStart, isActive: true);
         foreach (var one in closingObjectsAtStart) one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).OnComplete(() => one.Active = false);
         var change = Tweens.Sequence(this);
         if (nextRoomTransform) change = change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));

@@ -36,7 +36,7 @@ public abstract class StationExtender : RoomExtender
     protected void StartTour()
     {
         CameraHandler.Current.SetBlendTime(TourBlendSeconds);
-        InputManager.Instance.SetJoystickActive(false, HolderId);
+        InputManager.Instance.SetJoystickActive(isActive: false, HolderId);
         _isOnTour = true;
         foreach (var camera in virtualCams) camera.Object.Active = true;
         var tour = Tweens.Sequence(this);
@@ -75,7 +75,7 @@ public abstract class StationExtender : RoomExtender
     {
         if (!_isOnTour || !InputManager.Instance) return;
         _isOnTour = false;
-        InputManager.Instance.SetJoystickActive(true, HolderId);
+        InputManager.Instance.SetJoystickActive(isActive: true, HolderId);
         CameraHandler.Current.SetBlendTime(UsualBlendSeconds);
     }
 }

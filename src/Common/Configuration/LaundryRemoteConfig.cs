@@ -5,8 +5,8 @@ namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
 /// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the fetched values,
-/// which replaces it whole. After that the game only reads it; testers can change it. The shipped file and the tables of prices that go with it name every member,
-/// so the numbers that stand here only count without it. Each member has the key under which it is fetched.
+/// which replaces it whole. After that the game only reads it; testers can change it. The shipped file and the tables of prices that go with it
+/// name every member, so the numbers that stand here only count without it. Each member has the key under which it is fetched.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
@@ -35,7 +35,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     {
         add
         {
-            if (s_isInitialized) value.Raise(true, null);
+            if (s_isInitialized) value.Raise(first: true, null);
             else s_onInitialized += value;
         }
         remove => s_onInitialized -= value;
@@ -45,7 +45,7 @@ public class LaundryRemoteConfig : RemoteConfigData
     public static void Initialize()
     {
         s_isInitialized = true;
-        s_onInitialized.Raise(true, null);
+        s_onInitialized.Raise(first: true, null);
     }
 
     // Guidance, looks, notifications and the program itself.

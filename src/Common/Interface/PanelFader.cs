@@ -27,9 +27,9 @@ public class PanelFader : Component, IPanelBase
     readonly Dictionary<UiGraphic, float> _oldAlphas = [];
     bool _isFading, _isOpened;
 
-    public virtual void Open() => SetFade(false, true);
+    public virtual void Open() => SetFade(isClosing: false, joyStickState: true);
 
-    public virtual void Close() => SetFade(true, true);
+    public virtual void Close() => SetFade(isClosing: true, joyStickState: true);
 
     /// <summary>Whether a request to close the screen, or to open it, would be served now.</summary>
     public bool CanFade(bool isClosing) => !_isFading && isClosing == _isOpened;
@@ -88,7 +88,7 @@ public class PanelFader : Component, IPanelBase
         int id = InstanceId;
         Later.InRealTime(fadeDuration + SwitchOffDelay, () =>
         {
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, id);
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, id);
             if (panel) panel.Active = false;
             _isOpened = false;
         });
@@ -99,7 +99,7 @@ public class PanelFader : Component, IPanelBase
         _isOpened = true;
         Clock.TimeScale = 1;
         Ui.AddCloser(CloseByKey);
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(false, InstanceId);
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         panel.Active = true;
         if (useCanvasGroup)
         {

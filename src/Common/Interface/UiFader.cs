@@ -23,7 +23,7 @@ public sealed class UiFader : Component
     {
         canvasGroups.Add(group);
         if (isOpened) return;
-        SetUsable(group, false);
+        SetUsable(group, isUsable: false);
         group.Alpha = 0;
     }
 
@@ -35,7 +35,7 @@ public sealed class UiFader : Component
         foreach (var group in canvasGroups)
         {
             Tweens.Kill(group);
-            group.FadeTo(1, seconds).From(0f).Real().OnComplete(() => SetUsable(group, true));
+            group.FadeTo(1, seconds).From(0f).Real().OnComplete(() => SetUsable(group, isUsable: true));
         }
     }
 
@@ -47,7 +47,7 @@ public sealed class UiFader : Component
         foreach (var group in canvasGroups)
         {
             Tweens.Kill(group);
-            SetUsable(group, false);
+            SetUsable(group, isUsable: false);
             group.FadeTo(0, seconds).From(1f).Real();
         }
     }

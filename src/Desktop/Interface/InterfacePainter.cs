@@ -20,7 +20,7 @@ sealed class InterfacePainter(string cacheFolder)
     {
         // Canvas units are counted from the lower left corner of the window.
         var view = Matrix4x4.CreateScale(2 * Screen.Scale / width, 2 * Screen.Scale / height, 0) * Matrix4x4.CreateTranslation(-1, -1, 0);
-        foreach (var canvas in UiCanvas.Layers) _canvasPainter.Draw(canvas.Marks, view, false);
+        foreach (var canvas in UiCanvas.Layers) _canvasPainter.Draw(canvas.Marks, view, isInWorld: false);
     }
 
     /// <summary>Draws the canvases that stand in the world, when the world painter calls for them.</summary>
@@ -30,7 +30,7 @@ sealed class InterfacePainter(string cacheFolder)
         foreach (var panel in WorldPanel.All)
             if (IsSeen(panel, lens, out float distance)) _seenPanels.Add((distance, panel));
         _seenPanels.Sort(FarFirst);
-        foreach (var (_, panel) in _seenPanels) _canvasPainter.Draw(panel.Marks, panel.Matrix * lens.WorldToPicture, true);
+        foreach (var (_, panel) in _seenPanels) _canvasPainter.Draw(panel.Marks, panel.Matrix * lens.WorldToPicture, isInWorld: true);
     }
 
     static bool IsSeen(WorldPanel panel, in Lens lens, out float distance)

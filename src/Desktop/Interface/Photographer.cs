@@ -86,9 +86,9 @@ sealed unsafe class Photographer
         Rlgl.EnableVertexArray(vertexArray);
         uint buffer;
         fixed (MeshCorner* data = corners) buffer = Rlgl.LoadVertexBuffer(data, corners.Length * sizeof(MeshCorner), false);
-        SetAttribute(0, 3, Rlgl.FLOAT, false, nameof(MeshCorner.Position));
-        SetAttribute(1, 3, Rlgl.FLOAT, false, nameof(MeshCorner.Normal));
-        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, true, nameof(MeshCorner.Colour));
+        SetAttribute(0, 3, Rlgl.FLOAT, isNormalised: false, nameof(MeshCorner.Position));
+        SetAttribute(1, 3, Rlgl.FLOAT, isNormalised: false, nameof(MeshCorner.Normal));
+        SetAttribute(2, 4, Rlgl.UNSIGNED_BYTE, isNormalised: true, nameof(MeshCorner.Colour));
         Rlgl.DrawVertexArray(0, corners.Length);
         Rlgl.DisableVertexArray();
         Rlgl.UnloadVertexArray(vertexArray);

@@ -28,7 +28,7 @@ public sealed class EnvSetCheats : Component
     void Open(bool isNew, EnvironmentTypes theme)
     {
         LaundryRemoteConfig.Current.newEnvActive = isNew;
-        environment.ChangeEnvWithAnim(theme, ThemeSeconds, true);
+        environment.ChangeEnvWithAnim(theme, ThemeSeconds, isInstant: true);
         // Scenes may do without a light of their own.
         var light = Scenes.FindFirst<LightningSettingsConfigurator>();
         if (light && isNew) light.Configure();

@@ -76,7 +76,7 @@ public static class Audio
     /// <summary>Plays a clip beside all else. The same clip twice in one moment would only be louder, so it is started once.</summary>
     internal static void StartOneShot(SoundClip clip, SoundGroup group, float volume, float pitch)
     {
-        if (!VoicesOf(clip, false).HasJustStarted) Start(clip, false, group, volume, pitch);
+        if (!VoicesOf(clip, isLoop: false).HasJustStarted) Start(clip, isLoop: false, group, volume, pitch);
     }
 
     internal static void Stop(SoundVoice voice)

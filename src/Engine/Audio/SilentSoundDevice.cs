@@ -14,9 +14,9 @@ public sealed class SilentSoundDevice : ISoundDevice
 
     public bool IsPaused { get; set; }
 
-    public void Start(SoundVoice voice) => Record(true, voice);
+    public void Start(SoundVoice voice) => Record(isStart: true, voice);
 
-    public void Stop(SoundVoice voice) => Record(false, voice);
+    public void Stop(SoundVoice voice) => Record(isStart: false, voice);
 
     public void Adjust(SoundVoice voice) { }
 

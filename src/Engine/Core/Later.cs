@@ -8,10 +8,10 @@ public static class Later
     static Later() => Statics.OnReset(Calls.Clear);
 
     /// <summary>Calls back after a span of game time, on a later frame.</summary>
-    public static void InGameTime(float seconds, Action action) => Calls.Add(new(Clock.GameTime + seconds, false, Clock.Frame, action));
+    public static void InGameTime(float seconds, Action action) => Calls.Add(new(Clock.GameTime + seconds, IsRealTime: false, Clock.Frame, action));
 
     /// <summary>Calls back after a span of real time, on a later frame.</summary>
-    public static void InRealTime(float seconds, Action action) => Calls.Add(new(Clock.RealTime + seconds, true, Clock.Frame, action));
+    public static void InRealTime(float seconds, Action action) => Calls.Add(new(Clock.RealTime + seconds, IsRealTime: true, Clock.Frame, action));
 
     internal static void Run()
     {

@@ -73,7 +73,7 @@ public sealed class GroundAgent : Component
     /// </summary>
     public bool GoTo(Vector3 target)
     {
-        if (!IsActiveAndEnabled || GroundMap.FindWalkable(Object.Scene, true) is not { } map) return false;
+        if (!IsActiveAndEnabled || GroundMap.FindWalkable(Object.Scene, atOnce: true) is not { } map) return false;
         if (HasPath && target == _target && map.Version == _mapVersion) return true;
         if (!map.TryFindPath(Object.Position, target, Navigation.ToleranceDistance, _corners, out _reachesTarget)) return false;
         _nextCorner = 0;

@@ -13,5 +13,5 @@ public static class Navigation
 
     /// <summary>Whether one can walk from one point to another; each may lie up to 1 beside the ground.</summary>
     public static bool PathExists(Vector3 from, Vector3 to) =>
-        GroundMap.FindWalkable(null, true) is { } map && map.PathExists(from, to, ToleranceDistance);
+        GroundMap.FindWalkable(null, atOnce: true) is { } map && map.PathExists(from, to, ToleranceDistance);
 }

@@ -19,7 +19,7 @@ public static class Scenes
     static readonly List<(LoadedScene Scene, Action? Done)> Unloads = [];
 
     /// <summary>The scene whose objects outlive every load.</summary>
-    static LoadedScene s_lastingScene = new("Lasting", true);
+    static LoadedScene s_lastingScene = new("Lasting", isActive: true);
 
     static LoadedScene? s_sceneBeingBuilt;
 
@@ -109,10 +109,12 @@ public static class Scenes
     }
 
     /// <summary>Replaces every loaded scene; only what survives loads stays.</summary>
-    public static LoadedScene LoadInstead(string name, SceneBuilder build, LoadProgressed? report = null) => Load(name, build, report, true);
+    public static LoadedScene LoadInstead(string name, SceneBuilder build, LoadProgressed? report = null) =>
+        Load(name, build, report, replacesAll: true);
 
     /// <summary>Adds a scene to those that are loaded.</summary>
-    public static LoadedScene LoadBeside(string name, SceneBuilder build, LoadProgressed? report = null) => Load(name, build, report, false);
+    public static LoadedScene LoadBeside(string name, SceneBuilder build, LoadProgressed? report = null) =>
+        Load(name, build, report, replacesAll: false);
 
     /// <summary>Destroys every object of a scene on the next frame.</summary>
     public static void Unload(LoadedScene scene, Action? whenDone = null) => Unloads.Add((scene, whenDone));
@@ -176,7 +178,7 @@ public static class Scenes
         Loads.Clear();
         Unloads.Clear();
         s_sceneBeingBuilt = null;
-        Loaded.Add(s_lastingScene = new("Lasting", true));
+        Loaded.Add(s_lastingScene = new("Lasting", isActive: true));
     }
 
     static LoadedScene Load(string name, SceneBuilder build, LoadProgressed? report, bool replacesAll)

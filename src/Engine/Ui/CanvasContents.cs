@@ -44,7 +44,7 @@ sealed class CanvasContents
         _outerVersion = _outer?.Version ?? 0;
         Version++;
         _entries.Clear();
-        if (canvas.Rect.Object.IsActiveInScene) Walk(canvas.Rect, ContextAround(canvas.Rect), true);
+        if (canvas.Rect.Object.IsActiveInScene) Walk(canvas.Rect, ContextAround(canvas.Rect), isTop: true);
     }
 
     public void Paint(CanvasMarks marks)
@@ -107,7 +107,7 @@ sealed class CanvasContents
         if (sinkDepth > 0) context.Transform = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Transform;
         // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
         if (context.PressState != PressState.Off) context.PressState = PressState.Up;
-        foreach (var child in rect.Node.Children) Walk(child, context, false);
+        foreach (var child in rect.Node.Children) Walk(child, context, isTop: false);
     }
 
     /// <summary>What the elements around a canvas hand down to it.</summary>

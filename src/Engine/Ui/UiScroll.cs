@@ -97,8 +97,8 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         if (!Content) return;
         Rect window = Rect.Area, shown = FindContentArea();
-        direction.X = IsHorizontal ? Limit(direction.X, window.X - shown.X, window.Right - shown.Right, false) : 0;
-        direction.Y = IsVertical ? Limit(direction.Y, window.Y - shown.Y, window.Top - shown.Top, true) : 0;
+        direction.X = IsHorizontal ? Limit(direction.X, window.X - shown.X, window.Right - shown.Right, startsHigh: false) : 0;
+        direction.Y = IsVertical ? Limit(direction.Y, window.Y - shown.Y, window.Top - shown.Top, startsHigh: true) : 0;
         if (direction != Vector2.Zero) Content.AnchoredPosition += direction;
     }
 

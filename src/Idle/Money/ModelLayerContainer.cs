@@ -63,7 +63,7 @@ public sealed class ModelLayerContainer
         for (int i = 0; i < layers.Count; i++)
         {
             layers[i].Object.Active = i >= from && i < to;
-            SetLayerTopless(true, layers[i]);
+            SetLayerTopless(isTopless: true, layers[i]);
         }
     }
 
@@ -74,7 +74,7 @@ public sealed class ModelLayerContainer
             for (int i = layers.Count - 1; i >= 0; i--)
             {
                 if (!layers[i].Object.Active) continue;
-                SetLayerTopless(false, layers[i]);
+                SetLayerTopless(isTopless: false, layers[i]);
                 return;
             }
     }

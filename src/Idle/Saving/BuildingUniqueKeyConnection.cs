@@ -45,6 +45,6 @@ public sealed class BuildingUniqueKeyConnection
             if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey, out var record)) return record.unlocked;
             key = uniqueKey;
         }
-        return ActivityTracker.Current.Load($"building_{key}_unlocked", false);
+        return ActivityTracker.Current.Load($"building_{key}_unlocked", defaultValue: false);
     }
 }

@@ -79,7 +79,7 @@ public sealed class MiniMapSelectionOnboarding : Component
         ShowHand();
         _buttonParent = _button.Object.Parent;
         _button.Object.SetParent(frontCanvas);
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         overlay.Object.Active = true;
         overlay.Alpha = 0;
         overlay.FadeTo(DarknessShare, FadeSeconds);
@@ -90,7 +90,7 @@ public sealed class MiniMapSelectionOnboarding : Component
         _button.Object.SetParent(_buttonParent);
         _button.Object.SetSiblingIndex(0);
         _buttonParent = null;
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         overlay.FadeTo(0, FadeSeconds).OnComplete(() => overlay.Object.Active = false);
     }
 }

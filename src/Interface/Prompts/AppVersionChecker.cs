@@ -73,11 +73,12 @@ public sealed class AppVersionChecker : Component
         var (group, popup) = (_selectedAppVersionGroup, _popup);
         if (!string.IsNullOrEmpty(group.title)) popup.title.Text = Markup.RemoveTags(group.title);
         if (!string.IsNullOrEmpty(group.message)) popup.description.Text = Markup.RemoveTags(group.message);
-        if (!string.IsNullOrEmpty(group.imageUrl)) PictureDownload.Start(group.imageUrl, (picture, problem) =>
-        {
-            if (picture is null) Log.Error($"Firebase image link request error: {problem}");
-            else if (popup.icon) popup.icon.Picture = picture;
-        });
+        if (!string.IsNullOrEmpty(group.imageUrl))
+            PictureDownload.Start(group.imageUrl, (picture, problem) =>
+            {
+                if (picture is null) Log.Error($"Firebase image link request error: {problem}");
+                else if (popup.icon) popup.icon.Picture = picture;
+            });
         popup.Show();
         Preferences.SetInt(ThanksShownKey, 0);
         Preferences.SetInt(UpdateShownKey, 1);

@@ -38,8 +38,8 @@ sealed class FullQueueNotice(CustomerManager queue)
     void ShowQueueOnce(CameraShot view)
     {
         var saves = ActivityTracker.Current;
-        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, false)) return;
-        saves.Save(ShownKey, true);
+        if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, defaultValue: false)) return;
+        saves.Save(ShownKey, value: true);
         queue.usePointMark = true;
         CameraHandler.Current.ShowObject(view, FocusSeconds, CameraPriority);
     }

@@ -68,7 +68,7 @@ public sealed class OfflineEarning : Component
 
     public void ClaimButtonClick()
     {
-        rewardPopupZone.SendEvent(true, CostType.Rewarded, EventOutcome.Buy);
+        rewardPopupZone.SendEvent(success: true, CostType.Rewarded, EventOutcome.Buy);
         rewardPopupZone.popup.Hide();
         StartFloater();
     }

@@ -52,7 +52,7 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public override void UpdateAnimator(SkinTypes skin)
     {
         TakeAnimator();
-        if (IsOnRideable) SetRidingPose(_ride, true);
+        if (IsOnRideable) SetRidingPose(_ride, isRiding: true);
         ChangeSpeed();
     }
 
@@ -68,9 +68,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         rideableSpeedBoost = speedFactor;
         ChangeSpeed();
         ShowTrails(false);
-        currentRideable = characterRideableSystem ? characterRideableSystem.ShowBy(type, true) : null;
+        currentRideable = characterRideableSystem ? characterRideableSystem.ShowBy(type, isShown: true) : null;
         if (type == RewardOfferType.Broom && CharacterAnimatorController) CharacterAnimatorController.SetCarrying(false);
-        SetRidingPose(type, true);
+        SetRidingPose(type, isRiding: true);
         if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
         if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
         float rideSeconds = givenSeconds ?? seconds;
@@ -91,8 +91,8 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         ChangeSpeed();
         ShowTrails(true);
         onRideableFinished.Raise(type);
-        if (characterRideableSystem) characterRideableSystem.ShowBy(type, false);
-        SetRidingPose(type, false);
+        if (characterRideableSystem) characterRideableSystem.ShowBy(type, isShown: false);
+        SetRidingPose(type, isRiding: false);
     }
 
     public void BreakActiveRideable()

@@ -125,7 +125,7 @@ public sealed class MysteryBoxPopup : Component
             PlayHaptic(HapticType.Success);
             _isSpinning = false;
             SetEnableClaimPanel(false);
-            rewardPopupZone.SendEvent(true, CostType.Rewarded, EventOutcome.ReBuy);
+            rewardPopupZone.SendEvent(success: true, CostType.Rewarded, EventOutcome.ReBuy);
         });
     }
 

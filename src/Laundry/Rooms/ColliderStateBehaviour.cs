@@ -11,10 +11,10 @@ public abstract class ColliderStateBehaviour : Component
 
     protected abstract void OnStateChange(State state);
 
-    protected override void OnTriggerEnter(Collider other) => Change(other, true);
+    protected override void OnTriggerEnter(Collider other) => Change(other, isInside: true);
 
     /// <summary>With two such bodies inside, the first to leave counts.</summary>
-    protected override void OnTriggerExit(Collider other) => Change(other, false);
+    protected override void OnTriggerExit(Collider other) => Change(other, isInside: false);
 
     void Change(Collider other, bool isInside)
     {

@@ -25,7 +25,7 @@ public sealed class LaundrySelfServiceRoad : FootRoad
         while (IsGrowing) yield return null;
         if (!PersistManager.Instance.IsSelfCustomerOnBoardingDone)
         {
-            InputManager.Instance.SetJoystickActive(false, LaundrySelfServiceRoadManager.TutorialRequestId);
+            InputManager.Instance.SetJoystickActive(isActive: false, LaundrySelfServiceRoadManager.TutorialRequestId);
             _isTutorial = true;
             Spawn();
             _isTutorial = false;

@@ -58,7 +58,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     public static void EndTutorial(CameraShot? tutorialCam)
     {
         PersistManager.Instance.IsSelfCustomerOnBoardingDone = true;
-        InputManager.Instance.SetJoystickActive(true, TutorialRequestId);
+        InputManager.Instance.SetJoystickActive(isActive: true, TutorialRequestId);
         if (tutorialCam) tutorialCam.Priority = TutorialCameraRestPriority;
     }
 
@@ -71,7 +71,7 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     /// <summary>Gives the stick back, so that a tutorial that is left doesn't hold the player elsewhere.</summary>
     protected override void OnDisable()
     {
-        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, TutorialRequestId);
+        if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, TutorialRequestId);
     }
 
     bool TakeStuckTurn()

@@ -164,7 +164,7 @@ public sealed class SelfWashMachine : Crafter
         customer.SetStuck(true);
         CurrentState = State.Stuck;
         washer.IsStuck = true;
-        customer.ShowHelpUI(true, () =>
+        customer.ShowHelpUI(isShown: true, () =>
         {
             washer.IsStuck = false;
             outputStorage.SetColliderActive(true);

@@ -21,7 +21,7 @@ public sealed class ShoeChanger : Component
         if (_stack.CurrentStackState != StackStates.Full || _stack.allResItems[0].currency != cleanPair) return;
         var modelSelector = _stack.allResItems[0].modelSelector!;
         var cut = Enum.Parse<ShoeCut>(modelSelector.CurrentKey!);
-        modelSelector.SetModel(false, null);
+        modelSelector.SetModel(isShown: false, null);
         var figure = FindInChildren<Figure>()!;
         figure.Outfit = figure.Outfit.With(ShoeModels.GarmentOf(cut, isClean: true));
     }

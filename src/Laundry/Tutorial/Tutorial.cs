@@ -80,7 +80,7 @@ public sealed class Tutorial : Component
         }
         arrowLooker.Object.Active = true;
         arrowLooker.target = currentTarget;
-        ShowArrow(0, true);
+        ShowArrow(0, isShown: true);
         playerArrow.Active = !UsesFloorLine;
         ChangeLineTarget(currentTarget);
         ShowLine(UsesFloorLine);
@@ -91,7 +91,7 @@ public sealed class Tutorial : Component
     {
         if (arrowList.Count <= CashDeskIndex) return;
         arrowLooker.Object.Active = false;
-        ShowArrow(CashDeskIndex, false);
+        ShowArrow(CashDeskIndex, isShown: false);
         ShowLine(false);
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
@@ -217,9 +217,9 @@ public sealed class Tutorial : Component
     {
         currentTarget = arrowLooker.target = targetList[index];
         ChangeLineTarget(currentTarget);
-        ShowArrow(index - 1, false);
+        ShowArrow(index - 1, isShown: false);
         if (UsesScreenArrow) screenArrow.target = currentTarget;
-        else ShowArrow(index, true);
+        else ShowArrow(index, isShown: true);
     }
 
     /// <summary>

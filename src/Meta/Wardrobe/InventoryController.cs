@@ -121,7 +121,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         wearingData.MarkBought(item.id);
         if (!isAlreadyRecorded) RecordWorn(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
-        else if (item.tabType != TabType.Character) ChangeCloth(item, true);
+        else if (item.tabType != TabType.Character) ChangeCloth(item, isShown: true);
         else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
         SaveData();
         UpdateProps();
@@ -136,7 +136,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             petController.ChangePet(null);
             PersistManager.Instance.LastSelectedPetType = WearingData.Nothing;
         }
-        else if (item.tabType != TabType.Character) ChangeCloth(item, false);
+        else if (item.tabType != TabType.Character) ChangeCloth(item, isShown: false);
         RecordWorn(tab, WearingData.Nothing);
         SaveData();
         UpdateProps();

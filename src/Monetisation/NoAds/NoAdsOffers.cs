@@ -10,10 +10,10 @@ public sealed class NoAdsOffers : Component
     /// <summary>Opens the window, but not for a player who has ended the ad breaks already.</summary>
     public void Open()
     {
-        if (!AdsManager.Instance.IsAdsOff) panelFader.SetFade(false, true);
+        if (!AdsManager.Instance.IsAdsOff) panelFader.SetFade(isClosing: false, joyStickState: true);
     }
 
-    public void Close() => panelFader.SetFade(true, true);
+    public void Close() => panelFader.SetFade(isClosing: true, joyStickState: true);
 
     public void CloseWithDelay() => Later.InGameTime(CloseDelay, Close);
 }

@@ -234,7 +234,7 @@ public class RewardPopupZone : Component
         _hasBought = _wasPopupOpened = true;
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
         onRewardComplete.Raise();
-        SendEvent(true, costType, EventOutcome.Buy);
+        SendEvent(success: true, costType, EventOutcome.Buy);
     }
 
     void ChangeCurrentRewardedCount(bool hasAppeared)

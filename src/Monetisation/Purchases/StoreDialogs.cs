@@ -23,8 +23,8 @@ public sealed class StoreDialogs : IStorePresenter
                 ? "You had this today. It is here again tomorrow."
                 : "This store is a demonstration. No money is taken and no account is needed: take what you like and see what it does.";
             Elements.AddText(body, explanation, Style.Body.In(Style.SoftInk), wraps: true).Place(Anchor.Top, 0, -350, InnerWidth - 20, 150);
-            if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, true);
-            AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, false);
+            if (!isSoldOut) AddButton(Style.Green, "TAKE IT", 230, answer: true);
+            AddButton(Style.White, isSoldOut ? "See you tomorrow" : "Not now", 74, answer: false);
             sheet.Close.onClick.Add(() => Close(false));
             return layer;
 

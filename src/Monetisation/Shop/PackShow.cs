@@ -24,7 +24,7 @@ sealed class PackShow(IAPShop shop)
         IsOn = true;
         // At once: the game may be left before the show has ended.
         OfferPrizeGranter.Current.Keeper.GiveForGood(prize);
-        InputManager.Instance.SetJoystickActive(false, shop.InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, shop.InstanceId);
         shop.StartRoutine(Play(prize, hidesCard ? card : null, hasNoAds));
     }
 
@@ -48,7 +48,7 @@ sealed class PackShow(IAPShop shop)
         finally
         {
             IsOn = false;
-            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(true, shop.InstanceId);
+            if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: true, shop.InstanceId);
         }
     }
 }

@@ -23,7 +23,8 @@ public static class WorkerBoostHandler
     public static void Initialize()
     {
         if (!LaundryRemoteConfig.Current.extraWorkerConfigs.isActive) return;
-        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, false) || IAPManager.Instance.Owns(IAPProducts.WorkerBoost)) OnBoostBought();
+        if (SaveStore.LoadSafely(SaveKey, SaveStore.DefaultFile, fallback: false) || IAPManager.Instance.Owns(IAPProducts.WorkerBoost))
+            OnBoostBought();
         else WorkerBoostOffer.onWorkerBoostBought += OnBoostBought;
     }
 
@@ -47,7 +48,7 @@ public static class WorkerBoostHandler
     public static void OnBoostBought()
     {
         WorkerBoostOffer.onWorkerBoostBought -= OnBoostBought;
-        if (!IsWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, true);
+        if (!IsWorkerBoostBought) SaveStore.SaveSafely(SaveKey, SaveStore.DefaultFile, value: true);
         IsWorkerBoostBought = true;
         foreach (var worker in BoostedWorkers)
             if (!worker.IsSpeedBoostApplied) worker.ApplyBoost();

@@ -23,21 +23,23 @@ static class LaundryProgressBuilder
             it.shoeRoom = Find(Buildings.ShoeRoom);
             it.shoeExpandRoom = Find(Buildings.ShoeExpansion);
         });
-        if (last) made.Add<LastNextRoomOpeningConditioner>(it =>
-        {
-            it.buildingToMakeAvailable = last;
-            it.buildingsToUnlock = buildings;
-        });
+        if (last)
+            made.Add<LastNextRoomOpeningConditioner>(it =>
+            {
+                it.buildingToMakeAvailable = last;
+                it.buildingsToUnlock = buildings;
+            });
 
         Building? Find(BuildingItem item) => made.Find<BuildingController>()!.buildingsPerKey.GetValueOrDefault(item.id);
 
         void AddGoal(LevelEndTypes type, List<Building> group)
         {
-            if (group.Count > 0) made.Add<BuildingGroupChecker>(it =>
-            {
-                it.levelEndType = type;
-                it.buildings = group;
-            });
+            if (group.Count > 0)
+                made.Add<BuildingGroupChecker>(it =>
+                {
+                    it.levelEndType = type;
+                    it.buildings = group;
+                });
         }
     });
 

@@ -50,8 +50,8 @@ static class OptionsSheetBuilder
         });
         if (isNumber)
         {
-            TesterElements.AddArrow(host, true, "-", () => Add(-1));
-            TesterElements.AddArrow(host, false, "+", () => Add(1));
+            TesterElements.AddArrow(host, isLeft: true, "-", () => Add(-1));
+            TesterElements.AddArrow(host, isLeft: false, "+", () => Add(1));
         }
         return Show;
 

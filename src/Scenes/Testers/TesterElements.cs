@@ -118,8 +118,8 @@ static class TesterElements
     {
         var label = Elements.AddText(host, "", ButtonText).Fill(80, 0, 80);
         var choice = host.Add<ChoiceField>(it => it.label = label);
-        AddArrow(host, true, "<", () => choice.Step(-1));
-        AddArrow(host, false, ">", () => choice.Step(1));
+        AddArrow(host, isLeft: true, "<", () => choice.Step(-1));
+        AddArrow(host, isLeft: false, ">", () => choice.Step(1));
         return choice;
     }
 }

@@ -52,7 +52,7 @@ sealed class AdapterStart(ZandrelCore core)
     void GiveUp(IAdapter adapter, string reason)
     {
         adapter.IsFinishedInitialization = true;
-        OnInitialized(adapter, false, reason);
+        OnInitialized(adapter, success: false, reason);
     }
 
     void OnInitialized(IAdapter adapter, bool success, string message)
@@ -80,18 +80,19 @@ sealed class AdapterStart(ZandrelCore core)
     static void HandOnConfiguration(RemoteConfigData remote)
     {
         TokenCollection.SetAdjustTokens(remote.AdjustEventTokens);
-        if (Zandrel.ApplovinMaxAdapter.IsAlive()) Zandrel.ApplovinMaxAdapter.StartWith(new()
-        {
-            IsAdsOff = remote.IsAdsOff,
-            IsBannerAdsEnabled = remote.IsBannerEnabled,
-            IsInterstitialAdsEnabled = remote.IsInterstitialEnabled,
-            IsRewardedAdsEnabled = remote.IsRewardedEnabled,
-            IsMRecAdsEnabled = remote.IsMRecEnabled,
-            IsLoadAdsOnStart = remote.IsLoadAdsOnStart,
-            IsInterstitialTimeBased = remote.IsInterstitialTimeBased,
-            InterstitialFrequency = remote.InterstitialFrequency,
-            IsCallbackOnMainThread = remote.IsAdCallbackOnMainThread,
-        });
+        if (Zandrel.ApplovinMaxAdapter.IsAlive())
+            Zandrel.ApplovinMaxAdapter.StartWith(new()
+            {
+                IsAdsOff = remote.IsAdsOff,
+                IsBannerAdsEnabled = remote.IsBannerEnabled,
+                IsInterstitialAdsEnabled = remote.IsInterstitialEnabled,
+                IsRewardedAdsEnabled = remote.IsRewardedEnabled,
+                IsMRecAdsEnabled = remote.IsMRecEnabled,
+                IsLoadAdsOnStart = remote.IsLoadAdsOnStart,
+                IsInterstitialTimeBased = remote.IsInterstitialTimeBased,
+                InterstitialFrequency = remote.InterstitialFrequency,
+                IsCallbackOnMainThread = remote.IsAdCallbackOnMainThread,
+            });
         if (remote.NakamaConfig is { } server && Zandrel.NakamaAdapter.IsAlive()) Zandrel.NakamaAdapter.StartWith(server);
     }
 }

@@ -70,7 +70,7 @@ public sealed class AdjustAdapter : BaseAdapter<AdjustAdapter>, IAdjustAdapter
         {
             const string missing = "There is no app token for attribution in the settings.";
             ZandrelLogger.LogWarning(missing, LogTag);
-            InvokeOnInitialized(false, missing);
+            InvokeOnInitialized(success: false, missing);
             return;
         }
         if (Service is { } service)
@@ -83,7 +83,7 @@ public sealed class AdjustAdapter : BaseAdapter<AdjustAdapter>, IAdjustAdapter
         Start(Service, () =>
         {
             SetAdjustThirdPartySharingOptions();
-            InvokeOnInitialized(true, "");
+            InvokeOnInitialized(success: true, "");
             InvokeOnProgressChanged(1);
         });
     }

@@ -43,7 +43,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         Start(OutsideServices.Current.Ads, () =>
         {
             SetUp(OutsideServices.Current.Ads!, ZandrelSettings.Instance);
-            InvokeOnInitialized(true, "");
+            InvokeOnInitialized(success: true, "");
             InvokeOnProgressChanged(1);
         });
     }
@@ -113,7 +113,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
         if (ZandrelSettings.Instance.ApplovinMaxSdkKey.Length > 0) return;
         const string missing = "There is no key for advertisements in the settings, so there are none.";
         ZandrelLogger.LogWarning(missing, LogTag);
-        InvokeOnInitialized(false, missing);
+        InvokeOnInitialized(success: false, missing);
         Scenes.Destroy(Object);
     }
 
@@ -158,15 +158,16 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     /// <summary>Tells the outside services that want to know what an ad earned.</summary>
     static void ReportIncome(AdIncome paid, string unit)
     {
-        if (Zandrel.AdjustAdapter.IsAlive()) Zandrel.AdjustAdapter.TrackAdRevenue(new()
-        {
-            Source = "applovin_max_sdk",
-            Revenue = paid.Amount,
-            Currency = paid.Currency,
-            AdRevenueNetwork = paid.Network,
-            AdRevenueUnit = unit,
-            AdFormat = paid.Format,
-        });
+        if (Zandrel.AdjustAdapter.IsAlive())
+            Zandrel.AdjustAdapter.TrackAdRevenue(new()
+            {
+                Source = "applovin_max_sdk",
+                Revenue = paid.Amount,
+                Currency = paid.Currency,
+                AdRevenueNetwork = paid.Network,
+                AdRevenueUnit = unit,
+                AdFormat = paid.Format,
+            });
         var parameters = new OrderedDictionary<string, object?>
         {
             ["ad_platform"] = "AppLovin",

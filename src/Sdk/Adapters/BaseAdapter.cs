@@ -42,7 +42,7 @@ public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : Base
     /// <summary>Starts an outside service and passes its answer on. Without the service the adapter has failed.</summary>
     protected void Start(IService? service, Action? then = null)
     {
-        if (service is null) InvokeOnInitialized(false, "The service is not there.");
+        if (service is null) InvokeOnInitialized(success: false, "The service is not there.");
         else service.Start(answer =>
         {
             if (answer.IsSuccess && then != null) then();

@@ -33,7 +33,7 @@ public sealed class FacebookAdapter : BaseAdapter<FacebookAdapter>, IFacebookAda
         {
             Service!.Send("activate_app");
             Service.SetProperty(TrackingProperty, "false");
-            InvokeOnInitialized(true, "");
+            InvokeOnInitialized(success: true, "");
             InvokeOnProgressChanged(1);
         });
     }

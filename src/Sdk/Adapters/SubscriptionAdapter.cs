@@ -60,6 +60,6 @@ public sealed class SubscriptionAdapter : BaseAdapter<SubscriptionAdapter>, ISub
     {
         if (DateTime.TryParseExact(Preferences.GetText(DateKey), "o", CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var date))
             NextRewardDate = date;
-        InvokeOnInitialized(true, "");
+        InvokeOnInitialized(success: true, "");
     }
 }

@@ -61,7 +61,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         if (IsInitialized) Purchase(productId, onIAPWindowClosed: null);
         _purchaseResultCallback = purchaseResultCallback;
-        if (!IsInitialized) InvokePurchaseResult(null, false, NotOpenMessage);
+        if (!IsInitialized) InvokePurchaseResult(null, success: false, NotOpenMessage);
     }
 
     protected override Tag Tag => Tag.ZandrelIAP;
@@ -87,7 +87,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
                 product.CurrencyCode = onSale.Currency;
                 product.Title = onSale.Title;
             }
-            InvokeOnInitialized(true, "");
+            InvokeOnInitialized(success: true, "");
         });
         InvokeOnProgressChanged(1);
     }
@@ -116,7 +116,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
                 product.TransactionId = answer.Transaction;
                 ZandrelLogger.Log($"Purchase completed:{answer.Transaction}", LogTag);
                 if (isLate) OnLatePurchase.Raise(product);
-                else InvokePurchaseResult(product, true, null);
+                else InvokePurchaseResult(product, success: true, null);
                 ReportPurchase(product);
                 break;
             case PurchaseOutcome.Deferred:
@@ -130,7 +130,7 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     {
         ZandrelLogger.LogWarning($"Purchase failed - Product: '{productId}', Purchase failure reason: {reason}", LogTag);
         HasOngoingPurchaseProcess = false;
-        InvokePurchaseResult(GetProduct(productId), false, reason);
+        InvokePurchaseResult(GetProduct(productId), success: false, reason);
         AnnounceWindowClosed(number);
     }
 

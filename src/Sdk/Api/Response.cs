@@ -28,10 +28,12 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
         }
         catch (JsonException failure)
         {
-            if (!isProtocolError) return new(default, reply.Status, false, true, false, $"The reply can't be read: {failure.Message}");
+            if (!isProtocolError)
+                return new(default, reply.Status, IsConnectionError: false, IsProtocolError: true, Success: false,
+                    $"The reply can't be read: {failure.Message}");
         }
         if (data is not AckResponse answer) return new(data, reply.Status, reply.IsConnectionError, isProtocolError, reply.IsSuccess, message);
         if (answer.status == 0) answer.status = reply.Status;
-        return new(data, reply.Status, false, false, answer.success, answer.message);
+        return new(data, reply.Status, IsConnectionError: false, IsProtocolError: false, answer.success, answer.message);
     }
 }

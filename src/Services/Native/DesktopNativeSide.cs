@@ -53,7 +53,7 @@ public sealed class DesktopNativeSide : INativeSide
 
     public void ShowCmp()
     {
-        if (Consent is not { } consent) Report(new(false, "There is no consent service."));
+        if (Consent is not { } consent) Report(new(IsSuccess: false, "There is no consent service."));
         else consent.ShowForm(Report);
 
         void Report(ServiceAnswer answer) => MainThread.Post(() => _listener?.OnEvent(answer.IsSuccess

@@ -11,5 +11,5 @@ public sealed class SimulatedConsent(ServiceScript script) : SimulatedService(sc
 
     public bool AllowsAnalytics => true;
 
-    public void ShowForm(Action<ServiceAnswer> closed) => Reply(() => closed(new(false, "There is no form to fill in.")));
+    public void ShowForm(Action<ServiceAnswer> closed) => Reply(() => closed(new(IsSuccess: false, "There is no form to fill in.")));
 }

@@ -11,14 +11,14 @@ public sealed class SimulatedRemoteConfiguration(ServiceScript script, string sh
 
     RemoteValues Fetch()
     {
-        if (Script.Failing || NextAnswer("done") != "done") return new(new(false, "The configuration can't be reached."), NoValues);
+        if (Script.Failing || NextAnswer("done") != "done") return new(new(IsSuccess: false, "The configuration can't be reached."), NoValues);
         try
         {
             return new(new(true), ConfigurationText.Read(shippedText));
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {
-            return new(new(false, $"The configuration can't be read: {failure.Message}"), NoValues);
+            return new(new(IsSuccess: false, $"The configuration can't be read: {failure.Message}"), NoValues);
         }
     }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.Services;
 /// <summary>Has no dialog, so the game asks in its own way.</summary>
 public sealed class SimulatedReview(ServiceScript script) : SimulatedService(script), IReview
 {
-    public void Request(Action<ServiceAnswer> answered) => Reply(() => answered(new(false, "There is no dialog for ratings.")));
+    public void Request(Action<ServiceAnswer> answered) => Reply(() => answered(new(IsSuccess: false, "There is no dialog for ratings.")));
 
     public void Launch() { }
 }

@@ -26,9 +26,9 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
 
     public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
 
-    public bool IsShownWithCamera => ActivityTracker.Current.Load(CameraShownKey, false);
+    public bool IsShownWithCamera => ActivityTracker.Current.Load(CameraShownKey, defaultValue: false);
 
-    public void SaveCameraShow() => ActivityTracker.Current.Save(CameraShownKey, true);
+    public void SaveCameraShow() => ActivityTracker.Current.Save(CameraShownKey, value: true);
 
     public override void Resolve()
     {

@@ -46,7 +46,7 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     void Open()
     {
         shutters.ScaleYTo(0, RollSeconds).Ease(Ease.InOutSine).OnComplete(() => shutters.Active = false);
-        ItemAnimation.ShowObjects(true, PopSeconds, null, OpenerMethod.ScaleUpDown, null, null, furniture);
+        ItemAnimation.ShowObjects(hasRandomDelay: true, PopSeconds, null, OpenerMethod.ScaleUpDown, null, null, furniture);
         foreach (var pet in petOfferMovements) pet.Object.Active = true;
         Begin();
     }

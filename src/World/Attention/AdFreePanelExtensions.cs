@@ -12,7 +12,7 @@ public static class AdFreePanelExtensions
         {
             if (!panel.CanFade(isClosing: false)) return false;
             InterstitialHandler.ActivityHandler.SetDisabled(panel.InstanceId);
-            panel.SetFade(false, true);
+            panel.SetFade(isClosing: false, joyStickState: true);
             return true;
         }
 
@@ -21,7 +21,7 @@ public static class AdFreePanelExtensions
         {
             if (!panel.CanFade(isClosing: true)) return false;
             InterstitialHandler.ActivityHandler.SetEnabled(panel.InstanceId);
-            panel.SetFade(true, true);
+            panel.SetFade(isClosing: true, joyStickState: true);
             return true;
         }
     }

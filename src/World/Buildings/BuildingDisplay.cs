@@ -30,8 +30,8 @@ sealed class BuildingDisplay(Building building)
             var (shown, hidden) = IsUnlocked ? (group.openObjects, group.hideObjects) : (group.hideObjects, group.openObjects);
             if (IsUnlocked && building.ByPassOpeningAnim)
             {
-                _opener.SetAllObjectsActive(false, hidden);
-                _opener.SetAllObjectsActive(true, shown);
+                _opener.SetAllObjectsActive(isActive: false, hidden);
+                _opener.SetAllObjectsActive(isActive: true, shown);
                 continue;
             }
             _opener.HideObjects(hidden);
@@ -60,7 +60,8 @@ sealed class BuildingDisplay(Building building)
         }
         if (building.dropZone) building.dropZone.TweenFields(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
-        if (waitZone && popsUp) ItemAnimation.ShowObjects(false, ShowSeconds, null, building.openerMethod, null, null, [waitZone.Object]);
+        if (waitZone && popsUp)
+            ItemAnimation.ShowObjects(hasRandomDelay: false, ShowSeconds, null, building.openerMethod, null, null, [waitZone.Object]);
     }
 
     /// <summary>Shows the building's objects and zones as they should be, without a motion.</summary>

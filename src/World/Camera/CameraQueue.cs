@@ -61,7 +61,7 @@ sealed class CameraQueue(CameraHandler cameras)
         var request = _running = _waiting[0];
         _waiting.RemoveAt(0);
         InterstitialHandler.ActivityHandler.SetDisabled(cameras.InstanceId);
-        InputManager.Instance.SetJoystickActive(false, cameras.InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, cameras.InstanceId);
         cameras.ShowPlayer(false);
         request.ToCamera.Priority = request.Priority;
         request.Start();
@@ -80,7 +80,7 @@ sealed class CameraQueue(CameraHandler cameras)
     /// <summary>Gives the view and the stick back to the player, and lets ads come again.</summary>
     void ReturnToPlayer(Request request)
     {
-        InputManager.Instance.SetJoystickActive(true, cameras.InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, cameras.InstanceId);
         request.ToCamera.Priority = 0;
         cameras.ShowPlayer(true);
         InterstitialHandler.ActivityHandler.SetEnabled(cameras.InstanceId);

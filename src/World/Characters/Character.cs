@@ -44,9 +44,9 @@ public class Character : Component
         if (idleStack == null) idleStack = FindInChildren<IdleStack>();
     }
 
-    protected override void OnTriggerEnter(Collider other) => SetStackAwake(other, true);
+    protected override void OnTriggerEnter(Collider other) => SetStackAwake(other, isAwake: true);
 
-    protected override void OnTriggerExit(Collider other) => SetStackAwake(other, false);
+    protected override void OnTriggerExit(Collider other) => SetStackAwake(other, isAwake: false);
 
     void SetStackAwake(Collider other, bool isAwake)
     {

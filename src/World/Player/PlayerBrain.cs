@@ -93,7 +93,7 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         CharacterSwitcher.OnCharacterSwitched += UpdateAnimator;
         _playerStacker.OnSpawn();
         ChangeSpeed();
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         playerMovement.ActivateMovement();
         playerMovement.SetSpeed(ForwardSpeed);
     }

@@ -72,7 +72,7 @@ public class CustomerStacker : IdleStack
         for (int i = 0; i < SpawnedItemCount; i++)
         {
             var item = Pool.Take(spawnItem, rootTransform);
-            if (CanAccept(item)) AddOneItem(item, false, false);
+            if (CanAccept(item)) AddOneItem(item, isAnimated: false, beyondCapacity: false);
             else Pool.Return(item);
         }
     }

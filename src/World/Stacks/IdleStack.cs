@@ -281,7 +281,7 @@ public class IdleStack : TradingStack, IStacker
         if (item == null) return;
         pacing.RecordTake(storage, StackDuration);
         ReportTrade(QuestType.CollectItem, item.currency);
-        AddOneItem(item, true, storage.bypassUserCapacity);
+        AddOneItem(item, isAnimated: true, storage.bypassUserCapacity);
     }
 
     protected void GiveTo(Storage storage, bool beyondCapacity)
@@ -314,7 +314,7 @@ public class IdleStack : TradingStack, IStacker
     {
         foreach (var item in items)
         {
-            AddOneItem(item, true, false);
+            AddOneItem(item, isAnimated: true, beyondCapacity: false);
             yield return AddWait;
         }
         completion.Raise();

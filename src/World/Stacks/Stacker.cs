@@ -118,7 +118,7 @@ public abstract class Stacker : TradingStack, IStacker
             || !CanAccept(next) || !container.TryGettingItem(this, out var item))
             return;
         pacing.RecordTake(container, _stackDuration);
-        AddOneItem(item, true, false);
+        AddOneItem(item, isAnimated: true, beyondCapacity: false);
         PlayFeedbacks();
         OnStacked.Raise();
     }

@@ -72,12 +72,12 @@ public sealed class EnvironmentController : Component
         halloweenButton.Show(leadsToHalloween: isLeaving);
         if (isLeaving)
         {
-            ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, false);
+            ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, isInstant: false);
             return;
         }
         halloweenButton.ReportFirstClick();
         SoundManager.Instance.PlaySound(SoundType.Halloween);
-        ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, false);
+        ChangeEnvWithAnim(EnvironmentTypes.Halloween, ToHalloweenSeconds, isInstant: false);
     }
 
     protected override void OnCreate() => App.OnQuit += ShowNormal;

@@ -38,7 +38,7 @@ public class FigureTests
         using var world = new HeadlessWorld();
         var walker = Scenes.Create("Walker");
         var figure = Figure.BuildBelow(walker, Townspeople.MakeCustomer(1));
-        figure.ClipPlayer.Set("IsCarrying", true);
+        figure.ClipPlayer.Set("IsCarrying", value: true);
         void Walk()
         {
             walker.Position += new Vector3(0, 0, 0.05f);

@@ -16,7 +16,7 @@ public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
         var left = Wash();
         World.Hold(Key.Space);
         World.WaitUntil(() => left.CurrentMachine.WorkDoneShare > 0.6f, 30);
-        World.Hold(Key.Space, false);
+        World.Hold(Key.Space, held: false);
         var reminder = Scenes.FindFirst<MachinePushHint>()!;
         World.WaitUntil(() => reminder.hint.Alpha == 1, 3);
         int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDoneShare);

@@ -49,7 +49,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         World.Run(2);
         CarpetBrush.StrokeFromLeft(stations[1], 0.6f);
         stations[2].OnCleaningFinished();
-        ((PlayerCarpetStack)Brain.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
+        ((PlayerCarpetStack)Brain.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
         foreach (var bug in Scenes.FindAll<Bug>().Skip(3)) bug.OnVacuumEnd();
         var before = stations.Select(Describe).ToList();
 
@@ -74,7 +74,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
     {
         Enter();
         var load = (PlayerCarpetStack)Brain.Stacker!;
-        load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), false, true);
+        load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
         World.Run(0.5f);
         Assert.Equal(CarpetCartBuilder.DeckHeight, load.RootTransform.Position.Y, 0.05f);
     }
@@ -187,7 +187,7 @@ public sealed class CarpetShopTests() : BusinessRun(SceneType.Carpet)
         CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
         var hands = Scenes.FindFirst<CarpetWorkerBrain>()!.IdleStack;
         foreach (var piece in new[] { Pieces.DirtyCarpets[0], Pieces.CleanCarpets[0] })
-            hands.AddOneItem(Pool.Take(piece, hands.Object), false, true);
+            hands.AddOneItem(Pool.Take(piece, hands.Object), isAnimated: false, beyondCapacity: true);
         var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage;
         World.WaitUntil(() => counter.items.Count == 1, 20);
         var station = FindBuilding<CarpetArea>(Buildings.CarpetArea1);

@@ -12,7 +12,7 @@ public sealed class SceneManagerTests : GameRun
         World.ExpectError("Error while invoking onSceneChangeStarted: broken");
         World.ExpectError(nameof(A_change_of_scene_runs_once_and_tells_its_steps_in_order));
         SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
-        InputManager.Instance.SetJoystickActive(false, 1);
+        InputManager.Instance.SetJoystickActive(isActive: false, 1);
 
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(0.2f);

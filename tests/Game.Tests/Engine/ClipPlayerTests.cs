@@ -26,7 +26,7 @@ public sealed class ClipPlayerTests : IDisposable
     [Fact]
     public void A_long_frame_passes_several_loops_in_order()
     {
-        AddPlayer(new MotionClip("drum", 0.04f, true, null, new(0.01f, "a"), new(0.03f, "b")));
+        AddPlayer(new MotionClip("drum", 0.04f, loops: true, null, new(0.01f, "a"), new(0.03f, "b")));
         _world.Step();
         Assert.Equal("a b a b a", string.Join(' ', _log));
     }
@@ -47,7 +47,7 @@ public sealed class ClipPlayerTests : IDisposable
     public void Enabling_starts_the_clip_anew_and_keeps_parameters()
     {
         float shown = -1;
-        var player = AddPlayer(new MotionClip("idle", 5, true), new MotionClip("walk", 5, true, (_, time) => shown = time));
+        var player = AddPlayer(new MotionClip("idle", 5, loops: true), new MotionClip("walk", 5, loops: true, (_, time) => shown = time));
         player.Play("walk");
         player.Set("Magnitude", 3);
         _world.Step(3);
@@ -65,7 +65,7 @@ public sealed class ClipPlayerTests : IDisposable
     {
         float height = 0;
         void Blend(MotionClipPlayer player, float goal) => height += (goal - height) * player.Weight;
-        var player = AddPlayer(new("low", 1, true, (p, _) => Blend(p, 0)), new("high", 1, true, (p, _) => Blend(p, 8)));
+        var player = AddPlayer(new("low", 1, loops: true, (p, _) => Blend(p, 0)), new("high", 1, loops: true, (p, _) => Blend(p, 8)));
         player.Play("high", fadeSeconds: 0.4f);
         _world.Step(2);
         Assert.Equal(4, height, 0.001f);

@@ -12,7 +12,7 @@ public sealed class ActivityTrackerTests : GameRun
         tracker.RecordRewarded("vip", 2);
         tracker.RecordRewarded("vip", 3);
         Assert.Equal([2, 5], totals);
-        tracker.Save("seen", true);
+        tracker.Save("seen", value: true);
         Assert.Equal(7, tracker.Load("seen", 7));
         string path = Path.Combine(Folders.Saves, "laundry_activities.es3");
         Assert.False(File.Exists(path));
@@ -21,7 +21,7 @@ public sealed class ActivityTrackerTests : GameRun
 
         RestartAndWalk();
         tracker = ActivityTracker.Current;
-        Assert.True(tracker.Load("seen", false));
+        Assert.True(tracker.Load("seen", defaultValue: false));
         Assert.Equal(5, tracker.grantAmounts["vip"]);
     }
 }

@@ -7,9 +7,9 @@ public sealed class BuildingUniqueKeyConnectionTests : WorldWithWallet
     {
         Scenes.Create("GameManager", build: host => host.Add<GameManager>());
         ActivityTracker.Current.ResolveDependencies();
-        ActivityTracker.Current.Save("building_band_unlocked", true);
+        ActivityTracker.Current.Save("building_band_unlocked", value: true);
         Assert.True(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
-        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(true, false, Buildings.SecondRail);
+        PlovikStudio.ArcadeIdleSystem.Configs.IdleInventory.persistentBuildings["band"] = new(available: true, unlocked: false, Buildings.SecondRail);
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("band"));
         Assert.False(BuildingUniqueKeyConnection.IsBuildingUnlocked("unknown"));
     }

@@ -17,7 +17,7 @@ public sealed class EconomySavingTests : WorldWithWallet
             Delete(IdleFiles.Buildings);
             SaveStore.Freeze();
             Reopen();
-            IdleInventory.persistentBuildings[RailKey] = new(true, false, Buildings.SecondRail);
+            IdleInventory.persistentBuildings[RailKey] = new(available: true, unlocked: false, Buildings.SecondRail);
             IdleInventory.EarnMoney(100);
             Wallet.CacheBuildingPersistData();
 
@@ -109,7 +109,7 @@ public sealed class EconomySavingTests : WorldWithWallet
     public void A_buildings_record_changes_its_levels_without_touching_the_definition()
     {
         var item = new BuildingItem { inputCapacity = 10, upgrades = [new() { outputCapacity = 40 }, new() { outputCapacity = 60 }] };
-        var record = new BuildingPersistData(true, true, item);
+        var record = new BuildingPersistData(available: true, unlocked: true, item);
         record.upgrades[0].cost.amount = 5;
         Assert.Equal(0, item.upgrades[0].cost.amount);
 

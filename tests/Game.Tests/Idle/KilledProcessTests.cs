@@ -15,7 +15,7 @@ public sealed class KilledProcessTests : WorldWithSaves
         var wallet = WorldWithWallet.OpenWallet();
         if (!IdleInventory.persistentBuildings.TryGetValue(RailKey, out var rail))
         {
-            IdleInventory.persistentBuildings[RailKey] = rail = new(true, false, Buildings.SecondRail);
+            IdleInventory.persistentBuildings[RailKey] = rail = new(available: true, unlocked: false, Buildings.SecondRail);
             IdleInventory.EarnMoney(FirstMoney);
         }
         for (int i = 0; i < 10_000; i++)

@@ -40,10 +40,10 @@ public sealed class ZoneTests : WorldWithStorages
         var part = Scenes.Create("Part", zone.Object, made => made.LocalScale = new(2));
         foreach (float pause in new[] { 1, 0.1f })
         {
-            if (isOfBuilding) ItemAnimation.HideObjects(true, 0.3f, null, [part]);
+            if (isOfBuilding) ItemAnimation.HideObjects(hasRandomDelay: true, 0.3f, null, [part]);
             else zone.TweenZoneClosed(part, 0.3f);
             World.Run(pause);
-            if (isOfBuilding) ItemAnimation.ShowObjects(true, 0.3f, null, OpenerMethod.ScaleUpDown, null, null, [part]);
+            if (isOfBuilding) ItemAnimation.ShowObjects(hasRandomDelay: true, 0.3f, null, OpenerMethod.ScaleUpDown, null, null, [part]);
             else zone.TweenZoneOpen(part, 0.3f);
             World.Run(1);
             Assert.Equal((true, new Vector3(2)), (part.Active, part.LocalScale));
@@ -61,7 +61,7 @@ public sealed class ZoneTests : WorldWithStorages
         {
             it.zone = host.Add<Zone>();
             it.sign = parts;
-            it.offers = [new Offer(null, false), new Offer(900, false), new Offer(80, true)];
+            it.offers = [new Offer(null, CanPay: false), new Offer(900, CanPay: false), new Offer(80, CanPay: true)];
         });
         Assert.Equal(("$80", true), (Read(), Pulses()));
         sign.offers.RemoveAt(2);

@@ -64,7 +64,7 @@ public sealed class LaundryPeopleTests : GameRun
         var waiting = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
         foreach (var customer in waiting.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
-                customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
+                customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), isAnimated: false, beyondCapacity: false);
         World.Run(0.2f);
         Assert.Equal(waiting[4], queue.cashDeskPoints[0].customerInside);
     }

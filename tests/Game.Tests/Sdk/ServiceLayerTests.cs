@@ -10,7 +10,7 @@ public sealed class ServiceLayerTests : GameRun
         StartAndWalk("""{ "services": { "reachability": { "failing": true } } }""");
         var heard = new List<bool>();
         OfflinePlay.OnNetworkStatusChanged += heard.Add;
-        OfflinePlay.Instance.StartWith(new(false, 2, "NO CONNECTION", ""));
+        OfflinePlay.Instance.StartWith(new(IsOfflinePlayEnabled: false, 2, "NO CONNECTION", ""));
         World.Step(2);
         Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
         World.Tap("TryAgain");

@@ -63,7 +63,8 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
     {
         Start();
         WaitForGame();
-        foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom }) IdleInventory.persistentBuildings[item.id] = new(true, true, item);
+        foreach (var item in new[] { Buildings.CarpetArea2, Buildings.CouchRoom })
+            IdleInventory.persistentBuildings[item.id] = new(available: true, unlocked: true, item);
         Arrive();
         Assert.True(CurrentScene.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);

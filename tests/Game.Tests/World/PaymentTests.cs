@@ -131,7 +131,7 @@ public sealed class PaymentTests : GameRun
         const string id = "com.plovikstudio.quenvar.vault";
         OutsideServices.Current.Store!.Products = [new(id, ProductKind.Lasting, 1, "Vault")];
         Zandrel.IAPAdapter!.SetProducts([new IAPProduct(id, IAPProductType.NonConsumable)]);
-        var product = new ProductIDContainer(id, IAPProductType.NonConsumable, false, "vault");
+        var product = new ProductIDContainer(id, IAPProductType.NonConsumable, containsNoAds: false, "vault");
         SharedSettings.Find<IAPSettings>()!.productList.Add(product);
         var building = Scenes.Create("Vault", null, made => made.Add<NonconsumableBuilding>(it =>
         {

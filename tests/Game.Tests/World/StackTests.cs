@@ -130,7 +130,7 @@ public sealed class StackTests : WorldWithWallet
     {
         Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
         var player = AddCarrier<LaundryIdleStack>(CharacterType.Player, Characters.Player);
-        InventoryController.Instance.SetBonus(new() { extraStackCapacityNonPercent = 1, extraStackCapacity = 25, extraStackSpeed = 25 }, true);
+        InventoryController.Instance.SetBonus(new() { extraStackCapacityNonPercent = 1, extraStackCapacity = 25, extraStackSpeed = 25 }, isOn: true);
         Assert.Equal((7, 0.28f), (player.CollectCapacity, player.StackDuration));
     }
 

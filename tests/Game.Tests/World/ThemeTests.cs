@@ -13,13 +13,13 @@ public sealed class ThemeTests : GameRun
         StartAndWalk();
         var heard = new List<object?>();
         Themes.onEnvironmentChanged += () => heard.Add(EnvironmentController.CurrentEnvType);
-        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, false);
-        Themes.ChangeEnvWithAnim(EnvironmentTypes.Normal, 0.3f, false);
-        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, false);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, isInstant: false);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Normal, 0.3f, isInstant: false);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, isInstant: false);
         Assert.Equal(0xFF9CC8u, WallColour);
         World.Run(1);
         Assert.Equal(0xFF9CC8u, WallColour);
-        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, true);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, isInstant: true);
         Assert.Equal([EnvironmentTypes.Halloween, EnvironmentTypes.Barbie, EnvironmentTypes.Barbie], heard);
     }
 
@@ -30,7 +30,7 @@ public sealed class ThemeTests : GameRun
     public void Halloween_stays_until_its_season_is_over(SkinTypes skin, bool isSeason, EnvironmentTypes expected)
     {
         StartAndWalk();
-        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0, true);
+        Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0, isInstant: true);
         PersistManager.Instance.LastSelectedSkinType = skin;
         Restart();
         LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = isSeason;

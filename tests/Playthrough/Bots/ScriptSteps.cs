@@ -8,7 +8,7 @@ static class ScriptSteps
     public static void PressEscape(PlayerHands hands) => hands.Hold(Key.Escape);
 
     /// <summary>Lets the key go that was pressed a step before.</summary>
-    public static void ReleaseEscape(PlayerHands hands) => hands.Hold(Key.Escape, false);
+    public static void ReleaseEscape(PlayerHands hands) => hands.Hold(Key.Escape, held: false);
 
     /// <summary>Taps an element of the interface, by its name.</summary>
     public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);

@@ -35,7 +35,7 @@ sealed class CarWashBot(bool usesEveryAd = false, Action<string, string>? note =
 
     public override void Play(PlayerHands hands)
     {
-        hands.Hold(Key.Space, false);
+        hands.Hold(Key.Space, held: false);
         if (!Enter(SceneType.Carwash)) return;
         (_ledger ??= new(note)).Update();
         if (!PopupShopper.OpenWindow && SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>().IsWashing)

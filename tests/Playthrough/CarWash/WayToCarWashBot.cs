@@ -28,7 +28,7 @@ sealed class WayToCarWashBot : Bot
     public override void Play(PlayerHands hands)
     {
         hands.Stick = default;
-        hands.Hold(Key.Space, false);
+        hands.Hold(Key.Space, held: false);
         if (!CanPlay) return;
         if (SceneController.activeSceneType == SceneType.Carwash) WashCars(hands);
         else _arrivalTime = 0;

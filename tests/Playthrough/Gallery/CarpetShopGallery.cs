@@ -23,7 +23,7 @@ static class CarpetShopGallery
             var cleaner = host.AddPusher(
                 isFlying ? PlayerSkins.Of(SkinTypes.Ottoman) : Townspeople.MainCharacter, (CarpetCleaningMachineType)(i / 4 * 2 + i % 2 + 1));
             if (!isFlying) continue;
-            host.FindInChildren<Figure>(includesInactive: true)!.ClipPlayer.Set("WithCarpet", true);
+            host.FindInChildren<Figure>(includesInactive: true)!.ClipPlayer.Set("WithCarpet", value: true);
             if (!cleaner.Rug) continue;
             cleaner.Rug!.Active = true;
             cleaner.Wheels!.Active = false;

@@ -116,7 +116,8 @@ sealed class SleeperMachine : Component
     void Finish(LaundrySelfServiceRoadController customer, int pieces)
     {
         Washer.IsWorking = false;
-        for (; pieces > 0; pieces--) customer.Brain.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), false, false);
+        for (; pieces > 0; pieces--)
+            customer.Brain.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), isAnimated: false, beyondCapacity: false);
         if (!customer.Brain.shouldStuck)
         {
             customer.ResumeCustomerMovement();
@@ -125,7 +126,7 @@ sealed class SleeperMachine : Component
         Washer.IsStuck = true;
         customer.Brain.shouldStuck = false;
         customer.Brain.SetStuck(true);
-        customer.Brain.ShowHelpUI(true, () =>
+        customer.Brain.ShowHelpUI(isShown: true, () =>
         {
             Washer.IsStuck = false;
             customer.ResumeCustomerMovement();

@@ -28,7 +28,7 @@ static class Staging
         this SceneObject parent, Outfit outfit, float x, float z, float yaw = FacingCameraDegrees, string? flag = null, string? act = null)
     {
         var figure = Figure.Build(parent.AddEmpty("Person", new(x, 0, z), new(0, yaw, 0)), outfit);
-        if (flag is not null) figure.ClipPlayer.Set(flag, true);
+        if (flag is not null) figure.ClipPlayer.Set(flag, value: true);
         if (act is not null) figure.ClipPlayer.Trigger(act);
         return figure;
     }

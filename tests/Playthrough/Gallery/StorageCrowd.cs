@@ -21,11 +21,12 @@ static class StorageCrowd
         yield return 0.5f;
         Scenes.Create("Carriers", build: made =>
         {
-            for (int i = 0; i < Carriers; i++) made.Add<RandomCarrier>(carrier =>
-            {
-                carrier.Storages = storages;
-                carrier.ItemsPerStorage = ItemsEach;
-            });
+            for (int i = 0; i < Carriers; i++)
+                made.Add<RandomCarrier>(carrier =>
+                {
+                    carrier.Storages = storages;
+                    carrier.ItemsPerStorage = ItemsEach;
+                });
         });
     }
 }

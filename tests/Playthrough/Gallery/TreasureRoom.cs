@@ -24,9 +24,10 @@ static class TreasureRoom
         Later.InGameTime(0.5f, () =>
         {
             var counters = CurrencyUIController.Instance;
-            foreach (var other in (ReadOnlySpan<CurrencyType>)[CurrencyType.Money, CurrencyType.Diamond]) counters.SetCurrencyUI(other, false);
-            counters.SetCurrencyUI(CurrencyType.CarpetMoney, true);
-            counters.SetCurrencyUI(CurrencyType.CarWashMoney, true);
+            foreach (var other in (ReadOnlySpan<CurrencyType>)[CurrencyType.Money, CurrencyType.Diamond])
+                counters.SetCurrencyUI(other, isShown: false);
+            counters.SetCurrencyUI(CurrencyType.CarpetMoney, isShown: true);
+            counters.SetCurrencyUI(CurrencyType.CarWashMoney, isShown: true);
         });
         yield return 1;
     }

@@ -31,7 +31,7 @@ sealed record Belongings(double Time, string[] Groups)
             Join(wallet.currencies.Values.Append(wallet.BoughtWorkersCount)),
             Join([buildings.Count(building => building.unlocked), buildings.Sum(building => building.cost.paidAmount + building.currentLevel)]),
             Join([record.onboardingDoneNumber, record.isOnboardingDone ? 1 : 0, record.claimedRewardCount, (int)record.lastSceneType]),
-            Join(Tutorials.Select(key => activities.Load(key, false) ? 1 : 0)),
+            Join(Tutorials.Select(key => activities.Load(key, defaultValue: false) ? 1 : 0)),
             Join([InventoryController.Instance.wearingData.inventoryData.Values.Count(item => item.hasBought)]),
             Join([Load("store_owned", new List<string>()).Count, Load("store_stock", new Dictionary<string, DateTime>()).Count]),
             Join([CountClaimed(activities), Load("DailyQuests", new DailyQuestController.DailyQuestData()).isDailyQuestsClaimed ? 1 : 0]),

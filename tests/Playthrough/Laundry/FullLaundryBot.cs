@@ -32,16 +32,17 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
             foreach (var type in kind.upgradeDict.Keys)
                 while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
                     IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
-        if (isSeenWhole) Scenes.Create("Bird", build: made =>
-        {
-            made.Position = new(-13, 58, -42);
-            made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
-            made.Add<CameraShot>(shot =>
+        if (isSeenWhole)
+            Scenes.Create("Bird", build: made =>
             {
-                shot.FieldOfViewDegrees = 36;
-                shot.Priority = 100;
+                made.Position = new(-13, 58, -42);
+                made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
+                made.Add<CameraShot>(shot =>
+                {
+                    shot.FieldOfViewDegrees = 36;
+                    shot.Priority = 100;
+                });
             });
-        });
     }
 
     /// <summary>More comes on offer with every room.</summary>

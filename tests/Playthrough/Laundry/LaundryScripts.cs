@@ -31,7 +31,7 @@ static class LaundryScripts
     static Action<PlayerHands> Ride(RewardOfferType type) => _ =>
     {
         var stack = GameManager.Instance.playerRootTransform.FindInChildren<LaundryIdleStack>()!;
-        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyShoes, stack.rootTransform), false, true);
+        for (int i = 0; i < 2; i++) stack.AddOneItem(Pool.Take(Pieces.DirtyShoes, stack.rootTransform), isAnimated: false, beyondCapacity: true);
         GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(type, isInfinite: false);
     };
 }

@@ -23,11 +23,12 @@ sealed class PathGuide
     public bool Lead(PlayerHands hands, Vector3 goal)
     {
         var player = PlayerMovement.Current.Object;
-        if (!_scout) Scenes.Create("Scout", build: made => _scout = made.Add<GroundAgent>(agent =>
-        {
-            agent.Acceleration = 1000;
-            agent.Speed = 12;
-        }));
+        if (!_scout)
+            Scenes.Create("Scout", build: made => _scout = made.Add<GroundAgent>(agent =>
+            {
+                agent.Acceleration = 1000;
+                agent.Speed = 12;
+            }));
         bool isWaiting = hands.Stick == default && (goal - player.Position).Flat().Length() < ScoutDistance * 3;
         if (goal != _goal || (_scout!.Position - player.Position).Flat().Length() > ScoutDistance * 3 || (!isWaiting && IsStuck(player.Position)))
         {

@@ -15,13 +15,13 @@ static class ScreenScripts
 
     public static ScriptBot ShowBanner() => new(5, FillScreen, _ =>
     {
-        ((SimulatedAds)OutsideServices.Current.Ads!).Presenter!.SetBanner(true, () => { });
+        ((SimulatedAds)OutsideServices.Current.Ads!).Presenter!.SetBanner(isShown: true, () => { });
         AdsManager.Instance.bannerButton.parentRect.Object.Active = true;
     }, LookOn, LookOn);
 
     public static ScriptBot ChangeThemes() => new(1.5f,
         _ => QuestScripts.FinishQuests(),
-        _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, false), LookOn, LookOn,
+        _ => GameManager.Instance.environmentController.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.6f, isInstant: false), LookOn, LookOn,
         Tap("HalloweenButton"), LookOn, LookOn, Tap("HalloweenButton"), LookOn, LookOn);
 
     public static ScriptBot ShowOlderGarden() => new(2, Press(garden => garden.OpenOld()), LookOn, Press(garden => garden.OpenNew()), LookOn);

@@ -82,7 +82,7 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     {
         Hold(key);
         Step(2);
-        Hold(key, false);
+        Hold(key, held: false);
         Step(2);
     }
 

@@ -113,7 +113,7 @@ sealed class GameServerStandIn : BaseAdapter<GameServerStandIn>, INakamaAdapter
 
     public Task DeleteNotifications(string[] notificationIds) => RecordDeed($"delete {string.Join(' ', notificationIds)}");
 
-    protected override void StartService() => InvokeOnInitialized(true, "");
+    protected override void StartService() => InvokeOnInitialized(success: true, "");
 
     static Leaderboard MakeList(string id, string title, string description) =>
         new() { Id = id, CreateTime = "2026-01-05", Metadata = $$"""{ "title": "{{title}}", "description": "{{description}}" }""" };

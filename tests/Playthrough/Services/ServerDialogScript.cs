@@ -19,7 +19,9 @@ static class ServerDialogScript
             ("Privacy", "https://example.com"), ("Terms of use", "https://example.com")),
         LookOn,
         Tap("I agree"),
-        _ => ZandrelUI.Instance.OfflineView.Setup(new(false, 2, "NO CONNECTION", "Please check your internet connection and try again")),
+        _ =>
+            ZandrelUI.Instance.OfflineView.Setup(new(IsOfflinePlayEnabled: false, 2, "NO CONNECTION",
+                "Please check your internet connection and try again")),
         _ => OfflinePlay.ShowNetworkOfflineView(),
         LookOn,
         Tap("TryAgain"));

@@ -140,7 +140,7 @@ sealed class TesterBot : Bot
         while (!Panel)
         {
             yield return Open(hands);
-            hands.Hold(Key.F12, false);
+            hands.Hold(Key.F12, held: false);
             yield return null;
         }
     }
@@ -148,7 +148,7 @@ sealed class TesterBot : Bot
     static float Open(PlayerHands hands)
     {
         hands.Hold(Key.F12);
-        Later.InRealTime(0, () => hands.Hold(Key.F12, false));
+        Later.InRealTime(0, () => hands.Hold(Key.F12, held: false));
         return MomentSeconds;
     }
 
@@ -159,7 +159,7 @@ sealed class TesterBot : Bot
         {
             hands.Hold(Key.Escape);
             yield return null;
-            hands.Hold(Key.Escape, false);
+            hands.Hold(Key.Escape, held: false);
             yield return LongMomentSeconds / 2;
         }
     }

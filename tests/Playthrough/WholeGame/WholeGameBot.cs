@@ -45,7 +45,7 @@ sealed class WholeGameBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        hands.Hold(Key.Space, false);
+        hands.Hold(Key.Space, held: false);
         if (!CanPlay || !QuestTracker.Instance.HasBeenInitialized)
         {
             hands.Stick = default;

@@ -8,7 +8,8 @@ static class StoreScripts
     static readonly string[] Proposals = ["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"];
 
     public static ScriptBot WatchAd() => new(1.5f,
-        _ => new AdScreens().Show(5, true, () => { }, _ => { }), PressEscape, ReleaseEscape, Tap("KEEP WATCHING"), PressEscape, ReleaseEscape,
+        _ => new AdScreens().Show(5, hasReward: true, () => { }, _ => { }), PressEscape, ReleaseEscape, Tap("KEEP WATCHING"), PressEscape,
+        ReleaseEscape,
         Tap("LEAVE"));
 
     public static ScriptBot AnswerStore() => new(3,

@@ -27,7 +27,7 @@ public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
             if (worker) _workers.Add(worker);
         }
         var activities = ActivityTracker.Current;
-        activities.Save(UniqueID, true);
+        activities.Save(UniqueID, value: true);
         activities.Save();
         StartRoutine(PresentWorkers());
     }

@@ -40,8 +40,8 @@ public sealed class HireHandler : RowSeller, IHasActionElement
         var worker = _hireHandler.HireWorker(workerContainer)!;
         string shownKey = workerContainer.workerKey + "_is_shown_on_buy";
         var saves = ActivityTracker.Current;
-        if (saves.Load(shownKey, false)) return;
-        saves.Save(shownKey, true);
+        if (saves.Load(shownKey, defaultValue: false)) return;
+        saves.Save(shownKey, value: true);
         _hireHandler.carWashHrPopup.Close();
         ActionElement.EnlistToActionQueue(null, () => Show(worker), null);
     }

@@ -87,7 +87,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         barrierWorker.Active = true;
         carBarrierZone.Object.Active = false;
         barrierWorkerActivationParticle.Play();
-        ActivityTracker.Current.SaveWithWallet(AutomatedKey, true);
+        ActivityTracker.Current.SaveWithWallet(AutomatedKey, value: true);
         if (_requesterCount > 0) Open();
     }
 
@@ -108,7 +108,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         var saves = ActivityTracker.Current;
         PassedCarCount = saves.Load(uniqueID, 0);
         carBarrierZone.ResolveDependencies(this);
-        if (saves.Load(AutomatedKey, false)) MakeBarrierAutomated();
+        if (saves.Load(AutomatedKey, defaultValue: false)) MakeBarrierAutomated();
         else carBarrierZone.TweenOpen();
     }
 
@@ -128,7 +128,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     {
         _requesterCount = 0;
         SetRedLight(false);
-        SetLight(greenLight, true, BoomSeconds);
+        SetLight(greenLight, isOn: true, BoomSeconds);
         sound.PlayOneShot(openingSound);
         Tweens.Kill(barrierTransform);
         barrierTransform.LocalRotateTo(openBarrier, BoomSeconds).Ease(Ease.InOutSine).OnComplete(() =>
@@ -180,7 +180,7 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
         sound.PlayOneShot(closingSound);
         Tweens.Kill(barrierTransform);
         barrierTransform.LocalRotateTo(closedBarrier, BoomSeconds).Ease(Ease.InOutSine);
-        SetLight(greenLight, false, BoomSeconds);
+        SetLight(greenLight, isOn: false, BoomSeconds);
     }
 
     void SetRedLight(bool isOn)

@@ -30,7 +30,7 @@ public sealed class ModelSelector : Component
     /// <summary>Chooses a random look, but not when only what the object hangs in was hidden and shown.</summary>
     protected override void OnEnable()
     {
-        if (hasRandomSelection && _wasSwitchedOff) SetModel(true, models[GameRandom.Cosmetic.Int(0, models.Count)].key);
+        if (hasRandomSelection && _wasSwitchedOff) SetModel(isShown: true, models[GameRandom.Cosmetic.Int(0, models.Count)].key);
         _wasSwitchedOff = false;
     }
 

@@ -65,7 +65,7 @@ public sealed class ResourceItem : Component
         set
         {
             if (value.Garment is { } garment && clothController) clothController.Garment = garment;
-            if (value.Model is { } model && modelSelector) modelSelector.SetModel(true, model);
+            if (value.Model is { } model && modelSelector) modelSelector.SetModel(isShown: true, model);
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
     {
         if (_isOpened) return;
         Tweens.Complete(panel);
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         Ui.AddCloser(CloseByKey);
         panel.TakesPointer = true;
         _isOpened = true;
@@ -43,7 +43,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
     public void Close()
     {
         if (!_isOpened) return;
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         Ui.RemoveCloser(CloseByKey);
         Tweens.Complete(panel);
         panel.TakesPointer = false;
@@ -57,7 +57,7 @@ public sealed class TournamentButtonPanel : Component, IPanelBase
     {
         if (!_hasButtonEverClicked) AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Click);
         _hasButtonEverClicked = true;
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         onButtonClicked.Raise();
     }
 

@@ -36,7 +36,7 @@ public sealed class WardrobeStatsContainer : Component
     /// <summary>Opens a closed label; an open one gets its new text.</summary>
     public void ControlAndChangeString(float delay)
     {
-        if (!SetEnable(true, delay)) ChangeText(delay);
+        if (!SetEnable(isOpen: true, delay)) ChangeText(delay);
     }
 
     public void ChangeText(float delay)

@@ -29,7 +29,7 @@ public sealed class WardrobeStatsShower : Component
             delay += StepDelay;
         }
         for (int i = wardrobeStatsContainers.Count - 1; i >= _stats.Count; i--)
-            if (wardrobeStatsContainers[i].SetEnable(false, delay)) delay += StepDelay;
+            if (wardrobeStatsContainers[i].SetEnable(isOpen: false, delay)) delay += StepDelay;
     }
 
     void CollectStats(WardrobeItemProperties bonus)

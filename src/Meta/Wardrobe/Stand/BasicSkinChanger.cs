@@ -10,7 +10,7 @@ public sealed class BasicSkinChanger : Component
         if (skin != SkinTypes.Default) clothSwitcher.ChangeSkin(skin);
     }
 
-    public void ChangeCloth(WardrobeItem item) => clothSwitcher.ChangeCloth(item, true);
+    public void ChangeCloth(WardrobeItem item) => clothSwitcher.ChangeCloth(item, isShown: true);
 
     /// <summary>Shows again the clothes that the player really wears.</summary>
     public void ResetClothes() =>

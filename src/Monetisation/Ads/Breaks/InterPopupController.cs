@@ -81,7 +81,7 @@ public sealed class InterPopupController : Component
     {
         _isClickLocked = false;
         canvas.SortingOrder = OpenSortingOrder;
-        InputManager.Instance.SetJoystickActive(false, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         var next = interSprites[_openedCount % interSprites.Count];
         headerText.Text = next.header;
         popup.foreGround!.Picture = next.sprite;
@@ -124,7 +124,7 @@ public sealed class InterPopupController : Component
     /// <summary>Gives the stick back to the player, and lets time run if it stands still because nobody answered.</summary>
     void GiveBackControls()
     {
-        InputManager.Instance.SetJoystickActive(true, InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         _afkRoutine?.Stop();
         if (_hasStoppedTime && !AfkController.IsAfk) Clock.TimeScale = 1;
         _hasStoppedTime = false;

@@ -25,7 +25,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
     {
         yield return AnnouncementScreen.Show();
         InputManager.Instance.ResetAxis();
-        InputManager.Instance.SetJoystickActive(false, ads.InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: false, ads.InstanceId);
         Clock.TimeScale = BreakTimeScale;
         _holdsGame = true;
         if (Condition == AdBreakPopupCondition.NewPicture) MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
@@ -43,7 +43,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
         AnnouncementScreen.Hide();
         // Whoever pauses the game meanwhile keeps it paused.
         if (Clock.TimeScale == BreakTimeScale) Clock.TimeScale = 1;
-        InputManager.Instance.SetJoystickActive(true, ads.InstanceId);
+        InputManager.Instance.SetJoystickActive(isActive: true, ads.InstanceId);
     }
 
     /// <summary>Ends the break after a while, so that no service can hold the game, whatever happens to it.</summary>

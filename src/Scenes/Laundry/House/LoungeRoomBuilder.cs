@@ -162,7 +162,8 @@ static class LoungeRoomBuilder
     {
         const float cushionHeight = 0.6f;
         host.Put(FurnitureModels.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
-        Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest).ClipPlayer.Set("IsSitting", true);
+        Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest)
+            .ClipPlayer.Set("IsSitting", value: true);
         host.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
     }
 

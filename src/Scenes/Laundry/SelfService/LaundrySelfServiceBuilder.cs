@@ -105,7 +105,7 @@ static class LaundrySelfServiceBuilder
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>
     static void AddReader(SceneObject host) =>
         Figure.Build(host.AddEmpty("Figure", new(0, FurnitureModels.BenchSeatHeight - HoldingPoses.SeatHeight, 0)), Townspeople.Student)
-            .ClipPlayer.Set("IsSitting", true);
+            .ClipPlayer.Set("IsSitting", value: true);
 
     static void AddHouse(Building room)
     {

@@ -31,8 +31,8 @@ public abstract class BaseOpener : Component
     /// <summary>Switches objects off and on, so that everything on them starts again.</summary>
     public void SetObjectsActiveForCurrentLevel(List<SceneObject> objects)
     {
-        SetAllObjectsActive(false, objects);
-        SetAllObjectsActive(true, objects);
+        SetAllObjectsActive(isActive: false, objects);
+        SetAllObjectsActive(isActive: true, objects);
     }
 }
 

@@ -121,8 +121,8 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
     public void Load()
     {
         paidAmounts = ActivityTracker.Current.Load<Dictionary<string, int>>($"{saveID}_paid_amounts", []);
-        isUnlocked = ActivityTracker.Current.Load($"{saveID}_is_unlocked", false);
-        isAvailable = ActivityTracker.Current.Load($"{saveID}_is_available", false);
+        isUnlocked = ActivityTracker.Current.Load($"{saveID}_is_unlocked", defaultValue: false);
+        isAvailable = ActivityTracker.Current.Load($"{saveID}_is_available", defaultValue: false);
     }
 
     /// <summary>Saves what is paid together with the wallet, or it could be lost.</summary>

@@ -18,9 +18,9 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     Vector3 _scale;
     bool _isWanted;
 
-    public void Show(SceneObject? sign, float height, float delay) => Ask(true, sign, height, delay);
+    public void Show(SceneObject? sign, float height, float delay) => Ask(isWanted: true, sign, height, delay);
 
-    public void Hide(SceneObject? sign, float delay) => Ask(false, sign, 0, delay);
+    public void Hide(SceneObject? sign, float delay) => Ask(isWanted: false, sign, 0, delay);
 
     void Ask(bool isWanted, SceneObject? sign, float height, float delay)
     {

@@ -85,7 +85,7 @@ public class FrameLoopTests
         {
             host.Add<PhysicsBody>();
             host.Add<BoxCollider>();
-            host.Add<MotionClipPlayer>(player => player.Clips = [new("clip", 1, true, (_, _) => calls.Add("clip"))]);
+            host.Add<MotionClipPlayer>(player => player.Clips = [new("clip", 1, loops: true, (_, _) => calls.Add("clip"))]);
             Input.Device = host.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();

@@ -25,7 +25,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
         _carWashingService = service;
         offerZone.ResolveDependencies(this);
         offerZone.HideZone(offerZone.Object);
-        if (ActivityTracker.Current.Load(UniqueID, false)) service.SetPremiumMachineActive();
+        if (ActivityTracker.Current.Load(UniqueID, defaultValue: false)) service.SetPremiumMachineActive();
         else if (service.IsServiceUnlocked) offerZone.Object.Active = true;
         else WaitForService(service);
     }
@@ -35,7 +35,7 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
     public void ActivateEffect()
     {
         _carWashingService.SetPremiumMachineActive();
-        ActivityTracker.Current.SaveWithWallet(UniqueID, true);
+        ActivityTracker.Current.SaveWithWallet(UniqueID, value: true);
         premiumMachineParticle.Play();
         offerZone.TweenClosed();
     }
