@@ -9,10 +9,10 @@ public sealed class CarpetManager : Singleton<CarpetManager>
     public CarpetUpgradePanel carpetUpgradePanel = null!;
 
     /// <summary>Called when the player has taken another machine, or none.</summary>
-    public static Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
+    public static event Action<CarpetCleaningTuple>? OnCarpetMachineChanged;
 
     /// <summary>Called when the player's machine has come to a carpet that it can work on, or has left it.</summary>
-    public static Action<bool>? OnCarpetHitStateChanged;
+    public static event Action<bool>? OnCarpetHitStateChanged;
 
     public CarpetManager() => dontDestroy = false;
 
@@ -21,4 +21,8 @@ public sealed class CarpetManager : Singleton<CarpetManager>
         OnCarpetMachineChanged = null;
         OnCarpetHitStateChanged = null;
     });
+
+    public static void InvokeOnCarpetHitStateChanged(bool isOnCarpet) => OnCarpetHitStateChanged.Raise(isOnCarpet);
+
+    public static void InvokeOnCarpetMachineChanged(CarpetCleaningTuple machine) => OnCarpetMachineChanged.Raise(machine);
 }

@@ -22,7 +22,7 @@ public sealed class DebugManager : Singleton<DebugManager>
         Log.Info("All saves are cleared. Nothing is saved until the next start.");
         if (!keepProtected) onES3Clear.Raise();
         if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.RestartCurrentLevel();
-        Clock.TimeScale = 1;
+        GamePause.GoOn();
     }
 
     public bool CheckEditorDataExists(string key) => SaveStore.Has(key, DebugDataKey);

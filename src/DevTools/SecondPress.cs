@@ -25,14 +25,14 @@ public sealed class SecondPress : Component
         _deadline = Clock.RealTime + PatienceSeconds;
     }
 
-    protected override void OnFrame()
-    {
-        if (_deadline > 0 && Clock.RealTime >= _deadline) StopWaiting();
-    }
-
     protected override void OnDisable()
     {
         if (_deadline > 0) StopWaiting();
+    }
+
+    protected override void OnFrame()
+    {
+        if (_deadline > 0 && Clock.RealTime >= _deadline) StopWaiting();
     }
 
     void StopWaiting()

@@ -22,6 +22,11 @@ public static class CarModels
                 .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
             new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f)));
 
+    /// <summary>A plaster for dents: a cross of two strips.</summary>
+    public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
+        .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
+        .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
+
     public static CarModel Small => LazySmall.Value;
     public static CarModel Van => LazyVan.Value;
     public static CarModel Sports => LazySports.Value;
@@ -49,11 +54,6 @@ public static class CarModels
             ModelPlacing.MakeFineAndCoarse(detail => MakeWheel(wheelRadius, detail), FineDistanceScale), length,
             halfTrackWidth, halfWheelbase, wheelRadius, [.. dents.Select(near => FindDent(solid, near))]);
     }
-
-    /// <summary>A plaster for dents: a cross of two strips.</summary>
-    public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
-        .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
-        .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
 
     static (Vector3, Quaternion) FindDent(BlendedSolid solid, Vector3 near)
     {

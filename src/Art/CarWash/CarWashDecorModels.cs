@@ -15,22 +15,6 @@ public static class CarWashDecorModels
         .Paint(Palette.White).At(0, PoleHeight / 2, 0).Box(0.12f, PoleHeight, 0.12f, 0.04f, 1)
         .Paint(Palette.Yellow).At(0, PoleHeight + 0.08f, 0).Ball(0.16f, 1, 4, 6));
 
-    /// <summary>Pennants on a string between two poles; it begins at the object and runs along x.</summary>
-    public static MeshData MakeBunting(float length) => Shape.Model(bunting =>
-    {
-        const float pennantGap = 0.62f, sagHeight = 0.5f, pennantSize = 0.34f;
-        int count = (int)(length / pennantGap);
-        for (int i = 0; i < count; i++)
-        {
-            float share = (i + 0.5f) / count * 2 - 1, y = PoleHeight - (1 - share * share) * sagHeight;
-            bunting.Paint(Palette.White, 0).At((share + 1) * length / 2, y, 0, 0, 0, share * sagHeight * 4 / length)
-                .Box(length / count + 0.02f, 0.04f, 0.04f, 0, 1)
-                .Paint(PennantColours[i % PennantColours.Length], 0.05f)
-                .At(DiamondTurn * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - pennantSize * 0.62f, -0.03f))
-                .Tile(pennantSize, pennantSize, 0);
-        }
-    }, stands: false);
-
     /// <summary>A rubber duck as high as a car, on a puddle.</summary>
     public static readonly MeshData Duck = Shape.Model(duck =>
     {
@@ -46,4 +30,20 @@ public static class CarWashDecorModels
         foreach (var (x, z, size) in new[] { (-1.1f, -0.8f, 0.26f), (-0.8f, -1.05f, 0.18f), (1.15f, -0.65f, 0.22f), (1.05f, 0.9f, 0.25f) })
             duck.Paint(Palette.White, 0.4f, 0.1f).At(x, size * 0.6f, z).Ball(size, 1, 4, 7);
     });
+
+    /// <summary>Pennants on a string between two poles; it begins at the object and runs along x.</summary>
+    public static MeshData MakeBunting(float length) => Shape.Model(bunting =>
+    {
+        const float pennantGap = 0.62f, sagHeight = 0.5f, pennantSize = 0.34f;
+        int count = (int)(length / pennantGap);
+        for (int i = 0; i < count; i++)
+        {
+            float share = (i + 0.5f) / count * 2 - 1, y = PoleHeight - (1 - share * share) * sagHeight;
+            bunting.Paint(Palette.White, 0).At((share + 1) * length / 2, y, 0, 0, 0, share * sagHeight * 4 / length)
+                .Box(length / count + 0.02f, 0.04f, 0.04f, 0, 1)
+                .Paint(PennantColours[i % PennantColours.Length], 0.05f)
+                .At(DiamondTurn * Matrix4x4.CreateTranslation((share + 1) * length / 2, y - pennantSize * 0.62f, -0.03f))
+                .Tile(pennantSize, pennantSize, 0);
+        }
+    }, stands: false);
 }

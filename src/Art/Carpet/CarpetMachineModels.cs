@@ -147,16 +147,16 @@ public static class CarpetMachineModels
     /// <summary>A small flying carpet, on which a machine goes along with somebody on a large one.</summary>
     public static readonly MeshData Rug = SoftShape.Model(static rug => Rides.AddCarpet(rug, 0.2f, 1), stands: false);
 
+    static readonly Dictionary<CarpetCleaningMachineType, Picture> MachineIcons = Enum.GetValues<CarpetCleaningMachineType>()
+        .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
+            Pictures.Add($"{machine}", new PhotographSource(0.6f, 0.35f, () => [MakeWhole(Of(machine))])));
+
     public static CarpetMachineModel Of(CarpetCleaningMachineType machine) => machine switch
     {
         CarpetCleaningMachineType.WaterCleanerMachine => WaterCleaner, CarpetCleaningMachineType.BugVacuum => BugVacuum,
         CarpetCleaningMachineType.BugSprayer => BugSprayer, CarpetCleaningMachineType.RepairMachine => Mender,
         CarpetCleaningMachineType.PaintMachine => Painter, _ => Foamer,
     };
-
-    static readonly Dictionary<CarpetCleaningMachineType, Picture> MachineIcons = Enum.GetValues<CarpetCleaningMachineType>()
-        .Where(static machine => machine != CarpetCleaningMachineType.None).ToDictionary(static machine => machine, static machine =>
-            Pictures.Add($"{machine}", new PhotographSource(0.6f, 0.35f, () => [MakeWhole(Of(machine))])));
 
     /// <summary>A photograph of this machine.</summary>
     public static Picture IconOf(CarpetCleaningMachineType machine) => MachineIcons[machine];

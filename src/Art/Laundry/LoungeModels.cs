@@ -81,17 +81,17 @@ public static class LoungeModels
 
     public const float PedestalHeight = 0.8f;
 
-    /// <summary>A model as if it were cast in one piece, in the view's tint.</summary>
-    public static MeshData MakeTrophy(MeshData model) => (model.Coarse ?? model).Changed(static corner => corner with
-    {
-        Colour = Rgba.Blend(new Rgba(190, 190, 190), Rgba.White, (corner.Colour.R + corner.Colour.G + corner.Colour.B) / 765f),
-        Finish = new(200, 30, Dye.Main),
-    });
-
     /// <summary>A low table with a cake, a metre wide.</summary>
     public static readonly MeshData Table = Shape.Model(table => table
         .Paint(Palette.Gold, 0.7f).At(0, 0.2f, 0).Lathe((0.08f, 0.2f), (0.1f, -0.1f), (0.34f, -0.16f), (0.34f, -0.2f))
         .Paint(Marble, 0.6f).At(0, 0.42f, 0).Cylinder(0.56f, 0.08f, 0.03f)
         .Paint(Palette.Rose).At(0, 0.56f, 0).Cylinder(0.26f, 0.2f, 0.05f).Paint(Palette.White).At(0, 0.7f, 0).Cylinder(0.18f, 0.14f, 0.05f)
         .Paint(Palette.Red).At(0, 0.81f, 0).Ball(0.06f, 1, 4, 6));
+
+    /// <summary>A model as if it were cast in one piece, in the view's tint.</summary>
+    public static MeshData MakeTrophy(MeshData model) => (model.Coarse ?? model).Changed(static corner => corner with
+    {
+        Colour = Rgba.Blend(new Rgba(190, 190, 190), Rgba.White, (corner.Colour.R + corner.Colour.G + corner.Colour.B) / 765f),
+        Finish = new(200, 30, Dye.Main),
+    });
 }

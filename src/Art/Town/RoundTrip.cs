@@ -28,12 +28,6 @@ public sealed class RoundTrip : Component
             it._course.PlaceTraveller(walker, it._distance, LookAheadDistance);
         });
 
-    /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
-    protected override void OnTriggerStay(Collider other)
-    {
-        if (!other.IsTrigger) _lastBlockedTime = Clock.GameTime;
-    }
-
     protected override void OnFrame()
     {
         bool isHeldUp = Clock.GameTime - _lastBlockedTime < HeldUpSeconds;
@@ -45,5 +39,11 @@ public sealed class RoundTrip : Component
         _speedShare = Numbers.MoveTowards(_speedShare, isHeldUp ? 0 : 1, Clock.Delta / BrakingSeconds);
         _distance = (_distance + _speed * _speedShare * Clock.Delta) % _course.Length;
         _course.PlaceTraveller(Object, _distance, LookAheadDistance);
+    }
+
+    /// <summary>Notes that somebody is in the way. Triggers don't count: they only show what somebody could reach from where he stands.</summary>
+    protected override void OnTriggerStay(Collider other)
+    {
+        if (!other.IsTrigger) _lastBlockedTime = Clock.GameTime;
     }
 }

@@ -48,8 +48,6 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public void OnWorkerClaimed() { }
 
-    protected override void OnStart() => toiletWorkerOfferZone.ResolveDependencies(this);
-
     protected override void OnCreate()
     {
         FinishedPaperCount = ActivityTracker.Current.Load(uniqueID, 0);
@@ -60,6 +58,8 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
             toilet.onToiletPaperFinished += OnToiletPaperFinished;
         }
     }
+
+    protected override void OnStart() => toiletWorkerOfferZone.ResolveDependencies(this);
 
     /// <summary>Calls the waiting guest to a toilet. When the player leaves, cars go before the toilets do, and nobody waits any more.</summary>
     void CallWaitingCustomer(Toilet toilet)

@@ -65,7 +65,7 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
     protected override void OnRotateComplete()
     {
         Dot!.hasCustomerArrived = true;
-        if (Dot.carpetLineDotType == CarpetLineDotType.PickUpDot) CleanManager.OnCustomerGetsInPickUp.Raise(this);
+        if (Dot.carpetLineDotType == CarpetLineDotType.PickUpDot) CleanManager.InvokeOnCustomerGetsInPickUp(this);
         else if (Dot.carpetLineDotType == CarpetLineDotType.ChairDot)
         {
             Sit(true);

@@ -110,7 +110,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
             _isTouchingCarpet = true;
             if (playFxOnlyWhenMoving) StartRoutine(WatchMovement());
             SetFx(true);
-            CarpetManager.OnCarpetHitStateChanged.Raise(true);
+            CarpetManager.InvokeOnCarpetHitStateChanged(true);
         }
         if (!isFrozen) Clean();
     }
@@ -164,7 +164,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     {
         _isTouchingCarpet = false;
         SetFx(false);
-        CarpetManager.OnCarpetHitStateChanged.Raise(false);
+        CarpetManager.InvokeOnCarpetHitStateChanged(false);
     }
 
     IEnumerator WatchMovement()

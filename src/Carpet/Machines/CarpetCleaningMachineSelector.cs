@@ -31,7 +31,7 @@ public sealed class CarpetCleaningMachineSelector : Component
         if (type == currentCleaningMachineType) return;
         Show(currentCleaningMachineType, isShown: false);
         Show(type, isShown: true);
-        CarpetManager.OnCarpetMachineChanged.Raise(new(type, isInUse));
+        CarpetManager.InvokeOnCarpetMachineChanged(new(type, isInUse));
         currentCleaningMachineType = type;
         PersistManager.Instance.LastSelectedFoamerMachine = type;
     }

@@ -73,8 +73,6 @@ public sealed class Bug : Component, IBug
 
     protected override void OnCreate() => SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
 
-    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
-
     protected override void OnEnable()
     {
         MovementLock = false;
@@ -84,6 +82,8 @@ public sealed class Bug : Component, IBug
     }
 
     protected override void OnDisable() => KillTweens();
+
+    protected override void OnDestroy() => SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
 
     void OnSceneChangeStarted(SceneType left) => KillTweens();
 

@@ -11,7 +11,7 @@ public sealed class CleanManager : Singleton<CleanManager>
     public static int currentUnlockedCarpetCount = 1;
 
     /// <summary>Called when a customer stands where clean carpets are handed over.</summary>
-    public static Action<CarpetCustomerBrain>? OnCustomerGetsInPickUp;
+    public static event Action<CarpetCustomerBrain>? OnCustomerGetsInPickUp;
 
     /// <summary>Raised after each new count of free stations.</summary>
     public static event Action? onCarpetAreaUnlocked;
@@ -38,6 +38,8 @@ public sealed class CleanManager : Singleton<CleanManager>
         onCarpetAreaUnlocked = null;
         OnCustomerGetsInPickUp = null;
     });
+
+    public static void InvokeOnCustomerGetsInPickUp(CarpetCustomerBrain customer) => OnCustomerGetsInPickUp.Raise(customer);
 
     /// <summary>Takes the next ordinary carpet. Each kind comes in turn, and then from the start again.</summary>
     public CarpetTextureData GetCarpetTextureData() => _normalCarpets.DequeueEnqueue();

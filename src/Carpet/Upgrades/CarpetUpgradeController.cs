@@ -13,7 +13,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     public OrderedDictionary<CarpetUpgradeType, int> carpetUpgradeData = [];
 
     /// <summary>Called after each purchase, with the upgrade's new value.</summary>
-    public static Action<(CarpetUpgradeType Type, float Value)>? OnCarpetPlayerUpgraded;
+    public static event Action<(CarpetUpgradeType Type, float Value)>? OnCarpetPlayerUpgraded;
 
     public CarpetUpgradeController() => dontDestroy = false;
 

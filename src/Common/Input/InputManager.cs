@@ -50,17 +50,17 @@ public sealed class InputManager : Singleton<InputManager>
         SceneManager.onSceneChangeStarted += ReleaseAll;
     }
 
-    protected override void OnDestroy()
-    {
-        base.OnDestroy();
-        SceneManager.onSceneChangeStarted -= ReleaseAll;
-    }
-
     protected override void OnFrame()
     {
         if (didFirstTouch || UniversalInput.touchCount == 0 || UniversalInput.GetTouch(0).Phase != TouchPhase.Began || Ui.Selected) return;
         didFirstTouch = true;
         onFirstTouch.Raise();
+    }
+
+    protected override void OnDestroy()
+    {
+        base.OnDestroy();
+        SceneManager.onSceneChangeStarted -= ReleaseAll;
     }
 
     void ReleaseAll(SceneType left)

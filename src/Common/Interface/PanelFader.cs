@@ -97,7 +97,7 @@ public class PanelFader : Component, IPanelBase
     void FadeIn()
     {
         _isOpened = true;
-        Clock.TimeScale = 1;
+        GamePause.GoOn();
         Ui.AddCloser(CloseByKey);
         if (InputManager.Instance) InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         panel.Active = true;

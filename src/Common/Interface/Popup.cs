@@ -118,11 +118,6 @@ public class Popup : Component
         overlay.FadeTo(alpha, seconds).Real();
     }
 
-    protected override void OnStart()
-    {
-        if (closeButton) closeButton.onClick.Add(CloseButtonClick);
-    }
-
     protected override void OnCreate()
     {
         _initialScale = popupContent.Object.LocalScale;
@@ -136,6 +131,11 @@ public class Popup : Component
 
     /// <summary>Gives up the key that closes the popup: what can't be seen takes no keys.</summary>
     protected override void OnDisable() => Ui.RemoveCloser(CloseByKey);
+
+    protected override void OnStart()
+    {
+        if (closeButton) closeButton.onClick.Add(CloseButtonClick);
+    }
 
     protected virtual void OnShow() => InvokeOnIsAnyPopupShown(true);
 

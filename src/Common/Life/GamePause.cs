@@ -12,6 +12,9 @@ public static class GamePause
 
     public static void Stop() => Clock.TimeScale = 0;
 
+    /// <summary>Lets the game go on slower, without stopping it.</summary>
+    public static void SlowDown(float timeScale) => Clock.TimeScale = timeScale;
+
     /// <summary>Lets the game go on at the pace of start-up, not at that before the pause.</summary>
     public static void GoOn() => Clock.TimeScale = s_usualTimeScale;
 }

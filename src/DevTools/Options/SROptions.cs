@@ -124,7 +124,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Scene)]
     public void ChangeScene()
     {
-        if (Clock.TimeScale == 0) Clock.TimeScale = 1;
+        if (Clock.TimeScale == 0) GamePause.GoOn();
         SceneManager.Instance.ChangeScene(TargetScene);
     }
 
@@ -230,7 +230,11 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Time), DisplayName("Toggle Time")]
-    public void ToggleTime() => Clock.TimeScale = MathF.Abs(Clock.TimeScale) < 1e-6f ? 1 : 0;
+    public void ToggleTime()
+    {
+        if (Clock.TimeScale == 0) GamePause.GoOn();
+        else GamePause.Stop();
+    }
 
     /// <summary>Deletes all that is saved and ends the program. Preferences stay.</summary>
     [Category(ResetAll), DisplayName("Reset game"), AsksTwice]

@@ -47,14 +47,14 @@ public sealed class LogConsole : Component
 
     protected override void OnCreate() => Log.OnLine += Hear;
 
-    protected override void OnDestroy() => Log.OnLine -= Hear;
-
     protected override void OnFrame()
     {
         if (_unseenCount == _shownCount) return;
         _shownCount = _unseenCount;
         countText.Text = $"{_shownCount}";
     }
+
+    protected override void OnDestroy() => Log.OnLine -= Hear;
 
     void Hear(LogLine line)
     {

@@ -5,6 +5,13 @@ public sealed class SoundVoice
 {
     internal readonly SoundClipVoices ClipVoices;
 
+    /// <summary>
+    /// This voice's part of the loudness that all voices of its clip share. A jump while it sounds would click, so loops glide there.
+    /// </summary>
+    internal float VolumeShare;
+
+    internal float Volume, Pitch, PlayedSeconds;
+
     internal SoundVoice(SoundClip clip, bool isLoop, SoundClipVoices voices)
     {
         Clip = clip;
@@ -28,11 +35,4 @@ public sealed class SoundVoice
 
     /// <summary>What the device needs to play this voice; kept while the voice is silent.</summary>
     public object? DeviceData { get; set; }
-
-    /// <summary>
-    /// This voice's part of the loudness that all voices of its clip share. A jump while it sounds would click, so loops glide there.
-    /// </summary>
-    internal float VolumeShare;
-
-    internal float Volume, Pitch, PlayedSeconds;
 }

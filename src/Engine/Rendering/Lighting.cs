@@ -3,9 +3,9 @@ namespace Quenvar.Engine;
 /// <summary>One sun and soft light from all around. A scene's builder picks a preset by setting <see cref="Current"/>.</summary>
 public sealed record Lighting
 {
-    static Lighting() => Statics.OnReset(() => Current = Day);
-
     public static readonly Lighting Day = new();
+
+    static Lighting() => Statics.OnReset(() => Current = Day);
 
     public static Lighting Current { get; set; } = Day;
 

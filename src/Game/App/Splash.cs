@@ -29,16 +29,16 @@ public sealed class Splash : Component
         StartRoutine(StartServices());
     }
 
-    protected override void OnDestroy()
-    {
-        ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
-        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
-    }
-
     /// <summary>Lets the key for closing close windows during start-up. Later the menus see to it.</summary>
     protected override void OnFrame()
     {
         if (Input.IsPressed(Key.Escape)) Ui.CloseTop();
+    }
+
+    protected override void OnDestroy()
+    {
+        ZandrelCallbacks.OnLoadingProgress -= OnLoadingProgress;
+        ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
     }
 
     /// <summary>Starts the outside services. If there is a server, players read what it hears before it hears anything.</summary>

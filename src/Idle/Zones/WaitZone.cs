@@ -34,15 +34,6 @@ public class WaitZone : Zone
         bar.LocalMoveYTo(SunkHeight, SlideSeconds).From(RisenHeight).Ease(Ease.InBack).OnComplete(() => bar.Active = false);
     }
 
-    /// <summary>
-    /// Lets nobody start who comes back from another place to where he stood: he hasn't asked for anything yet and has to move first.
-    /// </summary>
-    protected override void OnTriggerEnter(Collider other)
-    {
-        base.OnTriggerEnter(other);
-        if (isEntered && zoneInteractor.IsAlive() && zoneInteractor.HasJustArrived) isReady = true;
-    }
-
     protected override void OnEnable()
     {
         zoneUI.SetProgressBar(0);
@@ -65,5 +56,14 @@ public class WaitZone : Zone
         var bar = FloatingBar;
         if (!bar || !bar.Active) return;
         bar.Rotation = Quaternion.Lerp(bar.Rotation, ViewPoint.Current.Rotation * HalfTurn, MathF.Min(1, Clock.Delta * TurnEasing));
+    }
+
+    /// <summary>
+    /// Lets nobody start who comes back from another place to where he stood: he hasn't asked for anything yet and has to move first.
+    /// </summary>
+    protected override void OnTriggerEnter(Collider other)
+    {
+        base.OnTriggerEnter(other);
+        if (isEntered && zoneInteractor.IsAlive() && zoneInteractor.HasJustArrived) isReady = true;
     }
 }

@@ -76,6 +76,13 @@ public class Zone : Component
         part.Active = false;
     }
 
+    /// <summary>Forgets whoever stood in the zone: one that is switched off around somebody hears of no exit.</summary>
+    protected override void OnDisable()
+    {
+        Reset();
+        zoneInteractor = null;
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (isEntered || !IsInteractor(other, out var interactor)) return;
@@ -100,13 +107,6 @@ public class Zone : Component
     protected override void OnTriggerExit(Collider other)
     {
         if (IsInteractor(other, out _)) Leave();
-    }
-
-    /// <summary>Forgets whoever stood in the zone: one that is switched off around somebody hears of no exit.</summary>
-    protected override void OnDisable()
-    {
-        Reset();
-        zoneInteractor = null;
     }
 
     protected static bool IsInteractor(Collider other, [NotNullWhen(true)] out IZoneInteractor? interactor)

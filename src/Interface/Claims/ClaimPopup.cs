@@ -32,7 +32,7 @@ public class ClaimPopup : Popup
         _claim.Grant(diamondPos, canvas);
         DiamondClaim.Report(ref sendEvent);
         Hide(MenuManager.Instance.DiamondFloater.totalDuration);
-        Clock.TimeScale = 1; // somebody may have stopped time for the popup
+        GamePause.GoOn(); // somebody may have stopped time for the popup
         onClaimed.Raise();
     }
 }

@@ -34,7 +34,7 @@ public sealed class DetergentClaimPopup : Popup
         _claim.Grant(diamondPos, canvas);
         DiamondClaim.Report(ref sendEvent);
         Hide(MenuManager.Instance.DiamondFloater.totalDuration);
-        Clock.TimeScale = 1;
+        GamePause.GoOn();
     }
 
     protected override void OnHide()

@@ -23,6 +23,16 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 
     public override bool IsVip => true;
 
+    /// <summary>Makes this a new VIP of a room, with a load and an offer of its own.</summary>
+    public void BecomeVip(VipCustomers room, VipCustomerType type)
+    {
+        vipCustomers = room;
+        SetCustomerManager(room.customerManager);
+        Initialize();
+        InitText();
+        SetVipCustomerType(type);
+    }
+
     /// <summary>Unlike others, a VIP keeps the load that the scene gives it.</summary>
     public override void Initialize()
     {

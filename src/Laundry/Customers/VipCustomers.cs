@@ -87,11 +87,7 @@ public sealed class VipCustomers : Component
         AnalyticsManager.Instance.SendEvent(SceneController.Instance.SceneEventCategory, "vip", "show",
             RewardPopupZone.GetCostType(), PersistManager.Instance.GameLevel);
         var customer = _customer = CharacterSpawner.CreateCharacter(vipCustomers[0], spawnPoint, Object).Find<LaundryVipCustomerBrain>()!;
-        customer.vipCustomers = this;
-        customer.SetCustomerManager(customerManager);
-        customer.Initialize();
-        customer.InitText();
-        customer.SetVipCustomerType(PickType());
+        customer.BecomeVip(this, PickType());
         customer.rewardPopupZone.onRewardComplete.Remove(OnRewardComplete);
         customer.rewardPopupZone.onRewardComplete.Add(OnRewardComplete);
         customer.MakeMove(dropPoint);

@@ -75,13 +75,6 @@ public sealed class OfflineEarning : Component
 
     public void CloseButtonClick() => StartFloater();
 
-    protected override void OnStart()
-    {
-        _uiFloater = Find<UIFloater>()!;
-        _usualIconCount = _uiFloater.creatingObjectPerItem;
-        LoadQuitDate();
-    }
-
     protected override void OnEnable()
     {
         FocusManager.onApplicationUnfocused += RecordPresence;
@@ -97,6 +90,13 @@ public sealed class OfflineEarning : Component
         App.OnQuit -= PayAtOnce;
         if (PersistManager.Instance) RecordPresence();
         PayAtOnce();
+    }
+
+    protected override void OnStart()
+    {
+        _uiFloater = Find<UIFloater>()!;
+        _usualIconCount = _uiFloater.creatingObjectPerItem;
+        LoadQuitDate();
     }
 
     /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>

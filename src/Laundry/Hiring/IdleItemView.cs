@@ -91,8 +91,6 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         });
     }
 
-    protected override void OnStart() => Reload();
-
     protected override void OnEnable()
     {
         IdleInventory.Instance.events.onMoneyChange.Add(Reload);
@@ -105,6 +103,8 @@ public abstract class IdleItemView<T> : Component, IForSale where T : IdleViewIt
         if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(Reload);
         AdsManager.onRewardedAdsChange -= Reload;
     }
+
+    protected override void OnStart() => Reload();
 
     void ShowProgress(float progress)
     {

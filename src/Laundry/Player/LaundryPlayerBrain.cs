@@ -85,12 +85,12 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         _isOnRideable = false;
         if (TimerDisplay is var display && display) display!.StopTimer();
         DoAction(Action.LocalMoveY, 0);
-        onRideableBroke.Raise();
+        InvokeOnRideableBroke();
         currentRideable = null;
         rideableSpeedBoost = 1;
         ChangeSpeed();
         ShowTrails(true);
-        onRideableFinished.Raise(type);
+        InvokeOnRideableFinished(type);
         if (characterRideableSystem) characterRideableSystem.ShowBy(type, isShown: false);
         SetRidingPose(type, isRiding: false);
     }

@@ -23,6 +23,10 @@ public sealed class LastNextRoomOpeningConditioner : Component
         if (buildingsToUnlock.TrueForAll(building => building.IsUnlocked)) MakeAvailable();
     }
 
+    protected override void OnEnable() => GameEndController.OnLevelEndReached += OnLevelEndReached;
+
+    protected override void OnDisable() => GameEndController.OnLevelEndReached -= OnLevelEndReached;
+
     protected override void OnStart()
     {
         if (buildingToMakeAvailable.IsAvailable) return;
@@ -30,8 +34,4 @@ public sealed class LastNextRoomOpeningConditioner : Component
         foreach (var building in buildingsToUnlock)
             if (!building.IsUnlocked) building.onUnlocked.Add(OnBuildingUnlocked);
     }
-
-    protected override void OnEnable() => GameEndController.OnLevelEndReached += OnLevelEndReached;
-
-    protected override void OnDisable() => GameEndController.OnLevelEndReached -= OnLevelEndReached;
 }

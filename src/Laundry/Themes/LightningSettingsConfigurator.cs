@@ -12,11 +12,11 @@ public sealed class LightningSettingsConfigurator : Component
 
     public void ConfigureBack() => Lighting.Current = currentLight with { SunLight = OldSunColour, HasFog = true };
 
+    protected override void OnDisable() => Lighting.Current = Lighting.Day;
+
     protected override void OnStart()
     {
         if (LaundryRemoteConfig.Current.newEnvActive) Configure();
         else ConfigureBack();
     }
-
-    protected override void OnDisable() => Lighting.Current = Lighting.Day;
 }

@@ -36,13 +36,6 @@ public sealed class PurchaseGuide : Component
 
     static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
-    protected override void OnStart()
-    {
-        _zones = Scenes.FindAll<DropZone>(includesInactive: true).FindAll(static zone => zone.building.IsAlive());
-        _tutorial = Scenes.FindFirst<Tutorial>(includesInactive: true);
-        if (_zones.Exists(static zone => zone.building!.IsUnlocked)) Enabled = false;
-    }
-
     protected override void OnEnable()
     {
         BuildingEvents.onBuildingUnlocked += OnBought;
@@ -55,6 +48,13 @@ public sealed class PurchaseGuide : Component
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         LeadTo(null);
         ring.Active = false;
+    }
+
+    protected override void OnStart()
+    {
+        _zones = Scenes.FindAll<DropZone>(includesInactive: true).FindAll(static zone => zone.building.IsAlive());
+        _tutorial = Scenes.FindFirst<Tutorial>(includesInactive: true);
+        if (_zones.Exists(static zone => zone.building!.IsUnlocked)) Enabled = false;
     }
 
     protected override void OnFrame()

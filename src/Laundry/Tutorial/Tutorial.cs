@@ -16,7 +16,7 @@ public sealed class Tutorial : Component
     const int CameraPriority = 7;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
-    public static Action? onLaundryBoardingDone;
+    public static event Action? onLaundryBoardingDone;
 
     public bool tutorialIsActive;
 
@@ -60,6 +60,8 @@ public sealed class Tutorial : Component
     static bool UsesFloorLine => LaundryRemoteConfig.Current.useArrowOnboarding;
 
     static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
+    public static void InvokeOnLaundryBoardingDone() => onLaundryBoardingDone.Raise();
 
     /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
     public void StartTutorial()

@@ -193,11 +193,6 @@ public class RewardPopupZone : Component
         if (!closePopupManually) onRewardComplete.Add(popup.Hide);
     }
 
-    protected override void OnStart()
-    {
-        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
-    }
-
     protected override void OnEnable()
     {
         if (_wasEnabledOnce) Report(GetCostType(), EventOutcome.Show);
@@ -222,6 +217,11 @@ public class RewardPopupZone : Component
         // Without this the popup would still count as open.
         if (popup && popup.state == Popup.State.Showing) popup.Hide(isAnimated: false, isSilent: true);
         ChangeCurrentRewardedCount(false);
+    }
+
+    protected override void OnStart()
+    {
+        if (CurrencyUIController.Instance) CurrencyUIController.Instance.onTicketChanged.Add(UpdateCost);
     }
 
     protected override void OnDestroy()

@@ -19,8 +19,8 @@ public sealed class OfferPrizeGranter
         menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney, 0, 0);
         menu.DiamondFloater.EarnCurrency(position, prize.diamonds, 0, 0);
         menu.TicketFloater.EarnCurrency(position, prize.tickets, 0, 0);
-        if (prize.isAddingWorker) ExtraWorkerOffer.onExtraWorkerBought.Raise();
-        if (prize.isBoostingWorker) WorkerBoostOffer.onWorkerBoostBought.Raise();
+        if (prize.isAddingWorker) ExtraWorkerOffer.InvokeOnExtraWorkerBought();
+        if (prize.isBoostingWorker) WorkerBoostOffer.InvokeOnWorkerBoostBought();
         if (!prize.hasPet) return;
         try
         {

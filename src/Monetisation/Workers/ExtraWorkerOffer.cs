@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>The shop's card of one more worker of each laundry kind, beyond their limits.</summary>
 public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 {
-    public static Action? onExtraWorkerBought;
+    public static event Action? onExtraWorkerBought;
 
     static ExtraWorkerOffer() => Statics.OnReset(() => onExtraWorkerBought = null);
 
@@ -13,6 +13,8 @@ public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 
     /// <summary>Whether there is no room for another worker, who would be paid for in vain.</summary>
     public override bool IsOwned => AdditionalWorkerHandler.IsAllWorkersBought;
+
+    public static void InvokeOnExtraWorkerBought() => onExtraWorkerBought.Raise();
 
     protected override void OnBuySucceed(IAPProduct product)
     {

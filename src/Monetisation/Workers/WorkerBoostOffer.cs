@@ -5,11 +5,13 @@ namespace _Game.Scripts;
 /// <summary>The shop's card of the boost that makes all workers better for good.</summary>
 public sealed class WorkerBoostOffer : IAPOffer, IParentCloser
 {
-    public static Action? onWorkerBoostBought;
+    public static event Action? onWorkerBoostBought;
 
     static WorkerBoostOffer() => Statics.OnReset(() => onWorkerBoostBought = null);
 
     public bool IsClosed => WorkerSpeedBoostSystem.WorkerBoostHandler.IsWorkerBoostBought;
+
+    public static void InvokeOnWorkerBoostBought() => onWorkerBoostBought.Raise();
 
     protected override void OnBuySucceed(IAPProduct product)
     {

@@ -76,15 +76,6 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         Object.Active = false;
     }
 
-    protected override void OnStart()
-    {
-        if (building == null) building = FindInParents<Building>()!;
-        building.Init();
-        _stars = makeStars(building.persistData.upgrades.Count + 1);
-        _starScale = _stars[0].Child(1).LocalScale;
-        foreach (var star in _stars) star.Active = false;
-    }
-
     protected override void OnEnable()
     {
         popup.onWillShow += OnPopupWillShow;
@@ -96,6 +87,15 @@ public sealed class BuildingUpgradePopup : Component, IForSale
         if (IdleInventory.Instance) IdleInventory.Instance.events.onMoneyChange.Remove(OnMoneyChange);
         popup.onWillShow -= OnPopupWillShow;
         popup.onDidHide -= OnBuildingUpgraded;
+    }
+
+    protected override void OnStart()
+    {
+        if (building == null) building = FindInParents<Building>()!;
+        building.Init();
+        _stars = makeStars(building.persistData.upgrades.Count + 1);
+        _starScale = _stars[0].Child(1).LocalScale;
+        foreach (var star in _stars) star.Active = false;
     }
 
     /// <summary>Shows what can be paid by now: money goes on coming in while the player reads.</summary>

@@ -50,11 +50,6 @@ public sealed class CustomerModelSelector : ThemeListener
 
     public override void OnEventRaised(object? theme) => OnEnvChange(theme);
 
-    protected override void OnEnable()
-    {
-        if (useHalloween) base.OnEnable();
-    }
-
     protected override void OnCreate()
     {
         _brain = Object.Parent ? Object.Parent.FindInParents<CharacterBrain>() : null;
@@ -63,6 +58,11 @@ public sealed class CustomerModelSelector : ThemeListener
         if (!stacker.IsAlive() || !anchor) return;
         _stackerPosition = anchor.ToLocal(stacker.RootTransform.Position);
         _stackerDirection = Vector3.Transform(stacker.RootTransform.Forward, Quaternion.Conjugate(anchor.Rotation));
+    }
+
+    protected override void OnEnable()
+    {
+        if (useHalloween) base.OnEnable();
     }
 
     /// <summary>Tells the customer's brain of the new model, which carries on as the old one did.</summary>

@@ -67,6 +67,8 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
 
     protected override void OnCreate() => ResolveDependencies();
 
+    protected override void OnDisable() => Tweens.Kill(Object);
+
     protected override void OnFrame()
     {
         if (aiState != AIState.Run || !IsDestinationReach) return;
@@ -78,8 +80,6 @@ public abstract class LineCustomerBrain<TDot> : WalkingBrain, IHasCustomerStacke
         OnDespawn();
         Pool.Return(this);
     }
-
-    protected override void OnDisable() => Tweens.Kill(Object);
 
     /// <summary>Ends the walk: the customer is at his place and turns as that does.</summary>
     protected virtual void Stop()

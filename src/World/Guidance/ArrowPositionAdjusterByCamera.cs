@@ -26,6 +26,9 @@ public sealed class ArrowPositionAdjusterByCamera : Component
     bool _isMoving;
     RayCaster _sight = null!;
 
+    /// <summary>Lifts a lock that is left from before, as the routine that would have lifted it ended when this was switched off.</summary>
+    protected override void OnEnable() => _isMoving = false;
+
     protected override void OnStart()
     {
         target.LocalPosition = visibleVec;
@@ -36,9 +39,6 @@ public sealed class ArrowPositionAdjusterByCamera : Component
             it.layerMask = obstructionMask;
         });
     }
-
-    /// <summary>Lifts a lock that is left from before, as the routine that would have lifted it ended when this was switched off.</summary>
-    protected override void OnEnable() => _isMoving = false;
 
     protected override void OnLateFrame()
     {

@@ -35,10 +35,10 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     public float rideableSpeedBoost = 1;
 
     /// <summary>Called when any ride has ended.</summary>
-    public static System.Action? onRideableBroke;
+    public static event System.Action? onRideableBroke;
 
     /// <summary>Called when a ride of the given kind has ended.</summary>
-    public static Action<RewardOfferType>? onRideableFinished;
+    public static event Action<RewardOfferType>? onRideableFinished;
 
     /// <summary>Called when the player begins to work with both hands, and when that is over: the body takes the pose for it.</summary>
     public Action<bool>? onCarWashingState;
@@ -77,6 +77,10 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     }
 
     public virtual float ForwardSpeed => 6;
+
+    protected static void InvokeOnRideableBroke() => onRideableBroke.Raise();
+
+    protected static void InvokeOnRideableFinished(RewardOfferType ride) => onRideableFinished.Raise(ride);
 
     public override void ResolveDependencies()
     {

@@ -248,7 +248,11 @@ public class IdleStack : TradingStack, IStacker
         IdleInventory.onCharacterLevelUpgrade += OnCharacterLevelUpgrade;
     }
 
-    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        pacing.ClearWaits();
+    }
 
     protected void RefreshState() =>
         CurrentStackState = currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
@@ -304,11 +308,7 @@ public class IdleStack : TradingStack, IStacker
 
     protected override bool IsPartner(Collider other) => other.FindInParents<Storage>();
 
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        pacing.ClearWaits();
-    }
+    protected override void OnDestroy() => IdleInventory.onCharacterLevelUpgrade -= OnCharacterLevelUpgrade;
 
     IEnumerator AddOneByOne(List<ResourceItem> items, Action? completion)
     {

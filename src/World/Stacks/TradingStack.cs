@@ -88,21 +88,22 @@ public abstract class TradingStack : Component
         if (maxMarker) maxMarker.Active = false;
     }
 
+    protected override void OnDisable()
+    {
+        _touched.Clear();
+        if (Object.IsActiveInScene)
+        {
+            HideMaxSign();
+            return;
+        }
+        if (maxMarker) maxMarker.Active = false;
+        column.Settle();
+    }
+
     protected override void OnStart()
     {
         if (_touched.Count == 0) Enabled = false;
     }
-
-    protected override void OnTriggerEnter(Collider other)
-    {
-        if (_touched.Contains(other) || !IsPartner(other)) return;
-        _touched.Add(other);
-        Enabled = true;
-        if (Touches(other)) HandleStorages(other);
-    }
-
-    /// <summary>Counts like a new contact: somebody who steps out and in again between two physics steps makes none.</summary>
-    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
 
     protected override void OnLateFrame()
     {
@@ -117,17 +118,16 @@ public abstract class TradingStack : Component
         }
     }
 
-    protected override void OnDisable()
+    protected override void OnTriggerEnter(Collider other)
     {
-        _touched.Clear();
-        if (Object.IsActiveInScene)
-        {
-            HideMaxSign();
-            return;
-        }
-        if (maxMarker) maxMarker.Active = false;
-        column.Settle();
+        if (_touched.Contains(other) || !IsPartner(other)) return;
+        _touched.Add(other);
+        Enabled = true;
+        if (Touches(other)) HandleStorages(other);
     }
+
+    /// <summary>Counts like a new contact: somebody who steps out and in again between two physics steps makes none.</summary>
+    protected override void OnTriggerStay(Collider other) => OnTriggerEnter(other);
 
     /// <summary>Whether the stack touches a collider now. One that is switched off and on again makes itself felt anew.</summary>
     bool Touches(Collider other) => ReachCollider.IsActiveAndEnabled && other && other.IsActiveAndEnabled && Physics.Overlaps(ReachCollider, other);

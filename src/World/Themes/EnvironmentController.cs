@@ -82,8 +82,6 @@ public sealed class EnvironmentController : Component
 
     protected override void OnCreate() => App.OnQuit += ShowNormal;
 
-    protected override void OnDestroy() => App.OnQuit -= ShowNormal;
-
     /// <summary>Shows the theme of last time, unless it was Halloween and the season is over.</summary>
     protected override void OnStart()
     {
@@ -93,6 +91,8 @@ public sealed class EnvironmentController : Component
         halloweenButton.Show(leadsToHalloween: CurrentEnvType != EnvironmentTypes.Halloween);
         halloweenButton.KeepOnlyInSeason(isSeason);
     }
+
+    protected override void OnDestroy() => App.OnQuit -= ShowNormal;
 
     /// <summary>The theme that goes with a skin: pink for two of them.</summary>
     static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;

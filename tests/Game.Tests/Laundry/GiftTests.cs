@@ -93,7 +93,7 @@ public sealed class GiftTests : GameRun
             [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
         };
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
-        Tutorial.onLaundryBoardingDone.Raise();
+        Tutorial.InvokeOnLaundryBoardingDone();
         var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
         // After a clock that was wrong it takes a day, not years.
         PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);

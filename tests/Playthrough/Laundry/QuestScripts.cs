@@ -31,6 +31,6 @@ static class QuestScripts
     static void EndTutorials()
     {
         PersistManager.Instance.IsOnboardingDone = true;
-        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.onLaundryBoardingDone.Raise();
+        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.InvokeOnLaundryBoardingDone();
     }
 }

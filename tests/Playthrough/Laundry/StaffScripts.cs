@@ -23,5 +23,5 @@ static class StaffScripts
     public static ScriptBot UpgradePlayer() => new(3, Open("Lockers"));
 
     public static ScriptBot BuyHelpingHands() => new(2,
-        _ => WorkerBoostOffer.onWorkerBoostBought.Raise(), _ => ExtraWorkerOffer.onExtraWorkerBought.Raise(), LookOn, LookOn, LookOn);
+        _ => WorkerBoostOffer.InvokeOnWorkerBoostBought(), _ => ExtraWorkerOffer.InvokeOnExtraWorkerBought(), LookOn, LookOn, LookOn);
 }

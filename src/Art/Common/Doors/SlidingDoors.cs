@@ -41,14 +41,6 @@ public sealed class SlidingDoors : Component
         });
     }
 
-    protected override void OnTriggerEnter(Collider other) => OnTriggerStay(other);
-
-    protected override void OnTriggerStay(Collider other)
-    {
-        _lastSeenTime = Clock.GameTime;
-        Enabled = true;
-    }
-
     protected override void OnFrame()
     {
         float goal = Clock.GameTime - _lastSeenTime < LingerSeconds ? 1 : 0;
@@ -57,5 +49,13 @@ public sealed class SlidingDoors : Component
         _left.LocalPosition = _left.LocalPosition with { X = -shift };
         _right.LocalPosition = _right.LocalPosition with { X = shift };
         if (_openShare == 0 && goal == 0) Enabled = false;
+    }
+
+    protected override void OnTriggerEnter(Collider other) => OnTriggerStay(other);
+
+    protected override void OnTriggerStay(Collider other)
+    {
+        _lastSeenTime = Clock.GameTime;
+        Enabled = true;
     }
 }

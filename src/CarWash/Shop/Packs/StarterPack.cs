@@ -19,6 +19,12 @@ public sealed class StarterPack : PurchaseFulfilment
 
     public void BuyWorkers() => StartRoutine(PresentWorkers());
 
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        offerPrize.onPrizeGranted -= BuyWorkers;
+    }
+
     protected override void OnStart()
     {
         ListenPurchases();
@@ -26,12 +32,6 @@ public sealed class StarterPack : PurchaseFulfilment
         if (!offerPrize.IsOwned) return;
         foreach (var barrier in barriers)
             if (!barrier.IsWorkerPresent) barrier.MakeBarrierAutomated();
-    }
-
-    protected override void OnDisable()
-    {
-        base.OnDisable();
-        offerPrize.onPrizeGranted -= BuyWorkers;
     }
 
     /// <summary>Shows the new workers. Nobody looks at barriers that are still closed.</summary>

@@ -118,9 +118,9 @@ public sealed class JoinTournamentPanel : PanelFader
         _isCheckingRegistration = false;
     }
 
-    protected override void OnStart() => _registrationCheckWait = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
-
     protected override void OnDisable() => TryCloseWebview();
+
+    protected override void OnStart() => _registrationCheckWait = Wait.Seconds(LaundryRemoteConfig.Current.tournamentJoinPanelApiRequestFrequency);
 
     /// <summary>Waits until the player takes part, then leads him to the board.</summary>
     IEnumerator AwaitRegistration()

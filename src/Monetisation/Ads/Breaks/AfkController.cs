@@ -27,7 +27,7 @@ public sealed class AfkController : Component
     public static void SetAfk()
     {
         IsAfk = true;
-        Clock.TimeScale = 0;
+        GamePause.Stop();
         var popup = MenuManager.Instance.ClaimPopup;
         popup.onClaimed += EndAfk;
         popup.sendEvent = true;

@@ -94,7 +94,7 @@ public sealed class InterPopupController : Component
         _afkRoutine = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
         {
             _hasStoppedTime = true;
-            Clock.TimeScale = 0;
+            GamePause.Stop();
         }));
     }
 
@@ -126,7 +126,7 @@ public sealed class InterPopupController : Component
     {
         InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
         _afkRoutine?.Stop();
-        if (_hasStoppedTime && !AfkController.IsAfk) Clock.TimeScale = 1;
+        if (_hasStoppedTime && !AfkController.IsAfk) GamePause.GoOn();
         _hasStoppedTime = false;
     }
 

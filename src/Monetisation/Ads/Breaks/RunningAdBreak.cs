@@ -26,7 +26,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
         yield return AnnouncementScreen.Show();
         InputManager.Instance.ResetAxis();
         InputManager.Instance.SetJoystickActive(isActive: false, ads.InstanceId);
-        Clock.TimeScale = BreakTimeScale;
+        GamePause.SlowDown(BreakTimeScale);
         _holdsGame = true;
         if (Condition == AdBreakPopupCondition.NewPicture) MenuManager.Instance.DetergentClaimPopup.ShowMainThread(DetergentClaimDelay);
         else MenuManager.Instance.ClaimPopup.ShowMainThread(ClaimDelay);
@@ -42,7 +42,7 @@ sealed class RunningAdBreak(AdsManager ads, Action onOver)
         onOver();
         AnnouncementScreen.Hide();
         // Whoever pauses the game meanwhile keeps it paused.
-        if (Clock.TimeScale == BreakTimeScale) Clock.TimeScale = 1;
+        if (Clock.TimeScale == BreakTimeScale) GamePause.GoOn();
         InputManager.Instance.SetJoystickActive(isActive: true, ads.InstanceId);
     }
 

@@ -47,12 +47,12 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
     /// <summary>Sends the first customer in. He hurries, as the camera waits for him.</summary>
     public ShoeSelfCustomerBrain SpawnTutorialCustomer() => Spawn(selfCustomerTutorial!.tutorialSpawnPoint, HurrySpeedScale);
 
+    protected override void OnDisable() => _isSpawning = false;
+
     protected override void OnStart()
     {
         if (selfCustomerTutorial?.ResolveDependencies(this) != true) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
     }
-
-    protected override void OnDisable() => _isSpawning = false;
 
     IEnumerator SpawnUntilFull()
     {
