@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The window that sells the carpet shop's upgrades. The view tilts while it is open.</summary>
+/// <summary>The window that sells the carpet shop's upgrades, opened by their zone on the floor. The view tilts while it is open.</summary>
 public sealed class CarpetUpgradePanel : Component
 {
     const float TiltSeconds = 1;

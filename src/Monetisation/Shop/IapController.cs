@@ -15,7 +15,9 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     /// <summary>The player's brain in the laundry, which uses the rides that are given away.</summary>
     public PlayerBrain rider = null!;
 
-    /// <summary>Icons of rewards, each list from little to much. Of the two for a reward, one lies on plain and one on coloured ground.</summary>
+    /// <summary>
+    /// Icons of rewards, each list from little to much. For coloured ground there is another list: the second one of money, the first one of the others.
+    /// </summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
         moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
 

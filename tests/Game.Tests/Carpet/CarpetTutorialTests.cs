@@ -2,7 +2,7 @@ using _Game.Scripts.Carpet;
 
 namespace Quenvar.Tests;
 
-public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
+public sealed class CarpetTutorialTests : CarpetRun
 {
     static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
 
@@ -13,7 +13,7 @@ public sealed class CarpetTutorialTests() : BusinessRun(SceneType.Carpet)
     {
         Enter();
         var (foamer, washer) = (Tutorial.foamerMachineZone, Tutorial.waterCleanerZone);
-        var hands = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().CarpetCleaningMachineSelector;
+        var hands = Brain.CarpetCleaningMachineSelector;
         foamer.OnZoneComplete();
         Assert.Equal(CarpetCleaningMachineType.None, hands.currentCleaningMachineType);
 

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Sells tickets.</summary>
+/// <summary>The car wash shop's card that sells tickets, which pay for offers in place of ads.</summary>
 public sealed class TicketCard : StoreCard
 {
     public UiText givenTicketText = null!;

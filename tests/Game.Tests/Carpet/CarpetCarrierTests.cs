@@ -1,0 +1,33 @@
+using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.CarpetWorker;
+
+namespace Quenvar.Tests;
+
+/// <summary>Workers who carry carpets between counters and stations.</summary>
+public sealed class CarpetCarrierTests : CarpetRun
+{
+    [Fact]
+    public void A_carrier_brings_carpets_even_if_there_is_only_one_station()
+    {
+        Enter();
+        var station = OpenStation();
+        CarpetCustomerController.Instance.StartSpawning();
+        FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).OnCashierBought(popFx: false);
+        CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
+        World.WaitUntil(() => station.hasCarpet, 60);
+    }
+
+    [Fact]
+    public void A_carrier_with_different_carpets_brings_each_where_it_belongs()
+    {
+        Enter();
+        CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
+        var hands = Scenes.FindFirst<CarpetWorkerBrain>()!.IdleStack;
+        foreach (var piece in new[] { Pieces.DirtyCarpets[0], Pieces.CleanCarpets[0] })
+            hands.AddOneItem(Pool.Take(piece, hands.Object), isAnimated: false, beyondCapacity: true);
+        var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage;
+        World.WaitUntil(() => counter.items.Count == 1, 20);
+        var station = OpenStation();
+        World.WaitUntil(() => station.hasCarpet && !hands.IsHolding, 30);
+    }
+}

@@ -1,0 +1,41 @@
+namespace Quenvar.Tests;
+
+/// <summary>The trip to the golden carpet, which pays much and ends where it began.</summary>
+public sealed class GoldenCarpetTests : CarpetRun
+{
+    [Fact]
+    public void The_golden_carpet_pays_all_it_promises_and_brings_the_player_back()
+    {
+        Enter();
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
+        var place = Brain.Position;
+        int before = IdleInventory.TotalCarpetMoney;
+        var bot = new GoldenCarpetBot();
+        PlayUntil(bot, () => bot.IsBack, 60);
+        World.Run(2);
+        Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
+        Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
+    }
+
+    [Fact]
+    public void Whoever_quits_at_the_golden_carpet_gets_all_its_money()
+    {
+        Enter();
+        int before = IdleInventory.TotalCarpetMoney;
+        PlayUntil(new GoldenCarpetBot(), () => IdleInventory.TotalCarpetMoney > before, 60);
+        Restart();
+        World.WaitUntil(() => IdleInventory.Instance, 20);
+        Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+    }
+
+    [Fact]
+    public void Nobody_misses_the_golden_carpet_because_of_another_fade()
+    {
+        Enter();
+        GameManager.Instance.cameraFader.Fade(1, static () => { });
+        var golden = Scenes.FindFirst<GoldenCarpetController>()!;
+        golden.GoToGoldenCarpet();
+        World.WaitUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6);
+    }
+}
