@@ -50,7 +50,7 @@ public static class CarLiftBuilder
         var platform = bay.AddEmpty("Platform", LoweredPlace);
         platform.Show(Arms);
         var gun = bay.AddEmpty("Gun", GunStart);
-        gun.Show(GunModel, 0xFF6FA5);
+        gun.Show(GunModel, Palette.Rose);
         var mist = gun.AddEmpty("Mist", new(0, -0.5f, 0)).AddStream(Mist, 40);
         return new(platform, gun, mist);
     }

@@ -24,7 +24,7 @@ public static class CarWashBoostModels
         }
         key.At(0, 0.34f, 0).Capsule(0.065f, 0.52f, 2, 6).At(0.13f, 0.12f, 0).Box(0.24f, 0.1f, 0.1f, 0.03f, 1)
             .At(0.11f, 0.28f, 0).Box(0.2f, 0.1f, 0.1f, 0.03f, 1)
-            .Paint(0x8E6BE8, 0.9f, 0.3f).At(0, 0.82f, 0).Ball(0.12f);
+            .Paint(Palette.Violet, 0.9f, 0.3f).At(0, 0.82f, 0).Ball(0.12f);
     }, stands: false);
 
     static readonly MeshData DroneBody = Shape.Model(drone =>

@@ -8,7 +8,7 @@ public static class CarWashDecorModels
     /// <summary>Stands a lying square on its corner, facing -z.</summary>
     static readonly Matrix4x4 DiamondTurn = Matrix4x4.CreateRotationY(MathF.PI / 4) * Matrix4x4.CreateRotationX(-MathF.PI / 2);
 
-    static readonly uint[] PennantColours = [0xFF5F7A, 0xFFC93A, 0x3FB4F5, 0x6ACB8B, 0xFF9A3D, 0x9B7BEA];
+    static readonly uint[] PennantColours = [0xFF5F7A, 0xFFC93A, Palette.Water, Palette.LeafLight, 0xFF9A3D, 0x9B7BEA];
 
     /// <summary>A pole that holds a string of pennants.</summary>
     public static readonly MeshData Pole = Shape.Model(pole => pole
@@ -24,7 +24,7 @@ public static class CarWashDecorModels
             .At(0, 1.85f, -0.42f).Ball(0.62f, 1, 8, 14)
             .Paint(0xFF8038, 0.4f).At(0, 1.72f, -1.02f).Ball(0.27f, 0.45f, 4, 8);
         foreach (int side in Sides.Both)
-            duck.Paint(0xFFC21F, 0.4f).At(side * 0.9f, 0.85f, 0.25f, 0, 0.25f).Ball(0.4f, 0.9f, 4, 8)
+            duck.Paint(Palette.Yellow, 0.4f).At(side * 0.9f, 0.85f, 0.25f, 0, 0.25f).Ball(0.4f, 0.9f, 4, 8)
                 .Paint(Palette.Ink, 0.9f).At(side * 0.27f, 2, -0.92f, side * -0.3f, 0.1f).Box(0.44f, 0.28f, 0.12f, 0.05f);
         duck.At(0, 2.05f, -0.98f).Box(0.2f, 0.08f, 0.08f, 0.02f, 1);
         foreach (var (x, z, size) in new[] { (-1.1f, -0.8f, 0.26f), (-0.8f, -1.05f, 0.18f), (1.15f, -0.65f, 0.22f), (1.05f, 0.9f, 0.25f) })

@@ -26,7 +26,7 @@ public static class CarWashModels
     /// <summary>Three open cans and what went beside them.</summary>
     public static readonly MeshData PaintCans = Shape.Model(paints =>
     {
-        uint[] colours = [0xFF6FA5, 0xFFC93A, 0x36B8E8];
+        uint[] colours = [Palette.Rose, 0xFFC93A, 0x36B8E8];
         for (int i = 0; i < 3; i++)
             paints.Paint(Palette.Metal, 0.5f).At(i * 0.5f - 0.5f, 0.2f, i % 2 * 0.3f).Lathe((0.17f, 0.2f), (0.2f, 0.2f), (0.2f, -0.2f))
                 .Paint(colours[i], 0.6f).At(i * 0.5f - 0.5f, 0.34f, i % 2 * 0.3f).Lathe((0, 0.02f), (0.18f, 0.02f))

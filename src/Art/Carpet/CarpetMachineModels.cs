@@ -115,7 +115,7 @@ public static class CarpetMachineModels
     static readonly CarpetMachineModel Mender = new(0xC4ACF8, Shape.Model(body =>
         {
             AddHandle(body, 0.55f, 0.75f).Wheels(0.16f, 0.84f, 0.16f, 0.86f)
-                .Paint(0x8E6BE8).At(0, 0.34f, 0.98f).Box(0.98f, 0.2f, 0.56f, 0.08f)
+                .Paint(Palette.Violet).At(0, 0.34f, 0.98f).Box(0.98f, 0.2f, 0.56f, 0.08f)
                 .Paint(Palette.White).At(0.32f, 0.66f, 0.92f).Box(0.28f, 0.5f, 0.34f, 0.1f)
                 .Paint(Palette.White).At(-0.06f, 0.92f, 0.92f).Box(0.96f, 0.24f, 0.36f, 0.11f).At(-0.4f, 0.76f, 0.92f).Box(0.2f, 0.2f, 0.24f, 0.07f)
                 .Paint(Orange).Roller(0.52f, 0.86f, 0.92f, 0.16f, 0.09f);
@@ -132,14 +132,14 @@ public static class CarpetMachineModels
     static readonly CarpetMachineModel Painter = new(0xFFB08F, Shape.Model(body =>
         {
             AddHandle(body, 0.42f, 0.8f).Paint(Palette.White).At(0, 0.56f, 0.88f).Lathe((0.25f, 0.2f), (0.29f, 0.18f), (0.23f, -0.2f), (0, -0.2f))
-                .Paint(0xFF6FA5, 0.6f).At(0, 0.73f, 0.88f).Cylinder(0.245f, 0.04f, 0.01f).At(0.12f, 0.62f, 1.11f).Ball(0.07f, 1.8f, 5, 6)
+                .Paint(Palette.Rose, 0.6f).At(0, 0.73f, 0.88f).Cylinder(0.245f, 0.04f, 0.01f).At(0.12f, 0.62f, 1.11f).Ball(0.07f, 1.8f, 5, 6)
                 .At(-0.06f, 0.66f, 1.13f).Ball(0.055f, 1.6f, 5, 6)
                 .Paint(Steel).Bar(new(-0.62f, 0.36f, 0.9f), new(0.62f, 0.36f, 0.9f), 0.045f);
             foreach (int side in Sides.Both) body.Bar(new(side * 0.62f, 0.36f, 0.9f), new(side * 0.62f, 0.2f, 1.2f), 0.04f);
         }),
         HundredfoldModels.MakeModel(roller =>
         {
-            roller.Paint(0xFF6FA5, 0.4f).Roller(0, 0, 0, 0.19f, 1.1f, 0.05f).Paint(0xFF9AC2);
+            roller.Paint(Palette.Rose, 0.4f).Roller(0, 0, 0, 0.19f, 1.1f, 0.05f).Paint(0xFF9AC2);
             for (int i = 0; i < 5; i++)
                 roller.At((i * 2 % 5 - 2) * 0.2f, MathF.Cos(i * 1.3f) * 0.15f, MathF.Sin(i * 1.3f) * 0.15f).Ball(0.07f, 1, 4, 6);
         }), new(0, 0.2f, 1.2f), Vector3.UnitX, 7, Paint);

@@ -16,9 +16,9 @@ public static class CarpetPatterns
     {
         Rgba colour = 0xFFE9C9;
         float radius = Vector2.Distance(at, new(0, -HalfSize.Y));
-        ReadOnlySpan<uint> rings = [0x2A9D8F, 0xFFF1DC, 0xF4A340, 0xEF6F5B, 0xFFF1DC, 0xC8456C, 0xFFC857];
+        ReadOnlySpan<uint> rings = [0x2A9D8F, Palette.Cream, 0xF4A340, 0xEF6F5B, Palette.Cream, 0xC8456C, 0xFFC857];
         for (int ring = 0; ring < rings.Length; ring++) colour = PaintOver(colour, rings[ring], 2.1f - ring * 0.27f - radius);
-        return PaintBorder(colour, at, 0x2A9D8F, 0xFFF1DC, 0xF4A340);
+        return PaintBorder(colour, at, 0x2A9D8F, Palette.Cream, 0xF4A340);
     });
 
     public static readonly PixelSource Daisies = MakePattern(at =>
@@ -26,8 +26,8 @@ public static class CarpetPatterns
         var cell = new Vector2(OffsetFromNearestWhole(at.X / 0.9f + MathF.Floor(at.Y / 0.7f + 0.5f) * 0.5f) * 0.9f,
             OffsetFromNearestWhole(at.Y / 0.7f) * 0.7f);
         float petals = 0.24f + 0.06f * MathF.Cos(MathF.Atan2(cell.Y, cell.X) * 6);
-        var colour = PaintOver(PaintOver(0x7C6BD6, 0xFFFFFF, petals - cell.Length()), 0xFFC531, 0.1f - cell.Length());
-        return PaintBorder(colour, at, 0xF27FB2, 0xFFF1DC, 0xFFC531);
+        var colour = PaintOver(PaintOver(0x7C6BD6, Palette.White, petals - cell.Length()), 0xFFC531, 0.1f - cell.Length());
+        return PaintBorder(colour, at, 0xF27FB2, Palette.Cream, 0xFFC531);
     });
 
     public static readonly PixelSource Tiles = MakePattern(at =>
@@ -36,7 +36,7 @@ public static class CarpetPatterns
         var cell = Vector2.Abs(new Vector2(OffsetFromNearestWhole(at.X / 0.56f), OffsetFromNearestWhole(at.Y / 0.56f))) * 0.56f;
         bool isOdd = (int)(tile.X + tile.Y + 20) % 2 == 1;
         var colour = PaintOver(isOdd ? 0x3FB68Bu : 0xFFF1DCu, isOdd ? 0xFFF1DCu : 0xF2784Bu, 0.18f - cell.X - cell.Y);
-        return PaintBorder(colour, at, 0x23755E, 0xF2784B, 0xFFF1DC);
+        return PaintBorder(colour, at, 0x23755E, 0xF2784B, Palette.Cream);
     });
 
     static PixelSource MakeDiamonds(uint ground, uint band, uint line) => MakePattern(at =>
@@ -44,9 +44,9 @@ public static class CarpetPatterns
         Vector2 near = Vector2.Abs(at) / HalfSize, far = Vector2.One - near;
         float diamond = near.X + near.Y, corner = far.X + far.Y;
         var colour = PaintOver(PaintOver(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
-        foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, 0xFFF1DC), (0.42f, ground), (0.2f, line)])
+        foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, Palette.Cream), (0.42f, ground), (0.2f, line)])
             colour = PaintOver(colour, ring, edge - diamond);
-        return PaintBorder(colour, at, band, 0xFFF1DC, line);
+        return PaintBorder(colour, at, band, Palette.Cream, line);
     });
 
     /// <summary>Paints all patterns on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>

@@ -8,8 +8,8 @@ public static class CarpetRoll
 
     public static readonly CarpetDesign[] Designs =
     [
-        new(0xE5484D, 0x2B4A8C, 0xFFD08A, CarpetPatterns.Medallion), new(0x2AAFA6, 0xF9A24A, 0xFFF1DC, CarpetPatterns.Sunrise),
-        new(0x8A73E0, 0xF27FB2, 0xFFF1DC, CarpetPatterns.Daisies), new(0x4DBD7C, 0xF6844C, 0xFFF1DC, CarpetPatterns.Tiles),
+        new(0xE5484D, 0x2B4A8C, 0xFFD08A, CarpetPatterns.Medallion), new(0x2AAFA6, 0xF9A24A, Palette.Cream, CarpetPatterns.Sunrise),
+        new(0x8A73E0, 0xF27FB2, Palette.Cream, CarpetPatterns.Daisies), new(0x4DBD7C, 0xF6844C, Palette.Cream, CarpetPatterns.Tiles),
     ];
 
     public static readonly CarpetDesign Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);

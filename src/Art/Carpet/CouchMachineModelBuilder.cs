@@ -22,12 +22,12 @@ public static class CouchMachineModelBuilder
     static readonly ParticleLook
         Foam = new(ParticleShape.Puff)
         {
-            Colours = [0xFFFFFF, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f, ScatterSpeed = 0.35f,
+            Colours = [Palette.White, 0xF1F8FF, 0xFFE3F0], Size = 0.12f, EndSize = 0.42f, LifeSeconds = 0.5f, Speed = 3.1f, ScatterSpeed = 0.35f,
             Radius = 0.05f, Gravity = 1.5f,
         },
         Splash = new(ParticleShape.Drop)
         {
-            Colours = [0x58BFFF, 0xA8E4FF, 0xFFFFFF], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f, ScatterSpeed = 1.1f,
+            Colours = [0x58BFFF, 0xA8E4FF, Palette.White], Size = 0.13f, EndSize = 0.05f, LifeSeconds = 0.5f, Speed = 1.7f, ScatterSpeed = 1.1f,
             Radius = 0.12f, Gravity = 6,
         };
 

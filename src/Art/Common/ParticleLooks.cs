@@ -35,7 +35,7 @@ public static class ParticleLooks
         },
         Gleam = new(ParticleShape.Star)
         {
-            Colours = [0xFFF3B0, 0xFFFFFF, 0xA8ECF7], Size = 0.2f, EndSize = 0.03f, LifeSeconds = 0.7f, Speed = 0.5f, ScatterSpeed = 0.9f,
+            Colours = [0xFFF3B0, Palette.White, 0xA8ECF7], Size = 0.2f, EndSize = 0.03f, LifeSeconds = 0.7f, Speed = 0.5f, ScatterSpeed = 0.9f,
             Radius = 0.3f, Gravity = 0.5f,
         };
 }

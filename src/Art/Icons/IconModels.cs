@@ -7,7 +7,7 @@ public static class IconModels
 {
     public const uint Gold = 0xFFC02E, Rose = 0xFF5470, Grape = 0x9A63F5;
     const uint PaleGold = 0xFFE070, Slate = 0x6F7EA8, Leaf = 0x45BE5F, Sky = 0x3FA2FF;
-    const uint Snow = 0xFFFFFF, Night = 0x353A66, Wood = 0xA8632F;
+    const uint Snow = Palette.White, Night = 0x353A66, Wood = 0xA8632F;
     const float DetailScale = Icons.DetailScale, QuarterTurnRadians = MathF.PI / 2;
 
     public static PlateShape MakeGem(float x, float y, float z, float size) => new PlateShape().At(x, y, z, 0, 0, 0, size)

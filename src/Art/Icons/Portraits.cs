@@ -11,7 +11,7 @@ public static class Portraits
     /// <summary>The round stand for people, here and in the wardrobe.</summary>
     public static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f)
-        .Paint(0xFFFFFF).At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
+        .Paint(Palette.White).At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
 
     /// <summary>Height at which a bust ends.</summary>
     const float BreastHeight = 0.88f;
@@ -37,7 +37,7 @@ public static class Portraits
 
     /// <summary>A garment as it is worn, without anybody in it.</summary>
     public static Picture Make(string name, WornGarment garment) =>
-        Add(name, 0.3f, () => MakeModel(new(0xFFFFFF, BodyBuild.Adult, garment), BodyPose.Standing));
+        Add(name, 0.3f, () => MakeModel(new(Palette.White, BodyBuild.Adult, garment), BodyPose.Standing));
 
     /// <summary>A pet that sits and looks at us.</summary>
     public static Picture Make(string name, PetLook pet) => Add(name, 0.2f, () =>

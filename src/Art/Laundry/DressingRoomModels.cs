@@ -9,7 +9,7 @@ public static class DressingRoomModels
         .Paint(Palette.Teal).At(0, Height / 2, 0).Box(2 * HalfWidth, Height, 0.14f, 0.06f)
         .Paint(0xFFC54A).At(0, 1.02f, 0.06f).Box(1.12f, 1.6f, 0.1f, 0.05f)
         .Paint(0xCDEFFB, 1, 0.25f).At(0, 1.02f, 0.1f).Box(0.94f, 1.42f, 0.06f, 0.03f)
-        .Paint(0xFFFFFF, 1, 0.35f).At(-0.16f, 1.12f, 0.125f, 0, 0, 0.5f).Box(0.1f, 0.8f, 0.02f, 0.01f)
+        .Paint(Palette.White, 1, 0.35f).At(-0.16f, 1.12f, 0.125f, 0, 0, 0.5f).Box(0.1f, 0.8f, 0.02f, 0.01f)
         .At(0.04f, 1.06f, 0.125f, 0, 0, 0.5f).Box(0.05f, 0.8f, 0.02f, 0.01f));
 
     /// <summary>A curtain that hangs in folds from a rail that runs forward, in the view's tint.</summary>

@@ -14,8 +14,8 @@ public sealed class GarmentView : ClothModel
     /// <summary>Cloth and trimmings that go together. The first four are those of the garments in their order.</summary>
     static readonly (Material Cloth, Material Trim)[] Colours =
     [
-        MakeMaterials(0x3D7BEE), MakeMaterials(0xFF5C95), MakeMaterials(0xFFB92E, 1), MakeMaterials(0x9566F0),
-        MakeMaterials(0x2FC4A8), MakeMaterials(0xFF7A5C), MakeMaterials(0x58B8F5, 1), MakeMaterials(0x7CCB5A),
+        MakeMaterials(0x3D7BEE), MakeMaterials(0xFF5C95), MakeMaterials(Palette.Gold, 1), MakeMaterials(0x9566F0),
+        MakeMaterials(0x2FC4A8), MakeMaterials(Palette.Dirty), MakeMaterials(0x58B8F5, 1), MakeMaterials(0x7CCB5A),
     ];
 
     static readonly (Material Cloth, Material Trim) VipColours = MakeMaterials(0x5B3FB8);

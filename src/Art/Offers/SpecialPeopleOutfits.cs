@@ -16,19 +16,19 @@ public static class SpecialPeopleOutfits
 
     public static readonly Outfit
         Maverick = new(0xF9BE95, new BodyBuild(1.06f, 1), Faces.Grinning.In(0xB8862E), Faces.WavyHair.In(0xF0BE4E),
-            Accessories.Sunglasses.In(0xFFFFFF), Clothes.Jacket.In(0x18B8A8, 0xFFC12E, 0xFFFFFF), Accessories.BowTie.In(0xFF6F96),
-            Clothes.Trousers.In(0xFFFFFF), Clothes.Shoes.In(0x18B8A8)),
+            Accessories.Sunglasses.In(Palette.White), Clothes.Jacket.In(0x18B8A8, 0xFFC12E, Palette.White), Accessories.BowTie.In(0xFF6F96),
+            Clothes.Trousers.In(Palette.White), Clothes.Shoes.In(0x18B8A8)),
         Starlet = new(0xA86B42, new BodyBuild(1.04f, 0.92f), Faces.RedLips.In(0x2A1D1A), Faces.WavyHair.In(0x4A2A2E), Faces.Locks.In(0x4A2A2E),
             Accessories.Sunglasses.In(0xE23A6E), Clothes.DressTop.In(0xFFC12E, 0xFFF3C2), Clothes.Gown.In(0xFFC12E, extra: 0xFFF3C2),
             Clothes.Shoes.In(0xE23A6E), Accessories.Boa.In(0xFF8FC0)),
         Headliner = new(0x7A4A2E, new BodyBuild(1.08f, 1), Faces.Grinning.In(0x2A1D1A), Faces.CroppedHair.In(0x2A1D1A),
             Accessories.Sunglasses.In(0xE23A6E), Accessories.Headphones.In(0xFFC12E, 0x7A4FD0), Clothes.Hoodie.In(0x7A4FD0, 0xFFC12E),
-            Clothes.Trousers.In(0xFFFFFF), Clothes.Sneakers.In(0xFFC12E)),
+            Clothes.Trousers.In(Palette.White), Clothes.Sneakers.In(0xFFC12E)),
         Slapper = new(0xFFD0AC, new BodyBuild(1.02f, 1.2f), Faces.Grinning.In(0xC85A22), Faces.CroppedHair.In(0xD9662A),
-            Accessories.Beanie.In(0x8E6BE8, 0xFFC53D), Clothes.Hoodie.In(0x2FB7A8, 0xFFFFFF),
-            Clothes.Shorts.In(0x8E6BE8, 0xFFFFFF), Clothes.Sneakers.In(0xFFC53D), GloveModels.HandOnStick);
+            Accessories.Beanie.In(Palette.Violet, 0xFFC53D), Clothes.Hoodie.In(Palette.Teal, Palette.White),
+            Clothes.Shorts.In(Palette.Violet, Palette.White), Clothes.Sneakers.In(0xFFC53D), GloveModels.HandOnStick);
 
     /// <summary>A worker of the house with a cape and a golden star.</summary>
     public static readonly Outfit SuperWorker =
-        Townspeople.MakeWorker(1).With(Cape.In(0x8E6BE8, 0xFFC93A)).With(Accessories.Medal).With(Clothes.Boots.In(0x8E6BE8, 0xFFC93A));
+        Townspeople.MakeWorker(1).With(Cape.In(Palette.Violet, 0xFFC93A)).With(Accessories.Medal).With(Clothes.Boots.In(Palette.Violet, 0xFFC93A));
 }

@@ -29,7 +29,7 @@ public static class Accessories
         }, 10, 20);
         if (shape.IsFine)
             shape.At(0, 0.66f, 0).Blob(0.07f, 0.04f, 0.07f)
-                .Paint(0xFFFFFF).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
+                .Paint(Palette.White).On(Faces.Head, 0, 0.195f, 0, 0.074f).Blob(0.15f, 0.13f, 0.03f)
                 .Paint(0x6FD3F2, 0.45f).On(Faces.Head, 0, 0.195f, 0, 0.086f).Blob(0.095f, 0.085f, 0.03f);
     });
 
@@ -93,7 +93,7 @@ public static class Accessories
 
     public static readonly WornGarment FlowerCrown = MakeHat(shape =>
     {
-        uint[] petals = [0xFF7FA8, 0xFFFFFF, 0xFFC53D, 0xB98AE0];
+        uint[] petals = [0xFF7FA8, Palette.White, 0xFFC53D, 0xB98AE0];
         for (int i = 0; i < 11; i++)
         {
             shape.On(Faces.Head, i / 11f, float.Lerp(0.26f, 0.4f, 0.5f - 0.5f * Cos(i * Tau / 11)), 0, 0.07f)
@@ -148,7 +148,7 @@ public static class Accessories
         .On(Clothes.Trunk, 0, 0.48f, 0, 0.03f).Cover(MakeStar(0.09f), 6, 30));
     public static readonly WornGarment Lei = MakeChestPiece(BodySlot.Necklace, shape =>
     {
-        uint[] petals = [0xFF5A7A, 0xFFC53D, 0xFFFFFF];
+        uint[] petals = [0xFF5A7A, 0xFFC53D, Palette.White];
         for (int i = 0; i < 12; i++)
             shape.Paint(petals[i % 3])
                 .At(Sin(i * Tau / 12) * 0.19f, 0.4f - Cos(i * Tau / 12) * 0.06f, 0.02f + Cos(i * Tau / 12) * 0.17f, i).Blob(0.12f, 0.1f, 0.12f);

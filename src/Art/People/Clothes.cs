@@ -54,9 +54,9 @@ public static class Clothes
         foreach (int side in Sides.Both)
             shape.At(side * 0.075f, 0.09f, -0.205f, 0, 0, side * 0.35f).Blob(0.14f, 0.085f, 0.05f)
                 .At(side * 0.045f, 0.01f, -0.2f, 0, 0, side * 0.3f).Blob(0.05f, 0.15f, 0.03f);
-        shape.Paint(0xFFFFFF).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f)
+        shape.Paint(Palette.White).On(Trunk, 0, 0.52f, 0, 0.018f).Blob(0.12f, 0.12f, 0.02f)
             .Paint(0x6FD3F2, 0.45f).On(Trunk, 0, 0.52f, 0, 0.026f).Blob(0.085f, 0.085f, 0.02f)
-            .Paint(0xFFFFFF).On(Trunk, -0.012f, 0.505f, 0, 0.036f).Blob(0.026f, 0.026f, 0.01f);
+            .Paint(Palette.White).On(Trunk, -0.012f, 0.505f, 0, 0.036f).Blob(0.026f, 0.026f, 0.01f);
     });
     static readonly BoneModel OpenTrunk = new(shape =>
     {
@@ -82,7 +82,7 @@ public static class Clothes
         shape.Paint(Dye.Trim).Patch(Trunk, 0.016f, 0, 1, 0.74f, 0.81f);
         if (!shape.IsFine) return;
         shape.Paint(0xE8EDF5, 0.45f).On(Trunk, 0, 0.5f, 0, 0.004f).Blob(0.02f, 0.24f, 0.016f);
-        shape.Paint(0xFFFFFF).On(Trunk, 0.075f, 0.42f).Blob(0.1f, 0.055f, 0.02f, 4)
+        shape.Paint(Palette.White).On(Trunk, 0.075f, 0.42f).Blob(0.1f, 0.055f, 0.02f, 4)
             .Paint(Dye.Main, 0.85f).On(Trunk, -0.075f, 0.44f).Blob(0.1f, 0.09f, 0.02f, 4);
     });
     static readonly BoneModel DungareeTrunk = new(shape =>
@@ -106,7 +106,7 @@ public static class Clothes
         if (!shape.IsFine) return;
         for (float down = 0.35f; down < 0.95f; down += 0.17f) shape.Paint(Dye.Trim).Patch(Trunk, 0.005f, 0, 1, down, down + 0.045f);
         for (int i = 0; i < 8; i++) shape.Patch(Trunk, 0.007f, i / 8f + 0.045f, i / 8f + 0.07f, 0.26f, 0.98f);
-        AddButtons(shape, 0xFFFFFF);
+        AddButtons(shape, Palette.White);
     });
     static readonly BoneModel DressTrunk = new(shape =>
     {

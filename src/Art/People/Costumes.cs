@@ -56,7 +56,7 @@ public static class Costumes
         {
             shape.Paint(Dye.Trim).On(Faces.Head, side * 0.15f, 0.52f, side * 0.5f, 0.04f).Blob(0.2f, 0.1f, 0.05f)
                 .Paint(Dark, 0.6f).On(Faces.Head, side * 0.066f, 0.455f, side * 0.35f, 0.05f).Blob(0.13f, 0.1f, 0.04f);
-            if (shape.IsFine) shape.Paint(0xFFFFFF).On(Faces.Head, side * 0.066f + 0.01f, 0.44f, 0, 0.072f).Blob(0.03f, 0.03f, 0.02f);
+            if (shape.IsFine) shape.Paint(Palette.White).On(Faces.Head, side * 0.066f + 0.01f, 0.44f, 0, 0.072f).Blob(0.03f, 0.03f, 0.02f);
         }
         shape.Paint(Dye.Main).On(Faces.Head, 0, 0.525f, 0, 0.05f).Blob(0.13f, 0.09f, 0.14f)
             .Paint(Dark, 0.6f).On(Faces.Head, 0, 0.52f, 0, 0.12f).Blob(0.07f, 0.055f, 0.05f);
@@ -68,7 +68,7 @@ public static class Costumes
             .Paint(Dye.Trim).Patch((around, down) => Faces.Head(around, SlopedEdge(0.23f, 0.45f)(around) + down * 0.07f), 0.09f, 0, 1, 0, 1);
         foreach (int side in Sides.Both)
             shape.Paint(Dye.Main).At(side * 0.17f, 0.62f, 0.14f).Blob(0.2f, 0.21f, 0.18f)
-                .Paint(0xFFFFFF, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
+                .Paint(Palette.White, 0.45f).At(side * 0.17f, 0.645f, 0.2f, 0, -0.3f).Blob(0.14f, 0.14f, 0.09f)
                 .Paint(Dark, 0.45f).At(side * 0.165f, 0.655f, 0.24f, 0, -0.3f).Blob(0.07f, 0.085f, 0.04f);
     });
 
@@ -83,10 +83,10 @@ public static class Costumes
 
     public static readonly Costume[] All =
     [
-        new("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), new("SailorHat", SailorHat.In(0xFFFFFF, 0x4E8FE8)),
+        new("CapHat", Accessories.Cap.In(0xFF7250, 0x12A59B)), new("SailorHat", SailorHat.In(Palette.White, 0x4E8FE8)),
         new("HarryHat", Accessories.StrawHat.In(0xF6D27A, 0x12A59B)), new("KingHat", Accessories.Crown),
         new("CatHat1", CatBeanie.In(0xF59A3C, 0xFFE3BD)), new("CatHat2", CatHeadphones.In(0xFF5A9C, 0xFFD0E4)),
-        new("PumpkinHat", PumpkinHat.In(0xFF8A3C, 0x3F9E5A), IsSpooky: true), new("PirateHat", PirateHat.In(0x4A4060, 0xFFFFFF), IsSpooky: true),
+        new("PumpkinHat", PumpkinHat.In(0xFF8A3C, 0x3F9E5A), IsSpooky: true), new("PirateHat", PirateHat.In(0x4A4060, Palette.White), IsSpooky: true),
         new("JasonMask", FoxMask.In(0xFF8A3C, 0xFFF3E0), IsSpooky: true), new("FrankensteinHat", FrogCap.In(0x6CC25A, 0xC4EC8E), IsSpooky: true),
 
         new("Tie1", Accessories.Tie.In(0xFF7250)), new("Tie2", Accessories.BowTie.In(0xFF5A7A)),
@@ -94,18 +94,18 @@ public static class Costumes
         new("Glasses1", Accessories.RoundGlasses.In(Dark)), new("Glasses2", Accessories.SquareGlasses.In(0xE0493F)),
         new("Sunglasses1", Accessories.Sunglasses.In(0xFFC53D)), new("Sunglasses2", Accessories.Sunglasses.In(0xFF5A9C)),
 
-        new("Tshirt1", Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B)), new("Tshirt2", Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF)),
-        new("Tshirt3", Clothes.Jacket.In(0x3F62B8, 0x3F62B8, 0xFFFFFF)), new("Tshirt4", Clothes.Striped.In(0xFFFFFF, 0x4E8FE8)),
-        new("Singlet", Clothes.Singlet.In(0xFF5A7A, 0xFFFFFF)),
+        new("Tshirt1", Clothes.Uniform.In(0xFF7250, Palette.White, 0x12A59B)), new("Tshirt2", Clothes.Hoodie.In(0xFFC53D, Palette.White)),
+        new("Tshirt3", Clothes.Jacket.In(0x3F62B8, 0x3F62B8, Palette.White)), new("Tshirt4", Clothes.Striped.In(Palette.White, 0x4E8FE8)),
+        new("Singlet", Clothes.Singlet.In(0xFF5A7A, Palette.White)),
         new("TshirtHalloween1", Clothes.Robe.In(0x5A4FCF, 0x8CCB6A, 0xFF8A3C), IsSpooky: true),
-        new("TshirtHalloween2", Clothes.LongStriped.In(0x3B3550, 0xFFFFFF), IsSpooky: true),
+        new("TshirtHalloween2", Clothes.LongStriped.In(0x3B3550, Palette.White), IsSpooky: true),
 
-        new("Pants1", Clothes.Trousers.In(0x3B5B92)), new("Pants2", Clothes.Shorts.In(0x12A59B, 0xFFFFFF)),
+        new("Pants1", Clothes.Trousers.In(0x3B5B92)), new("Pants2", Clothes.Shorts.In(0x12A59B, Palette.White)),
         new("Skirt1", Clothes.Skirt.In(0xFF7FA8)), new("Skirt2", Clothes.LongSkirt.In(0x6C7FC4, 0xFFF3E0, 0xFFC53D)),
         new("PantsHalloween1", Clothes.RobeSkirt.In(0x5A4FCF, 0x3B3550, 0x8CCB6A), IsSpooky: true),
         new("PantsHalloween2", Clothes.Trousers.In(0x3B3550), IsSpooky: true),
 
-        new("Shoes1", Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D)), new("Shoes2", Clothes.Sneakers.In(0xFF5A7A)),
+        new("Shoes1", Clothes.Sneakers.In(Palette.White, 0xFFC53D)), new("Shoes2", Clothes.Sneakers.In(0xFF5A7A)),
         new("Shoes3", Clothes.Boots.In(0x3F9E5A, 0x2D7A44)), new("Shoes4", Clothes.Shoes.In(0xFFC12E)),
         new("ShoesHalloween1", Clothes.Shoes.In(0x8CCB6A), IsSpooky: true),
         new("ShoesHalloween2", Clothes.Boots.In(0x4A4060, 0xFF8A3C), IsSpooky: true),
@@ -118,7 +118,7 @@ public static class Costumes
     public static Outfit Dress(Outfit body, params IEnumerable<string> ids)
     {
         var outfit = body.Without(BodySlot.Hat)
-            .With(Clothes.Singlet.In(0xFFFFFF, 0xFFFFFF)).With(Clothes.Shorts.In(0xFFFFFF, 0xFFFFFF)).With(BareFeet);
+            .With(Clothes.Singlet.In(Palette.White, Palette.White)).With(Clothes.Shorts.In(Palette.White, Palette.White)).With(BareFeet);
         foreach (string id in ids) outfit = outfit.With(Of(id));
         return outfit;
     }

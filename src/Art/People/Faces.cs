@@ -89,7 +89,7 @@ public static class Faces
         foreach (int side in Sides.Both)
         {
             shape.Paint(0x2B2438, 0.45f).On(low, side * 0.064f, 0.48f).Bump(0.09f, 0.132f, 0.04f);
-            if (shape.IsFine) shape.Paint(0xFFFFFF).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
+            if (shape.IsFine) shape.Paint(Palette.White).On(low, side * 0.064f - 0.006f, 0.452f, 0, 0.017f).Blob(0.03f, 0.036f, 0.014f);
         }
     });
 
@@ -111,7 +111,7 @@ public static class Faces
     }
 
     static void AddGrin(SoftShape shape) => shape.Paint(0x7D2B38).Cover(MakeHalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
-        .Paint(0xFFFFFF).At(0, 0, 0.005f).Cover(MakeHalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
+        .Paint(Palette.White).At(0, 0, 0.005f).Cover(MakeHalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
 
     static void AddLips(SoftShape shape) => shape.Paint(0xD7263D, 0.45f).Cover(MakeHalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
         .At(0, 0, 0, 0, 0, PI).Cover(MakeHalfMoon(0.09f, 0.022f, 0.04f), 6, 10);

@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>How the player looks in each skin.</summary>
 public static class PlayerSkins
 {
-    const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = 0x8E6BE8;
+    const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = Palette.Violet;
 
     static readonly Outfit Ottoman = new(0xDB9A66, new BodyBuild(1, 1.15f), Faces.Smiling.In(0x2E211F), Faces.CroppedHair.In(0x2E211F),
         Faces.FullBeard.In(0x2E211F), Accessories.Headscarf.In(0xFFF3E0, 0xE0314B), Clothes.Robe.In(0x12A59B, 0xFFC12E, 0xFFF3D6),
@@ -11,7 +11,7 @@ public static class PlayerSkins
 
     static readonly Outfit Fairy = new(0xFFD0AC, new BodyBuild(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.WavyHair.In(0xFF9FC0),
         Accessories.FlowerCrown, Clothes.DressTop.In(0xB98AE0, 0xFFC12E), Clothes.Skirt.In(0xB98AE0), Clothes.Shoes.In(0xFFC12E),
-        Accessories.Lei, Accessories.Sceptre, Costumes.Wings.In(0xC6B4FF, 0xFFFFFF));
+        Accessories.Lei, Accessories.Sceptre, Costumes.Wings.In(0xC6B4FF, Palette.White));
 
     static readonly Outfit DiscoQueen = new(0xA86B42, new BodyBuild(1.03f, 0.92f), Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
         Clothes.DressTop.In(Aqua, Silver), Clothes.Skirt.In(Violet), Accessories.Pearls.In(Silver), Clothes.Shoes.In(Silver));

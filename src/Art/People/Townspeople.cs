@@ -10,7 +10,7 @@ public static class Townspeople
         WomanMainCharacter = MakeHero(Fair, 0xC25430, Faces.LongHair), BlackWomanMainCharacter = MakeHero(Brown, 0x2A1D1A, Faces.Bob);
 
     public static readonly Outfit Student = new(Tan, new BodyBuild(0.96f, 0.94f, 1.02f), Faces.Grinning.In(0x2E2433), Faces.ShortHair.In(0x382B3D),
-        Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Clothes.Hoodie.In(0xFFC53D, 0xFFFFFF),
+        Faces.Quiff.In(0x382B3D), Accessories.Headphones.In(0xFF5A7A, 0x3B3550), Clothes.Hoodie.In(0xFFC53D, Palette.White),
         Clothes.Trousers.In(0x5B6B8C), Clothes.Sneakers.In(0xFF5A7A));
 
     public static readonly Outfit Gardener = new(Fair, new BodyBuild(1.04f, 1.3f, 1.02f), Faces.Smiling.In(0xC85A22), Faces.CroppedHair.In(0xD9662A),
@@ -18,11 +18,11 @@ public static class Townspeople
         Clothes.Trousers.In(0x7A5A3C), Clothes.Boots.In(0x9A6A3C, 0x5A3D24));
 
     public static readonly Outfit Painter = new(Brown, new BodyBuild(0.99f, 0.92f), Faces.Grinning.In(0x33211C), Faces.ShortHair.In(0x3B2620),
-        Faces.Afro.In(0x3B2620), Clothes.DressTop.In(0xFF9F1C, 0xFFFFFF), Clothes.Skirt.In(0xFF9F1C),
-        Clothes.Sneakers.In(0xFFFFFF, 0x2EC4B6));
+        Faces.Afro.In(0x3B2620), Clothes.DressTop.In(0xFF9F1C, Palette.White), Clothes.Skirt.In(0xFF9F1C),
+        Clothes.Sneakers.In(Palette.White, 0x2EC4B6));
 
     public static readonly Outfit Schoolgirl = new(Fair, new BodyBuild(0.7f, 1.05f, 1.25f), Faces.Grinning.In(0xB5652B), Faces.ShortHair.In(0xD27A35),
-        Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Clothes.Striped.In(0xFFFFFF, 0xFF5A9C), Clothes.Shorts.In(0x4E7FD6, 0xFFFFFF),
+        Faces.Pigtails.In(0xD27A35, 0xFF5A9C), Clothes.Striped.In(Palette.White, 0xFF5A9C), Clothes.Shorts.In(0x4E7FD6, Palette.White),
         Clothes.Sneakers.In(0xFF5A9C));
 
     public static readonly Outfit King = new(Rosy, new BodyBuild(1.02f, 1.25f, 1.02f), Faces.Smiling.In(0x8A5632), Faces.ShortHair.In(0x96603A),
@@ -35,11 +35,11 @@ public static class Townspeople
         Clothes.Trousers.In(0x2F6FDE), Clothes.Boots.In(0x5B4A42, 0x2F2926), Accessories.Wrench);
 
     public static readonly Outfit Cashier = new(Fair, new BodyBuild(1, 0.95f), Faces.Grinning.In(0xA8482B), Faces.LongHair.In(0xC25430),
-        Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Clothes.Waistcoat.In(0x2FAE66, 0x2FAE66, 0xFFFFFF), Accessories.BowTie.In(0xFF5A7A),
+        Accessories.Visor.In(0x2FAE66, 0x7BE0A0), Clothes.Waistcoat.In(0x2FAE66, 0x2FAE66, Palette.White), Accessories.BowTie.In(0xFF5A7A),
         Clothes.Trousers.In(0x4A4560), Clothes.Shoes.In(0x4A3540));
 
     public static readonly PetLook Tabby = new(Breeds.Tabby, 0xF59A3C, 0xFFE3BD, 0x2FAE66), Corgi = new(Breeds.Corgi, 0xE39A4F, 0xFFF6EA, 0xE0314B),
-        Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, 0xFFFFFF, 0xFFC12E);
+        Fluffy = new(Breeds.Fluffy, 0xF3E9F4, 0xCDB8DC, 0xFF5A9C), Tuxedo = new(Breeds.Tuxedo, 0x4A4A66, Palette.White, 0xFFC12E);
 
     /// <summary>Hats for Halloween, without the pumpkin, which looks like the heroes' cap from afar.</summary>
     static readonly WornGarment[] SpookyHats = [Costumes.Of("PirateHat"), Costumes.Of("JasonMask"), Costumes.Of("FrankensteinHat")];
@@ -57,7 +57,7 @@ public static class Townspeople
     {
         var (skin, hair, cut) = PickFeatures(number);
         var hat = cut == Faces.Bob || cut == Faces.LongHair ? Accessories.Headscarf.In(0x12A59B, 0xFF7250) : Accessories.Visor.In(0x12A59B, 0x7BE0C0);
-        return new(skin, BodyBuild.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Clothes.Uniform.In(0xFFFFFF, 0x12A59B, 0x12A59B),
+        return new(skin, BodyBuild.Adult, Faces.Smiling.In(hair), cut.In(hair), hat, Clothes.Uniform.In(Palette.White, 0x12A59B, 0x12A59B),
             Clothes.Trousers.In(0x3B5B92), Clothes.Sneakers.In(0x12A59B));
     }
 
@@ -65,7 +65,7 @@ public static class Townspeople
     public static Outfit MakeEngineer(int number)
     {
         var (skin, hair, cut) = PickFeatures(number);
-        return new(skin, new BodyBuild(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, 0xFFFFFF),
+        return new(skin, new BodyBuild(1.02f, 1.08f), Faces.Smiling.In(hair), cut.In(hair), Accessories.HardHat.In(0xFFC12E, Palette.White),
             Clothes.Overall.In(0xFF8A3C, 0xFFE066), Clothes.Trousers.In(0xFF8A3C), Clothes.Boots.In(0x6B5A52, 0x2F2926), Accessories.Wrench);
     }
 
@@ -77,8 +77,8 @@ public static class Townspeople
 
     /// <summary>A character for the player. All heroes wear the clothes of the house: who plays is known from afar.</summary>
     static Outfit MakeHero(uint skin, uint hair, WornGarment cut) => new(skin, BodyBuild.Adult, Faces.Grinning.In(hair), cut.In(hair),
-        Accessories.Cap.In(0xFF7250, 0x12A59B), Clothes.Uniform.In(0xFF7250, 0xFFFFFF, 0x12A59B), Clothes.Trousers.In(0x3B5B92),
-        Clothes.Sneakers.In(0xFFFFFF, 0xFFC53D));
+        Accessories.Cap.In(0xFF7250, 0x12A59B), Clothes.Uniform.In(0xFF7250, Palette.White, 0x12A59B), Clothes.Trousers.In(0x3B5B92),
+        Clothes.Sneakers.In(Palette.White, 0xFFC53D));
 
     /// <summary>A customer dressed up for Halloween: nobody goes without a hat, and some wear a robe.</summary>
     public static Outfit MakeHalloweenCustomer(int seed)
@@ -95,7 +95,7 @@ public static class Townspeople
         var random = new Random(seed);
         T Any<T>(params ReadOnlySpan<T> choices) => choices[random.Next(choices.Length)];
         bool OneIn(int many) => random.Next(many) == 0;
-        uint Colour() => Any<uint>(0x7CC7EE, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, 0xFFFFFF);
+        uint Colour() => Any<uint>(0x7CC7EE, 0xFFC53D, 0x12A59B, 0x4E8FE8, 0xE0568C, 0x8E6AD8, 0x57B86A, Palette.White);
 
         bool isWoman = OneIn(2), isOld = OneIn(6);
         uint skin = Any(Fair, Rosy, Tan, Brown, Dark), main = Colour();
@@ -117,7 +117,7 @@ public static class Townspeople
         Outfit AsWoman(Outfit outfit)
         {
             outfit = outfit.With(Any(Faces.Bob, Faces.LongHair, Faces.WavyHair, Faces.ShortHair).In(hair));
-            if (OneIn(3)) outfit = outfit.With(Any(Clothes.Skirt, Clothes.LongSkirt).In(Colour(), skin, 0xFFFFFF));
+            if (OneIn(3)) outfit = outfit.With(Any(Clothes.Skirt, Clothes.LongSkirt).In(Colour(), skin, Palette.White));
             if (OneIn(5)) outfit = outfit.With(Clothes.DressTop.In(main)).With(Clothes.Skirt.In(main));
             if (OneIn(3)) outfit = outfit.With(Any(Faces.Bun, Faces.Afro, Faces.Pigtails).In(hair, Colour()));
             return OneIn(5) ? outfit.With(Accessories.Handbag.In(Colour(), 0xFFC53D)) : outfit;

@@ -4,7 +4,8 @@ namespace Quenvar.Art;
 public readonly record struct WornGarmentPart(BoneModel Model, params Bone[] Bones);
 
 /// <summary>Something to wear: parts that many garments share, in three colours of its own.</summary>
-public sealed record WornGarment(BodySlot Slot, WornGarmentPart[] Parts, uint Main = 0xFFFFFF, uint Trim = 0xFFFFFF, uint Extra = 0xFFFFFF)
+public sealed record WornGarment(BodySlot Slot, WornGarmentPart[] Parts, uint Main = Palette.White, uint Trim = Palette.White,
+    uint Extra = Palette.White)
 {
     /// <summary>The parts that show below a hat, where hair lies flat. Null for what looks the same there.</summary>
     public WornGarmentPart[]? PartsUnderHat { get; init; }
@@ -16,5 +17,5 @@ public sealed record WornGarment(BodySlot Slot, WornGarmentPart[] Parts, uint Ma
     public static WornGarment Of(BodySlot slot, Bone bone, Action<SoftShape> model) => new(slot, [new(new BoneModel(model), bone)]);
 
     /// <summary>The same garment in other colours.</summary>
-    public WornGarment In(uint main, uint trim = 0xFFFFFF, uint extra = 0xFFFFFF) => this with { Main = main, Trim = trim, Extra = extra };
+    public WornGarment In(uint main, uint trim = Palette.White, uint extra = Palette.White) => this with { Main = main, Trim = trim, Extra = extra };
 }

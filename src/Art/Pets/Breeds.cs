@@ -99,7 +99,7 @@ public static class Breeds
         foreach (int side in Sides.Both)
         {
             shape.Paint(0x2B2438, 0.45f).On(head, side * 0.085f, down).Blob(0.075f, 0.095f, 0.03f);
-            if (shape.IsFine) shape.Paint(0xFFFFFF).On(head, side * 0.085f - 0.008f, down - 0.04f, 0, 0.013f).Blob(0.026f, 0.03f, 0.012f);
+            if (shape.IsFine) shape.Paint(Palette.White).On(head, side * 0.085f - 0.008f, down - 0.04f, 0, 0.013f).Blob(0.026f, 0.03f, 0.012f);
         }
     });
 

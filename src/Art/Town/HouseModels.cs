@@ -35,7 +35,7 @@ public static class HouseModels
             .Awning(2.95f, 2.7f, 3, Palette.Yellow, Palette.Teal)
             .At(0, 0, 0).Put(new PlateShape().Paint(0xF0654E).At(0, RoofHeight - 0.1f, 0)
                 .Plate(FacadeModels.Depth + 0.1f, 0.14f, 0.4f, (-4.7f, 0), (4.7f, 0), (3.3f, 1.75f), (-3.3f, 1.75f)).Build());
-        house.Roll(0x2FB7A8, -1.15f, 6.35f).Roll(0xFF6FA5, 1.15f, 6.35f).Roll(Palette.Yellow, 0, 8.25f);
+        house.Roll(Palette.Teal, -1.15f, 6.35f).Roll(Palette.Rose, 1.15f, 6.35f).Roll(Palette.Yellow, 0, 8.25f);
         house.Paint(0x7C5BD6).At(0, 4.15f, 3.16f).Box(2.3f, 2.5f, 0.14f, 0.06f);
         foreach (var (width, height, colour) in new[] { (1.96f, 2.16f, 0xFFE08Au), (1.64f, 1.84f, 0x5A3FB8u) })
             house.Pane(0, 4.15f - height / 2, 3.25f + (2 - width) * 0.04f, width, height, colour);
@@ -47,7 +47,7 @@ public static class HouseModels
     /// <summary>A car full of foam under the brushes of a washing portal.</summary>
     public static readonly MeshData CarWash = Shape.Model(house =>
     {
-        house.House(0xD6F5F0, 0x5CCFC4, 0xFFB92E).Awning(0, 8.4f, 7, 0x19B5A5, 0xBFF3EA)
+        house.House(0xD6F5F0, 0x5CCFC4, Palette.Gold).Awning(0, 8.4f, 7, 0x19B5A5, 0xBFF3EA)
             .Paint(0x19B5A5).At(0, RoofHeight + 0.15f, 0).Box(FacadeModels.Width, 0.6f, FacadeModels.Depth, 0.28f)
             .Paint(0x7F88AE).At(0, RoofHeight + 0.46f, 0).Tile(8, 5)
             .At(0, RoofHeight + 0.4f, 0.5f, 0.5f, scale: 1.2f).Put(CarModels.Small.MakeMiniature(0xFF5F9E));
@@ -72,7 +72,7 @@ public static class HouseModels
         house.House(0xFFDDE8, 0xF7A8C4, 0x9B6BE0).Awning(-2.95f, 2.5f, 3, 0x9B6BE0, Palette.White).Awning(2.95f, 2.5f, 3, 0x9B6BE0, Palette.White)
             .Paint(0x9B6BE0).At(0, RoofHeight + 0.2f, 0).Box(FacadeModels.Width, 0.8f, FacadeModels.Depth, 0.4f)
             .Paint(0xB48CF0).At(0, RoofHeight + 0.75f, -0.3f).Box(7.4f, 0.9f, 4.4f, 0.44f);
-        const uint coat = 0xF2B878, light = 0xFFF1DC, dark = 0x3B3550;
+        const uint coat = 0xF2B878, light = Palette.Cream, dark = 0x3B3550;
         house.Paint(coat).At(0, 6.15f, 0.2f).Ball(2, 0.9f).Paint(light).At(0, 5.6f, 1.6f).Ball(0.95f, 0.74f)
             .At(0, 7, 1.15f, 0, -0.5f).Ball(0.5f, 1.5f)
             .Paint(dark, 0.6f).At(0, 5.98f, 2.42f).Ball(0.32f, 0.74f).Paint(Palette.Rose).At(0, 5.02f, 2.16f).Ball(0.3f, 1.1f);

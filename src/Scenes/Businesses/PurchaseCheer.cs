@@ -21,12 +21,13 @@ sealed class PurchaseCheer : Component
     static readonly ParticleLook
         Confetti = new(ParticleShape.Confetti)
         {
-            Colours = [0xFF5C95, 0xFFC21F, 0x3FB4F5, 0x45C46B, 0x8E6BE8, 0xFF7A5C], Size = 0.52f, EndSize = 0.42f, LifeSeconds = 1.9f, Speed = 8,
+            Colours = [0xFF5C95, Palette.Yellow, Palette.Water, Palette.Green, Palette.Violet, Palette.Dirty], Size = 0.52f, EndSize = 0.42f,
+            LifeSeconds = 1.9f, Speed = 8,
             ScatterSpeed = 3.8f, Radius = 0.6f, Gravity = 11, TurnsPerSecond = 2,
         },
         Dust = ParticleLooks.Dust with
         {
-            Colour = 0xFFFFFF, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4, Radius = 0.9f,
+            Colour = Palette.White, Size = 0.3f, EndSize = 0.85f, LifeSeconds = 0.6f, Speed = 0.3f, ScatterSpeed = 4, Radius = 0.9f,
         };
 
     ParticleEmitter _confetti = null!, _dust = null!;

@@ -9,7 +9,7 @@ static class CarpetPlayerBuilder
     /// <summary>Puffs of wind behind a player who wears the fast boots.</summary>
     static readonly ParticleLook Wind = new(ParticleShape.Puff)
     {
-        Colours = [0xFFF3B0, 0xFFFFFF], Size = 0.26f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 0.1f, ScatterSpeed = 0.2f, Radius = 0.2f,
+        Colours = [0xFFF3B0, Palette.White], Size = 0.26f, EndSize = 0.05f, LifeSeconds = 0.45f, Speed = 0.1f, ScatterSpeed = 0.2f, Radius = 0.2f,
         Gravity = 0,
     };
 

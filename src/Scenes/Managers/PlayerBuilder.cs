@@ -11,7 +11,7 @@ static class PlayerBuilder
     const float ArmLength = 0.55f;
 
     static readonly BoneModel Glove = new(shape => shape.Paint(0xFF5A7A).Blob(0.17f, 0.17f, 0.17f).At(0, 0.06f, 0)
-        .Paint(0xFFFFFF).Blob(0.15f, 0.06f, 0.15f));
+        .Paint(Palette.White).Blob(0.15f, 0.06f, 0.15f));
 
     /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
     public static LaundryPlayerBrain LaundryBrain => BusinessBuilder.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);

@@ -23,7 +23,7 @@ static class GuideProps
         ring.DashLength = 0;
         ring.FrameWidth = size / 10;
         ring.PlateColour = ((Rgba)0xFFE05C).Fade(0.45f);
-        ring.FrameColour = 0xFFC21F;
+        ring.FrameColour = Palette.Yellow;
     })).Object;
 
     /// <summary>Adds what a tutorial of several steps points with: an arrow that comes down to each place, and a camera that visits it.</summary>

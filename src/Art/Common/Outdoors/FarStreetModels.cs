@@ -6,7 +6,7 @@ namespace Quenvar.Art;
 /// </summary>
 public static class FarStreetModels
 {
-    static readonly uint[] Leaves = [0x4CC07C, 0x6ACB8B, 0x3FB08A, 0x8AD67A], Blossoms = [0xFF8FB5, 0xFFFFFF, 0xFFD15C, 0xC9A6F2];
+    static readonly uint[] Leaves = [0x4CC07C, Palette.LeafLight, 0x3FB08A, 0x8AD67A], Blossoms = [0xFF8FB5, Palette.White, 0xFFD15C, 0xC9A6F2];
 
     static readonly MeshData
         RoundTree = Shape.Model(tree => AddTrunk(tree)

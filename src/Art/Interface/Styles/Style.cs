@@ -3,7 +3,7 @@ namespace Quenvar.Art;
 /// <summary>The colours and sizes that every screen shares.</summary>
 public static class Style
 {
-    public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x75799F, Paper = 0xFFF8EC, Card = 0xFFFFFF, Line = 0xEADCC8, Well = 0xF2E6D5;
+    public static readonly Rgba Ink = 0x2B2D5E, SoftInk = 0x75799F, Paper = 0xFFF8EC, Card = Palette.White, Line = 0xEADCC8, Well = 0xF2E6D5;
 
     /// <summary>
     /// Green: buy, claim, on. Blue: watch an ad, chosen tab. Yellow: progress, today, chosen item. Red: close, flags, dots.
@@ -12,7 +12,7 @@ public static class Style
     public static readonly Tone
         Green = new(0x84E05C, 0x3DBB4B, 0x23893C), Blue = new(0x5CC8FF, 0x2390F2, 0x1665BF), Yellow = new(0xFFE35A, 0xFFB524, 0xD67F12),
         Red = new(0xFF8A8F, 0xF0475F, 0xB82A4B), Purple = new(0xC39BFF, 0x8A5BF2, 0x5F37B8), Stone = new(0xDADDE8, 0xBCC1D3, 0x949BB4),
-        White = new(0xFFFFFF, 0xF1F3FB, 0xC3C9DE), Dear = new(0xFFF2F0, 0xFFDAD8, 0xE3A6AC);
+        White = new(Palette.White, 0xF1F3FB, 0xC3C9DE), Dear = new(0xFFF2F0, 0xFFDAD8, 0xE3A6AC);
 
     /// <summary>Distance from a panel's edge to its contents, and between cards.</summary>
     public const float PanelPadding = 44, Gap = 20;

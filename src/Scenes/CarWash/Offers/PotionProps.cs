@@ -6,7 +6,8 @@ static class PotionProps
     /// <summary>Bubbles that rise round the player, and from the bottle, too.</summary>
     public static readonly ParticleLook Fizz = new(ParticleShape.Bubble)
     {
-        Colours = [0xFFB3D6, 0xFF7FB8, 0xFFFFFF], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, ScatterSpeed = 0.3f, Radius = 0.35f,
+        Colours = [0xFFB3D6, 0xFF7FB8, Palette.White], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, ScatterSpeed = 0.3f,
+        Radius = 0.35f,
         Gravity = -0.4f,
     };
 
@@ -14,7 +15,8 @@ static class PotionProps
 
     static readonly ParticleLook Trail = new(ParticleShape.Bubble)
     {
-        Colours = [0xFFB3D6, 0xC9A2FF, 0xFFFFFF], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, ScatterSpeed = 0.6f, Radius = 0.4f,
+        Colours = [0xFFB3D6, 0xC9A2FF, Palette.White], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, ScatterSpeed = 0.6f,
+        Radius = 0.4f,
         Gravity = -0.6f,
     };
 

@@ -11,7 +11,7 @@ static class CarTemplates
 {
     const float CarWidth = 1.9f, CarHeight = 1.6f, SignSize = 130, DriverSpeed = 3.2f;
 
-    static readonly uint[] PaintColours = [0xFF6FA5, 0x2FB7A8, 0xF0475F, 0xFFC233, 0x8E6BE8, 0x3B8BFF, 0xFF8A3D];
+    static readonly uint[] PaintColours = [Palette.Rose, Palette.Teal, 0xF0475F, 0xFFC233, Palette.Violet, Palette.Blue, 0xFF8A3D];
 
     static readonly ParticleLook
         Dust = new(ParticleShape.Puff)
@@ -21,7 +21,7 @@ static class CarTemplates
         },
         Sparks = new(ParticleShape.Star)
         {
-            Colours = [0xFFE36B, 0xFF9A3D, 0xFFFFFF], Size = 0.2f, EndSize = 0.04f, LifeSeconds = 0.4f, Speed = 1.6f, ScatterSpeed = 1.4f,
+            Colours = [0xFFE36B, 0xFF9A3D, Palette.White], Size = 0.2f, EndSize = 0.04f, LifeSeconds = 0.4f, Speed = 1.6f, ScatterSpeed = 1.4f,
             Radius = 0.08f, Gravity = 7,
         },
         Rubber = new(ParticleShape.Puff)
