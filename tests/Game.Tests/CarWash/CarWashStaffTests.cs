@@ -54,7 +54,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
         Buy(Staff.CarWashHrPopup, 1); // nothing is repaired here yet
         Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkerKinds.Repairer.workerKey));
 
-        World.Run(6);
+        World.RunUntilSaved();
         World.Dispose(); // the power fails: nothing more is written
         Start();
         Arrive();

@@ -25,11 +25,11 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
         Visit(SceneType.Carpet);
         CurrentScene.Unlock(Buildings.VipArea);
         World.WaitUntil(IsHandShown, 5);
-        World.Run(8);
+        World.RunUntilSaved();
         Restart();
         World.WaitUntil(IsHandShown, 20);
         Visit(SceneType.SceneSelection);
-        World.Run(8);
+        World.RunUntilSaved();
         Restart();
         WaitForGame();
         Visit(SceneType.Carpet);
@@ -70,7 +70,7 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
         Assert.Equal(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney, pile.moneyAmount);
         pile.CollectMoney();
-        World.Run(8);
+        World.RunUntilSaved();
         Restart();
         Arrive();
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
@@ -82,7 +82,7 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         CurrentScene.Unlock(Buildings.ToiletSection);
-        World.Run(7);
+        World.RunUntilSaved();
         Restart();
         Arrive();
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
@@ -107,7 +107,7 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
 
         void Crash()
         {
-            World.Run(7);
+            World.RunUntilSaved();
             SaveStore.Freeze();
             Restart();
         }

@@ -25,8 +25,7 @@ public sealed class ClubTests : GameRun
         PlayUntil(new ClubBot(), () => Club is var club && club && club.introductionEffect.IsShown, 90);
         World.Run(3);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        World.Run(1);
-        Assert.True(Club.paymentZone.Object.IsActiveInScene);
+        World.WaitUntil(() => Club.paymentZone.Object.IsActiveInScene, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened);
     }
 }

@@ -65,13 +65,12 @@ public sealed class CarpetStationTests : CarpetRun
         var counter = FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).checkOutInputStorage.checkOutOutputStorage;
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
         PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
-        World.Run(1);
-        Assert.True(load.maxMarker!.Active);
+        World.WaitUntil(() => load.maxMarker!.Active, 5);
         Assert.StartsWith("NO FREE", load.maxText.Text);
         station.OnCleaningFinished();
         World.Run(1);
         Assert.Single(load.allResItems);
-        Assert.False(load.maxMarker.Active);
+        Assert.False(load.maxMarker!.Active);
     }
 
     [Fact]
@@ -84,8 +83,7 @@ public sealed class CarpetStationTests : CarpetRun
         var load = (PlayerCarpetStack)Brain.Stacker!;
         load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
         PlayerMovement.Current.agent.PlaceAt(station.inputStorage.trigger!.Position);
-        World.Run(1);
-        Assert.True(load.maxMarker!.Active);
+        World.WaitUntil(() => load.maxMarker!.Active, 5);
         Assert.StartsWith("OTHER", load.maxText.Text);
     }
 

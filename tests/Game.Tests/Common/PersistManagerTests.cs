@@ -32,14 +32,14 @@ public sealed class PersistManagerTests : GameRun
     public void A_write_that_fails_is_made_up_for()
     {
         StartAndWalk();
-        World.Run(7); // what start-up had to save is written by then
+        World.RunUntilSaved();
         PersistManager.Instance.GameLevel = 3;
         World.FailNextWrite();
         Clock.TimeScale = 0;
         World.Run(10);
         Assert.False(PlayerRecord.didShowSelfCustomerHelpCamera); // the record waits for six seconds of game time
         Clock.TimeScale = 1;
-        World.Run(7);
+        World.RunUntilSaved();
         Assert.True(PlayerRecord.didShowSelfCustomerHelpCamera);
         RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);

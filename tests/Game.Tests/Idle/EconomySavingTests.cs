@@ -42,7 +42,7 @@ public sealed class EconomySavingTests : WorldWithWallet
         IdleInventory.EarnMoney(10);
         AtomicFiles.OnWriteStep = (_, _) => throw new IOException("The disk is full");
         World.ExpectError("The disk is full");
-        World.Run(6);
+        World.RunUntilSaved();
         AtomicFiles.OnWriteStep = null;
         Reopen();
         Assert.Equal(10, IdleInventory.TotalMoney);
@@ -53,7 +53,7 @@ public sealed class EconomySavingTests : WorldWithWallet
     {
         IdleInventory.EarnMoney(10);
         IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
-        World.Run(6);
+        World.RunUntilSaved();
         string whole = File.ReadAllText(PathOf(IdleFiles.Inventory));
         Reopen();
         File.WriteAllText(PathOf(IdleFiles.Inventory), whole[..(whole.Length / 2)]);
@@ -72,7 +72,7 @@ public sealed class EconomySavingTests : WorldWithWallet
     public void A_saved_wallet_in_which_a_part_is_missing_keeps_the_rest(string lost)
     {
         IdleInventory.EarnMoney(10);
-        World.Run(6);
+        World.RunUntilSaved();
         string whole = File.ReadAllText(PathOf(IdleFiles.Inventory)), name = lost[..lost.IndexOf(':')];
         SaveStore.Freeze();
         Restart();

@@ -40,7 +40,7 @@ public sealed class WalletTests : WorldWithWallet
     {
         int writes = 0;
         AtomicFiles.OnWriteStep = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
-        World.Run(6);
+        World.RunUntilSaved();
         writes = 0;
         for (int i = 0; i < 3; i++, World.Run(1)) IdleInventory.EarnMoney(10);
         World.Run(1.9f);

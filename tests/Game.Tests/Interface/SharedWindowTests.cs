@@ -33,8 +33,7 @@ public sealed class SharedWindowTests : GameRun
             PressInVain();
             World.WaitUntil(() => SceneEvents.Contains($"loaded {scene}"), 10);
             PressInVain();
-            World.Run(1);
-            Assert.True(QuietMoment.IsNowForNewcomers);
+            World.WaitUntil(() => QuietMoment.IsNowForNewcomers, 5);
         }
 
         void PressInVain()

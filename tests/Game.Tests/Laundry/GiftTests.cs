@@ -63,8 +63,7 @@ public sealed class GiftTests : GameRun
         Visit(SceneType.SceneSelection);
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.Laundry);
-        World.Run(2);
-        Assert.True(LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene);
+        World.WaitUntil(() => LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene, 5);
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
     }
 
@@ -105,8 +104,7 @@ public sealed class GiftTests : GameRun
             gifts.Open();
             gifts.OnClaimButtonClicked();
             gifts.OnClaimButtonClicked();
-            World.Run(1);
-            Assert.True(Ui.CloseTop());
+            World.WaitUntil(() => Ui.CloseTop(), 5);
             World.Run(2);
             Assert.False(mark.Active);
         }

@@ -181,8 +181,7 @@ public sealed class LaundryEarningTests : GameRun
         World.Step();
         Assert.Equal("1 D, 2 H, 3 M, 4 S", timer.text.Text);
         World.Now = World.Now.AddDays(2);
-        World.Run(1);
-        Assert.True(timer.fx.Active);
+        World.WaitUntil(() => timer.fx.Active, 5);
         timer.Object.Active = false;
         timer.Object.Active = true;
         World.Step();

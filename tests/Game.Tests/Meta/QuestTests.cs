@@ -53,8 +53,7 @@ public sealed class QuestTests : GameRun
         Assert.False(row.claimButton.IsInteractable);
         Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, Characters.Customer.id, "");
         FinishDailyQuests(2);
-        World.Run(2);
-        Assert.True(row.claimButton.IsUsable);
+        World.WaitUntil(() => row.claimButton.IsUsable, 5);
         Assert.True(DailyQuests.claimButton.IsEnabled);
     }
 

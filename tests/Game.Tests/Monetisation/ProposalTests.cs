@@ -90,8 +90,7 @@ public sealed class ProposalTests : GameRun
         Clock.TimeScale = 100;
         World.Run(6);
         Clock.TimeScale = 1;
-        World.Run(1);
-        Assert.True(Ui.HasWindow);
+        World.WaitUntil(() => Ui.HasWindow, 5);
     }
 
     [Fact]

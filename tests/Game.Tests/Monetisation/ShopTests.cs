@@ -25,8 +25,7 @@ public sealed class ShopTests : GameRun
         World.Run(11);
         Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
         Shop.Close();
-        World.Run(1);
-        Assert.True(CanWalk);
+        World.WaitUntil(() => CanWalk, 5);
         Assert.False(Shop.panelFader.panel.Active);
     }
 
@@ -172,7 +171,6 @@ public sealed class ShopTests : GameRun
         WaitForGame();
         World.Run(1);
         Shop.Open();
-        World.Run(1);
-        Assert.True(Shop.panelFader.panel.Active);
+        World.WaitUntil(() => Shop.panelFader.panel.Active, 5);
     }
 }

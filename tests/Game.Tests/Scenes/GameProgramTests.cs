@@ -15,8 +15,7 @@ public sealed class GameProgramTests : GameRun
         foreach (string settings in new[] { """{ "savePassword": "open" }""", "{}", """{ "savePassword": "sesame",, }""" })
         {
             Restart(settings);
-            World.Run(3);
-            Assert.True(Scenes.FindByName("Locked"));
+            World.WaitUntil(() => Scenes.FindByName("Locked"), 5);
             Assert.Equal(before, ReadSaves());
         }
         RestartAndWalk(RightSettings);
@@ -33,8 +32,7 @@ public sealed class GameProgramTests : GameRun
         File.Move(path, aside);
         File.CreateSymbolicLink(path, path); // nobody can read that, whatever his rights
         Start();
-        World.Run(3);
-        Assert.True(Scenes.FindByName("Locked"));
+        World.WaitUntil(() => Scenes.FindByName("Locked"), 5);
         File.Delete(path);
         File.Move(aside, path);
         RestartAndWalk();

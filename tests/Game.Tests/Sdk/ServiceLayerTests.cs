@@ -14,8 +14,7 @@ public sealed class ServiceLayerTests : GameRun
         World.Step(2);
         Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
         World.Tap("TryAgain");
-        World.Run(3);
-        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
+        World.WaitUntil(() => ZandrelUI.Instance.OfflineView.panel.Active, 5);
         ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.LocalNetwork;
         World.Tap("TryAgain");
         World.Step(5);

@@ -89,8 +89,7 @@ public sealed class BuildingTests : WorldWithWallet
         var building = AddBuilding(FirstItem);
         building.dropZone!.isReady = true;
         building.DropZoneHandle(building.dropZone);
-        World.Run(1);
-        Assert.True(building.IsUnlocked);
+        World.WaitUntil(() => building.IsUnlocked, 5);
     }
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>

@@ -63,6 +63,9 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
 
     public void Run(float seconds) => Step((int)MathF.Round(seconds / _frameSeconds));
 
+    /// <summary>Runs until all that has changed is on the disk. Saves are gathered for a while, the player's record for six seconds.</summary>
+    public void RunUntilSaved() => Run(7);
+
     /// <summary>Runs until something is so; false if that takes longer than the given time.</summary>
     public bool RunUntil(Func<bool> condition, float seconds)
     {

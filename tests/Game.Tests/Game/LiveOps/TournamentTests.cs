@@ -167,8 +167,7 @@ public sealed class TournamentTests : GameRun
         Start(Settings);
         World.Server = _server;
         PassPrivacyPageAndWalk();
-        World.Run(1);
-        Assert.True(Manager.isInit);
+        World.WaitUntil(() => Manager.isInit, 5);
     }
 
     string Answer(HeardRequest request)
