@@ -205,7 +205,7 @@ public sealed class Tutorial : Component
         AnalyticsManager.Instance.SendTutorialDoneEvent(SceneType.Laundry);
         PersistManager.Instance.IsOnboardingDone = true;
         onOnboardingDone.Raise();
-        onLaundryBoardingDone.Raise();
+        InvokeOnLaundryBoardingDone();
         Report("cashier_zone");
         PointAt(CashDeskIndex);
         playerArrow.Active = false;

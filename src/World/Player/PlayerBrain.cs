@@ -78,10 +78,6 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 
     public virtual float ForwardSpeed => 6;
 
-    protected static void InvokeOnRideableBroke() => onRideableBroke.Raise();
-
-    protected static void InvokeOnRideableFinished(RewardOfferType ride) => onRideableFinished.Raise(ride);
-
     public override void ResolveDependencies()
     {
         _playerStacker = (IPlayerStacker)Stacker!;
@@ -139,6 +135,10 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         else if (action == Action.LocalMoveY && value is { } height) model.LocalMoveYTo(height, LiftSeconds);
         else if (action is Action.Move or Action.Lock && target) StepTo(target, turns: action == Action.Lock);
     }
+
+    protected static void InvokeOnRideableBroke() => onRideableBroke.Raise();
+
+    protected static void InvokeOnRideableFinished(RewardOfferType ride) => onRideableFinished.Raise(ride);
 
     /// <summary>Does nothing: the player handler wires all brains, in its own order.</summary>
     protected override void OnCreate() { }
