@@ -31,21 +31,24 @@ public static class PTween
         SceneObject item, SceneObject target, float seconds, float speed, float power, Action? onComplete = null)
     {
         var random = GameRandom.Cosmetic;
-        Vector3 seedX = random.InUnitSphere() * SeedRange, seedY = random.InUnitSphere() * SeedRange, seedZ = random.InUnitSphere() * SeedRange;
-        float firstSpeed = speed, firstPower = power, overtimeSeconds = -1;
-        while (item && target && (Vector3.Distance(item.Position, target.Position) > ArrivalDistance || seconds > 0))
+        var seed = new Vector3(random.InUnitSphere().X, random.InUnitSphere().X, random.InUnitSphere().X) * SeedRange;
+        float leftSeconds = seconds, firstSpeed = speed, firstPower = power;
+        float? overtimeSeconds = null;
+        while (item && target && (Vector3.Distance(item.Position, target.Position) > ArrivalDistance || leftSeconds > 0))
         {
             yield return Wait.EndOfFrame;
             if (!item || !target) yield break;
-            if (seconds > 0) seconds -= Clock.Delta;
-            if (seconds <= 0)
+            if (leftSeconds > 0) leftSeconds -= Clock.Delta;
+            if (leftSeconds <= 0)
             {
-                overtimeSeconds = overtimeSeconds < 0 ? 0 : overtimeSeconds + Clock.Delta;
-                speed = Numbers.Lerp(firstSpeed, firstSpeed * HurrySpeedScale, Eases.At(Ease.InExpo, MathF.Min(1, overtimeSeconds / HurrySeconds)));
-                power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, overtimeSeconds / CalmDownSeconds)));
+                float overtime = overtimeSeconds is { } passed ? passed + Clock.Delta : 0;
+                overtimeSeconds = overtime;
+                speed = Numbers.Lerp(firstSpeed, firstSpeed * HurrySpeedScale, Eases.At(Ease.InExpo, MathF.Min(1, overtime / HurrySeconds)));
+                power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, overtime / CalmDownSeconds)));
             }
             float time = (float)Clock.GameTime * speed;
-            var direction = new Vector3(Noise.At(seedX.X, time) - 0.5f, Noise.At(seedY.X, time) - 0.5f, Noise.At(seedZ.X, time) - 0.5f).Normalised();
+            var wind = new Vector3(Noise.At(seed.X, time), Noise.At(seed.Y, time), Noise.At(seed.Z, time)) - new Vector3(0.5f);
+            var direction = wind.Normalised();
             direction.Y = MathF.Abs(direction.Y);
             var goal = target.Position + direction * (Noise.At(time, 0) * power);
             item.Position = Vectors.Lerp(item.Position, goal, Clock.Delta * speed);
