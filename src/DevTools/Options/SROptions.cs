@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
 using Quenvar.DevTools;
 using ZandrelSDK;
@@ -82,16 +83,16 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Economy)]
-    public void EarnLaundryMoney() => IdleInventory.EarnMoney(10000, Currencies.Money);
+    public void EarnLaundryMoney() => IdleInventory.EarnMoney(AdsDebugger.MoneyGift, Currencies.Money);
 
     [Category(Economy)]
-    public void EarnDiamond() => IdleInventory.EarnMoney(10, Currencies.Diamond);
+    public void EarnDiamond() => IdleInventory.EarnMoney(AdsDebugger.DiamondGift, Currencies.Diamond);
 
     [Category(Economy)]
-    public void EarnTicket() => IdleInventory.EarnMoney(1, Currencies.Ticket);
+    public void EarnTicket() => IdleInventory.EarnMoney(AdsDebugger.TicketGift, Currencies.Ticket);
 
     [Category(Economy)]
-    public void CarpetMoney() => IdleInventory.EarnMoney(5000, Currencies.CarpetMoney);
+    public void CarpetMoney() => IdleInventory.EarnMoney(AdsDebugger.OtherMoneyGift, Currencies.CarpetMoney);
 
     [Category(Economy)]
     public void AddBoosterCard()
@@ -100,7 +101,7 @@ public sealed class SROptions : INotifyPropertyChanged
     }
 
     [Category(Economy)]
-    public void CarWashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarWashMoney);
+    public void CarWashMoney() => IdleInventory.EarnMoney(AdsDebugger.OtherMoneyGift, Currencies.CarWashMoney);
 
     [Category(Economy), DisplayName("Bin")]
     public void ToggleBin() => TesterTools.Instance.toggleBin();

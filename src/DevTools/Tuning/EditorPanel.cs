@@ -92,9 +92,9 @@ public sealed class EditorPanel : Panel
 
     public void ToggleFrames() => TesterTools.Instance.frames.Object.Active = !TesterTools.Instance.frames.Object.Active;
 
-    public void ClearES3Click() => DebugManager.Instance.ClearES3Data(false);
+    public void ClearES3Click() => DebugManager.Instance.ClearES3Data(keepProtected: false);
 
-    public void ClearES3KeepProtectedClick() => DebugManager.Instance.ClearES3Data(true);
+    public void ClearES3KeepProtectedClick() => DebugManager.Instance.ClearES3Data(keepProtected: true);
 
     /// <summary>Hides the player, but not what he carries, or shows him again.</summary>
     public void ChangeSkinnedMeshVisibility()
