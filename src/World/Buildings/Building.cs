@@ -9,6 +9,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class Building : Component, IDropZoneBuilding, ISaveData
 {
+    public enum State { UnderConstruction, Idle, Started, Working, Finished, Stuck }
+
     /// <summary>State of a building that has no record; with a record they mirror it.</summary>
     public bool isAvailable, isUnlocked;
 
@@ -62,7 +64,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public BuildingPersistData persistData = new();
 
     readonly BuildingPayment _payment;
-    readonly BuildingAvailability _offer;
+    readonly BuildingOffer _offer;
     BuildingDisplay _display = null!;
     bool _isInitialised, _isJustUnlocked;
 
@@ -71,8 +73,6 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         _payment = new(this);
         _offer = new(this);
     }
-
-    public enum State { UnderConstruction, Idle, Started, Working, Finished, Stuck }
 
     public State CurrentState { get; protected set; }
 

@@ -50,7 +50,7 @@ sealed class BuildingPayment(Building building)
                 due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
                 if (due == 0) continue;
                 Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
-                if (building.buildingItem.reportsPayment) BuildingReports.SendPaidMilestone(building.persistData.cost.paidAmount);
+                if (building.buildingItem.reportsPayment) BuildingReports.SendPaidMilestone(Cost.paidAmount);
                 if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
                 else building.UpdateZones();
             }

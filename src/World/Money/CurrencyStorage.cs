@@ -52,7 +52,11 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         get
         {
-            if (_samplePiece == null) Pool.Return(_samplePiece = TakePiece(storageCurrency, Object));
+            if (_samplePiece == null)
+            {
+                _samplePiece = TakePiece(storageCurrency, Object);
+                Pool.Return(_samplePiece);
+            }
             return _samplePiece;
         }
     }
@@ -161,7 +165,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         bool stays = index < points.Length;
         (stays ? _landingPieces : _passingPieces).Add(piece);
         Tweens.Kill(piece.Object);
-        piece.Object.SetParent(points[stays ? index : ^1]);
+        piece.Object.SetParent(stays ? points[index] : points[^1]);
         piece.Object.LocalRotation = Quaternion.Identity;
         piece.LocalJumpTo(Vector3.Zero, JumpHeight, JumpSeconds).OnComplete(() => Land(piece, stays));
     }

@@ -5,10 +5,11 @@ public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
 
 /// <summary>
 /// Hands the one body of the player from scene to scene, where that scene's brain steers it. The brains hang on the body and move with it.
-/// Lives in the managers scene; start-up wires it. Every scene that can be entered needs a holder.
+/// Lives in the managers scene; start-up wires it.
 /// </summary>
 public sealed class PlayerHandler : Component
 {
+    /// <summary>A holder for each scene that can be entered. The first one has the player's body until a scene is loaded.</summary>
     public List<PlayerContainer> players = [];
     public readonly Dictionary<SceneType, PlayerBrain> playerBrains = [];
 
@@ -42,8 +43,7 @@ public sealed class PlayerHandler : Component
         _playerMovement.ResolveDependencies();
         _playerCharacter.ResolveDependencies(this);
         foreach (var (player, _) in players) player.ResolveDependencies();
-        SceneType = SceneType.Laundry;
-        ActivePlayer = players[0].player;
+        (ActivePlayer, SceneType) = players[0];
         foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(includesInactive: true)) animator.Resolve(this);
     }
 

@@ -254,8 +254,11 @@ public class IdleStack : TradingStack, IStacker
         pacing.ClearWaits();
     }
 
-    protected void RefreshState() =>
-        CurrentStackState = currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+    protected void RefreshState()
+    {
+        if (currentCapacity >= CollectCapacity) CurrentStackState = StackStates.Full;
+        else CurrentStackState = allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+    }
 
     /// <summary>Whether this stack deals with the storage at all.</summary>
     protected virtual bool DealsWith(Storage storage) =>

@@ -51,7 +51,8 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     protected override void OnStart()
     {
-        if (selfCustomerTutorial?.ResolveDependencies(this) != true) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
+        bool isFirstOneShown = selfCustomerTutorial is not null && selfCustomerTutorial.ResolveDependencies(this);
+        if (!isFirstOneShown) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
     }
 
     IEnumerator SpawnUntilFull()

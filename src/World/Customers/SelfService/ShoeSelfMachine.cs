@@ -83,6 +83,6 @@ public sealed class ShoeSelfMachine : Crafter
         }
         var note = currencyStorage.currencies[0].template!;
         int notes = LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount;
-        currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, moneyFirePos, notes, ProduceMethod.JumpOut, NoteSeconds, 1));
+        currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, moneyFirePos, notes, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
     }
 }
