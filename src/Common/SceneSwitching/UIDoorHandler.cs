@@ -74,7 +74,8 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     Sequence Begin(Ease ease)
     {
         _motion.Kill();
-        return _motion = Tweens.Sequence(this).Ease(ease);
+        _motion = Tweens.Sequence(this).Ease(ease);
+        return _motion;
     }
 
     void SetDoors(float distance)

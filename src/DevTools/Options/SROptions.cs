@@ -79,7 +79,8 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(ShopStats)]
     public void ToggleStatsShower()
     {
-        if (TesterTools.Instance.editor is var panel && panel) panel.ToggleStatsShower();
+        var panel = TesterTools.Instance.editor;
+        if (panel) panel.ToggleStatsShower();
     }
 
     [Category(Economy)]
@@ -97,7 +98,8 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Economy)]
     public void AddBoosterCard()
     {
-        if (Scenes.FindFirst<BoosterCardPack>() is var pack && pack) pack.Buy();
+        var pack = Scenes.FindFirst<BoosterCardPack>();
+        if (pack) pack.Buy();
     }
 
     [Category(Economy)]
@@ -209,7 +211,8 @@ public sealed class SROptions : INotifyPropertyChanged
     public void RemovePersistenPotion()
     {
         const float remainingSeconds = 5;
-        if (Scenes.FindFirst<ConsumablePotion>(includesInactive: true) is var potion && potion) potion.SetEffectDuration(remainingSeconds);
+        var potion = Scenes.FindFirst<ConsumablePotion>(includesInactive: true);
+        if (potion) potion.SetEffectDuration(remainingSeconds);
     }
 
     [Category(Offers)]
@@ -227,7 +230,8 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Offers)]
     public void SendStrayDog()
     {
-        if (Scenes.FindFirst<PetOfferHandler>() is var story && story) story.StartSequenceFast();
+        var story = Scenes.FindFirst<PetOfferHandler>();
+        if (story) story.StartSequenceFast();
     }
 
     [Category(Time), DisplayName("Toggle Time")]

@@ -60,7 +60,8 @@ public sealed class EditorPanel : Panel
     {
         scroll.Progress = 0;
         GameManager.Instance.ResumeGame();
-        if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
+        var levels = Scenes.FindFirst<IHasLevels>();
+        if (levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
         GetEditorPanelValues();
     }
 
@@ -87,7 +88,8 @@ public sealed class EditorPanel : Panel
 
     public void ToggleDebug()
     {
-        if (TesterTools.Instance.console is var console && console) console.IsBubbleShown = !console.IsBubbleShown;
+        var console = TesterTools.Instance.console;
+        if (console) console.IsBubbleShown = !console.IsBubbleShown;
     }
 
     public void ToggleFrames() => TesterTools.Instance.frames.Object.Active = !TesterTools.Instance.frames.Object.Active;

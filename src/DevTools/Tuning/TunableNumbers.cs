@@ -59,10 +59,18 @@ public static class TunableNumbers
     static TunableNumber Of<T>(string title, float min, float max, Func<T, float?> read, Action<T, float> write, Func<T, bool>? which = null)
         where T : Component
     {
-        return new(title, min, max, () => FindOwners().LastOrDefault() is var last && last ? read(last) : null, value =>
+        return new(title, min, max, Read, Write);
+
+        float? Read()
+        {
+            var last = FindOwners().LastOrDefault();
+            return last ? read(last) : null;
+        }
+
+        void Write(float value)
         {
             foreach (var owner in FindOwners()) write(owner, value);
-        });
+        }
 
         IEnumerable<T> FindOwners() => Scenes.FindAll<T>().Where(which ?? (static _ => true));
     }

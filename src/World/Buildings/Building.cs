@@ -127,7 +127,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         }
         else
         {
-            IdleInventory.persistentBuildings[BuildingKey] = record = new(isAvailable, isUnlocked, buildingItem);
+            record = new(isAvailable, isUnlocked, buildingItem);
+            IdleInventory.persistentBuildings[BuildingKey] = record;
             SaveData();
         }
         persistData = record;
@@ -209,7 +210,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     {
         if (!CheckRequirements(isOnlyAsked: true)) return;
         _offer.OfferNextInOrder();
-        isAvailable = persistData.available = true;
+        persistData.available = true;
+        isAvailable = true;
         if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
         UpdateZones();
         SaveData();
@@ -313,7 +315,9 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     void SetUnlocked()
     {
         Init();
-        isUnlocked = persistData.unlocked = _isJustUnlocked = true;
+        persistData.unlocked = true;
+        isUnlocked = true;
+        _isJustUnlocked = true;
         CurrentState = State.Idle;
         onUnlocked.Raise();
     }
@@ -329,7 +333,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         if (!_isJustUnlocked) return;
         _isJustUnlocked = false;
         IdleInventory.OnBuildingUnlock(this);
-        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
+        BuildingReports.Send(this, "unlock", persistData.cost.costType, level: null, buildingItem.reportsRevenue);
     }
 
     void TellQuests() => PlayerDeeds.Tell(QuestType.OpenBuilding, buildingItem.id);

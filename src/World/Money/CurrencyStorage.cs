@@ -22,8 +22,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     public int moneyAmount;
 
-    /// <summary>Called when a piece of money was counted, and when somebody begins to collect.</summary>
-    public Action? onMoneyAdded, onMoneyCollected;
     public bool isCollecting;
 
     /// <summary>Pieces of money that stand on the spot, in the order in which they landed.</summary>
@@ -40,6 +38,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     /// <summary>Money that has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
     Payout _payout = null!;
+
+    /// <summary>Raised when a piece of money was counted, and when somebody begins to collect.</summary>
+    public event Action? onMoneyAdded, onMoneyCollected;
 
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;

@@ -10,7 +10,7 @@ public sealed class MoneyCollector
     const int MaxHits = 25;
 
     /// <summary>Decides whether money is picked up. Whoever keeps the player busy holds it off here.</summary>
-    public readonly ActivityHandler activityHandler = new(true);
+    public readonly ActivityHandler activityHandler = new(isActive: true);
 
     readonly CastHit[] _hits = new CastHit[MaxHits];
     SceneObject _transform = null!;

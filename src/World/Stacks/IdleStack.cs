@@ -273,8 +273,11 @@ public class IdleStack : TradingStack, IStacker
     }
 
     /// <summary>Whether the next item of a storage wouldn't fit any more.</summary>
-    protected bool IsTooMuch(Storage storage) =>
-        !storage.bypassUserCapacity && storage.LastItem is var next && next && CollectCapacity < currentCapacity + next.currency.capacity;
+    protected bool IsTooMuch(Storage storage)
+    {
+        var next = storage.LastItem;
+        return !storage.bypassUserCapacity && next && CollectCapacity < currentCapacity + next.currency.capacity;
+    }
 
     protected void TakeFrom(Storage storage)
     {

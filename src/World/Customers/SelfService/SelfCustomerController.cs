@@ -39,7 +39,8 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     public void MakeCustomerMove(ShoeSelfCustomerBrain customer)
     {
-        if (selfCustomerRoad.GetAvailableDotTrans(customer.Dot) is var next && next) customer.SetDot(next);
+        var next = selfCustomerRoad.GetAvailableDotTrans(customer.Dot);
+        if (next) customer.SetDot(next);
         if (!customer.Dot!.isMachineDot) WaitingCustomers.Enqueue(customer);
         customer.Movement();
     }

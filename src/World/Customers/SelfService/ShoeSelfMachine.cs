@@ -56,7 +56,7 @@ public sealed class ShoeSelfMachine : Crafter
     IEnumerator Wash()
     {
         if (progressUI) progressUI.ShowUI();
-        while (inputStorage.TakeFirstItem() is var pair && pair)
+        for (var pair = inputStorage.TakeFirstItem(); pair; pair = inputStorage.TakeFirstItem())
         {
             pair.Object.SetParent(craftingPoint);
             pair.LocalMoveTo(default, WayInSeconds);

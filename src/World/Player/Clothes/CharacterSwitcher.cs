@@ -61,7 +61,8 @@ public sealed class CharacterSwitcher : Component
         bool ridesForFree = CurrentCharacterProp.hasSpeedBoost;
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;
-        PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
+        PersistManager.Instance.LastSelectedSkinType = skin;
+        ActiveSkin = skin;
         OnCharacterSwitched.Raise(skin);
         FindInParents<StackerRootController>()!.activeSkinType = skin;
     }
