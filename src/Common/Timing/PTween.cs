@@ -7,26 +7,36 @@ public static class PTween
 {
     const float ArrivalDistance = 0.5f, HurrySpeedScale = 10, HurrySeconds = 3, CalmDownSeconds = 1, SeedRange = 1000;
 
-    /// <summary>Lets an object jump to its target along an arc, also across scene changes.</summary>
-    public static void DoGlobalJump(SceneObject item, SceneObject target, float seconds, float jumpPower, float offset, Action? onComplete = null) =>
-        CoroutineHelper.Current.StartRoutines(StartTween(item, target, seconds, jumpPower, offset, onComplete));
+    /// <summary>Lets an object jump to a point above its target along an arc, also across scene changes.</summary>
+    public static void DoGlobalJump(
+        SceneObject item, SceneObject target, float seconds, float jumpHeight, float heightAboveTarget, Action? onComplete = null) =>
+        CoroutineHelper.Current.StartRoutines(StartTween(item, target, seconds, jumpHeight, heightAboveTarget, onComplete));
 
-    /// <summary>Leads an object to its target along an arc. It may end a little beside it, as the receiver hides the object.</summary>
+    /// <summary>
+    /// Leads an object to a point above its target along an arc. It may end a little beside it, as the receiver hides the object.
+    /// </summary>
     public static IEnumerator StartTween(
-        SceneObject item, SceneObject target, float jumpDuration, float jumpPower, float offset, Action? onComplete = null)
+        SceneObject item, SceneObject target, float seconds, float jumpHeight, float heightAboveTarget, Action? onComplete = null)
     {
         var start = item.Position;
-        for (float timer = 0; timer <= jumpDuration;)
+        float passedSeconds = 0;
+        while (passedSeconds <= seconds)
         {
             yield return Wait.EndOfFrame;
             if (!item || !target) yield break;
-            timer += Clock.Delta;
-            item.Position = VectorExtensions.Parabola(start, target.Position.WithAddY(offset), jumpPower, timer / jumpDuration);
+            passedSeconds += Clock.Delta;
+            item.Position = VectorExtensions.Parabola(start, target.Position.WithAddY(heightAboveTarget), jumpHeight, passedSeconds / seconds);
         }
         onComplete?.Invoke();
     }
 
     /// <summary>Lets an object wander towards its target like a leaf in the wind, and hurry once its time is up.</summary>
+    /// <param name="item">The object that moves.</param>
+    /// <param name="target">Where it ends.</param>
+    /// <param name="seconds">Seconds that it wanders at least.</param>
+    /// <param name="speed">How fast it flies and the wind turns.</param>
+    /// <param name="power">How far the wind drives it from its way.</param>
+    /// <param name="onComplete">Called when it has arrived.</param>
     public static IEnumerator StartTweenPerlinMove(
         SceneObject item, SceneObject target, float seconds, float speed, float power, Action? onComplete = null)
     {
@@ -46,11 +56,11 @@ public static class PTween
                 speed = Numbers.Lerp(firstSpeed, firstSpeed * HurrySpeedScale, Eases.At(Ease.InExpo, MathF.Min(1, overtime / HurrySeconds)));
                 power = Numbers.Lerp(firstPower, 0, Eases.At(Ease.OutQuad, MathF.Min(1, overtime / CalmDownSeconds)));
             }
-            float time = (float)Clock.GameTime * speed;
-            var wind = new Vector3(Noise.At(seed.X, time), Noise.At(seed.Y, time), Noise.At(seed.Z, time)) - new Vector3(0.5f);
+            float windTime = (float)Clock.GameTime * speed;
+            var wind = new Vector3(Noise.At(seed.X, windTime), Noise.At(seed.Y, windTime), Noise.At(seed.Z, windTime)) - new Vector3(0.5f);
             var direction = wind.Normalised();
             direction.Y = MathF.Abs(direction.Y);
-            var goal = target.Position + direction * (Noise.At(time, 0) * power);
+            var goal = target.Position + direction * (Noise.At(windTime, 0) * power);
             item.Position = Vectors.Lerp(item.Position, goal, Clock.Delta * speed);
         }
         if (item && target) onComplete?.Invoke();

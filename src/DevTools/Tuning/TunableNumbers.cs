@@ -3,7 +3,7 @@ namespace Quenvar.DevTools;
 /// <summary>All numbers that testers can tune, in the order of their rows.</summary>
 public static class TunableNumbers
 {
-    /// <summary>Bounds of the shoes that a customer brings where a tester has written less than one. The customer takes them in either order.</summary>
+    /// <summary>Bounds of the shoes that a customer brings where a tester has written less than one. The order doesn't matter.</summary>
     const int UsualMinShoes = 6, UsualMaxShoes = 4;
 
     public static readonly TunableNumber[] All =
@@ -41,9 +41,11 @@ public static class TunableNumbers
             foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(includesInactive: true)) worker.Agent.Speed = value;
         }),
         Of<ShoeCustomerBrain>("shoeCustomerMinShoe", 1, 10, static customer => customer.minCapacity,
-            static (customer, value) => customer.ChangeCapacity(value < 1 ? UsualMinShoes : (int)value, customer.maxCapacity)) with { IsReadOnce = true },
+            static (customer, value) => customer.ChangeCapacity(value < 1 ? UsualMinShoes : (int)value, customer.maxCapacity))
+            with { IsReadOnce = true },
         Of<ShoeCustomerBrain>("shoeCustomerMaxShoe", 1, 10, static customer => customer.maxCapacity,
-            static (customer, value) => customer.ChangeCapacity(customer.minCapacity, value < 1 ? UsualMaxShoes : (int)value)) with { IsReadOnce = true },
+            static (customer, value) => customer.ChangeCapacity(customer.minCapacity, value < 1 ? UsualMaxShoes : (int)value))
+            with { IsReadOnce = true },
         Of<CustomerManager>("maxShoeCustomerCount", 1, 20, static _ => null, static (queue, value) => queue.UpgradeCustomerCount((int)value),
             static queue => queue.cleanItem == Currencies.CleanShoes),
         Of<ShoeCheckOut>("cashDeskCapacity", 1, 100, static desk => desk.checkOutInputStorage.capacity,

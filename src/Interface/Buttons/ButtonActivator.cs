@@ -14,7 +14,8 @@ public class ButtonActivator : Component
         _opening.Kill();
         rectTransform.Object.Active = true;
         ChangeSizeDelta(0);
-        _opening = Tween.To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), ButtonCorners.ButtonHeight, OpenSeconds)
+        _opening = Tween
+            .To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), ButtonCorners.ButtonHeight, OpenSeconds)
             .Ease(Ease.OutBack).OnComplete(OnOpen);
     }
 

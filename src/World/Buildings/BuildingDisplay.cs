@@ -61,8 +61,8 @@ sealed class BuildingDisplay(Building building)
         if (building.dropZone) building.dropZone.TweenFields(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
         if (waitZone && popsUp)
-            ItemAnimation.ShowObjects(
-                hasRandomDelay: false, ShowSeconds, onComplete: null, building.openerMethod, particle: null, objectsAfterLeap: null, [waitZone.Object]);
+            ItemAnimation.ShowObjects(hasRandomDelay: false, ShowSeconds, onComplete: null,
+                building.openerMethod, particle: null, objectsAfterLeap: null, [waitZone.Object]);
     }
 
     /// <summary>Shows the building's objects and zones as they should be, without a motion.</summary>

@@ -14,7 +14,7 @@ public sealed class PickableResourceItem : Component, ICollectible
     public bool useCustomValue;
     public int earnValue;
 
-    /// <summary>Called when somebody has attracted the money. Set by whoever lays it down, as pieces come from the pool with what was set before.</summary>
+    /// <summary>Called when somebody has attracted the money. Set anew by whoever lays it down: the pool keeps what was set before.</summary>
     public Action? onItemPicked;
 
     /// <summary>Called when the money has arrived and is about to pay. Forgotten after that.</summary>

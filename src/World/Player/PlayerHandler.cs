@@ -23,7 +23,7 @@ public sealed class PlayerHandler : Component
 
     public SceneType SceneType { get; private set; }
 
-    /// <summary>Finds the player's brains; a second one for the same scene is an error.</summary>
+    /// <summary>First step of start-up: finds the player's brains. A second one for the same scene is an error.</summary>
     public void SetBrainDictionary()
     {
         foreach (var (player, sceneType) in players)
@@ -36,6 +36,7 @@ public sealed class PlayerHandler : Component
     /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerBrains[sceneType];
 
+    /// <summary>Second step of start-up: wires the player's body, then his brains, then the animators, which look for the brain in charge.</summary>
     public void ResolveDependencies()
     {
         _playerCharacter = FindInChildren<PlayerCharacter>(includesInactive: true)!;
@@ -47,13 +48,14 @@ public sealed class PlayerHandler : Component
         foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(includesInactive: true)) animator.Resolve(this);
     }
 
+    /// <summary>Third step of start-up: nobody is to be seen until the first scene is known.</summary>
     public void Initialize()
     {
         HideAll();
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    /// <summary>Hands the player's body to the scene of the first business, which is about to load.</summary>
+    /// <summary>Last step of start-up: hands the player's body to the scene of the first business, which is about to load.</summary>
     public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;
