@@ -31,15 +31,18 @@ public sealed class AppVersionChecker : Component
     /// </summary>
     void ShowPopupForVersion(string installed)
     {
-        var newest = LaundryRemoteConfig.Current.appVersions.LastOrDefault(version => version.Key.IsBiggerSemantic(installed)).Value;
-        if (newest is null) ThankForUpdate();
         Preferences.SetText(VersionKey, installed);
-
-        var popup = FindPopup(newest?.updatePopupType ?? default);
+        var newest = LaundryRemoteConfig.Current.appVersions.LastOrDefault(version => version.Key.IsBiggerSemantic(installed)).Value;
+        if (newest is null)
+        {
+            ThankForUpdate();
+            return;
+        }
+        bool isForced = IsOffered(UpdateType.Hard, installed);
+        if (!isForced && !IsOffered(UpdateType.Soft, installed)) return;
+        var popup = FindPopup(newest.updatePopupType);
         popup.onDidShow += () => popup.overlay.TakesPointer = true;
         popup.onDidHide += () => popup.overlay.TakesPointer = false;
-        bool isForced = IsOffered(UpdateType.Hard, installed);
-        if (newest is null || !(isForced || IsOffered(UpdateType.Soft, installed))) return;
         ShowUpdate(popup, newest);
         if (isForced && popup.closeButton) Scenes.Destroy(popup.closeButton.Object);
     }
