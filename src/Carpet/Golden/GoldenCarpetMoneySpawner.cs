@@ -42,8 +42,8 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.useCustomValue = true;
             int value = i == 0 ? each + rest : each;
             piece.earnValue = value;
-            piece.onItemPicked = () => _payout.ReleaseClaim(value);
-            piece.onItemCollected = OnMoneyTaken;
+            piece.onItemPicked += () => _payout.ReleaseClaim(value);
+            piece.onItemCollected += OnMoneyTaken;
             if (i % PiecesPerFrame == 0) yield return Wait.EndOfFrame;
         }
     }

@@ -144,8 +144,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     protected static float GrowthOf(CarpetUpgradeType type)
     {
         const int levelsPerGrowth = 3;
-        if (!LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade) || upgrade.valuesPerLevel is not { Count: > 0 } values)
-            return 1;
+        if (CarpetUpgrades.ConfigurationOf(type)?.valuesPerLevel is not { Count: > 0 } values) return 1;
         int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / levelsPerGrowth * levelsPerGrowth;
         return values[Math.Min(level, values.Count - 1)] / values[0];
     }

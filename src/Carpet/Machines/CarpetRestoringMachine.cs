@@ -26,9 +26,3 @@ public abstract class CarpetRestoringMachine : CarpetCleaningMachine
         _lastSpot = CleaningSpot.Position;
     }
 }
-
-/// <summary>The machine that sews holes in carpets up.</summary>
-public sealed class CarpetRepairMachine : CarpetRestoringMachine;
-
-/// <summary>The machine that gives mended carpets their colours back.</summary>
-public sealed class CarpetPaintMachine : CarpetRestoringMachine;
