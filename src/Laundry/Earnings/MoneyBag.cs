@@ -33,7 +33,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
 
     public void OnSpawn()
     {
-        bool isBig = PersistManager.Instance.GameLevel >= 2;
+        bool isBig = PersistManager.Instance.GameLevel >= GameLevelHandler.ShoeRoomLevel;
         if (isBig && !PersistManager.Instance.IsMoneyBagShowed)
         {
             OnSpawnWithCamera();
@@ -67,7 +67,8 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         bigBag.Active = true;
     }
 
-    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);
+    public void EarnCurrency() =>
+        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, iconCount: 0, delay: 0);
 
     void ShowContent(bool isBig)
     {

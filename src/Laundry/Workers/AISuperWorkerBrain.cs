@@ -51,7 +51,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public void OnUnlock()
     {
-        if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
+        var body = Find<CapsuleCollider>();
+        if (body) body.Radius = WorkingRadius;
         collectLock = false;
         _workedSeconds = 0;
         if (!IsWorking)

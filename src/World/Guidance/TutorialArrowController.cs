@@ -19,7 +19,8 @@ public sealed class TutorialArrowController : Component
     readonly HashSet<SceneObject> _completedTutorialTargets = [];
     SceneObject? _activeTutorialTarget;
 
-    static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    /// <summary>Whether the configuration prefers the arrow on the screen.</summary>
+    public static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
 
     /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
     public void StartTutorial()
