@@ -12,10 +12,13 @@ public sealed class RoundedSquare : Component
     {
         float middle = size / 2 - borderRadius;
         for (int corner = 0; corner < 4; corner++)
+        {
+            float x = corner is 0 or 3 ? middle : -middle, y = corner < 2 ? middle : -middle;
             for (int i = 0; i <= cornerSegments; i++)
             {
                 var (sin, cos) = MathF.SinCos((corner + i / (float)cornerSegments) * MathF.PI / 2);
-                yield return ((corner is 0 or 3 ? middle : -middle) + cos * borderRadius, (corner < 2 ? middle : -middle) + sin * borderRadius);
+                yield return (x + cos * borderRadius, y + sin * borderRadius);
             }
+        }
     }
 }

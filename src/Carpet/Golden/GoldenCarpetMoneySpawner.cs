@@ -50,7 +50,8 @@ public sealed class GoldenCarpetMoneySpawner : Component
 
     void OnMoneyTaken(PickableResourceItem piece)
     {
-        if (++_currentCollectedCount < slots.Count) return;
+        _currentCollectedCount++;
+        if (_currentCollectedCount < slots.Count) return;
         _currentCollectedCount = 0;
         allMoniesCollected.Raise();
     }

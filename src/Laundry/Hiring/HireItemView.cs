@@ -10,8 +10,8 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     {
         get
         {
-            bool isCoolingDown = HireCoolDowns.EndOf(characterItem.id) is not null;
-            return !isCoolingDown && IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: false } entry ? entry.Price : null;
+            if (IdleInventory.GetCharacterShopItem(characterItem) is not { IsMax: false } entry) return null;
+            return HireCoolDowns.EndOf(characterItem.id) is null ? entry.Price : null;
         }
     }
 
