@@ -10,7 +10,6 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 
     int _foundCount;
 
-    public override void ChangeSize() { }
 
     public override bool IsHittedCarpet()
     {
