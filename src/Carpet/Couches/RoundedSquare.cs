@@ -6,7 +6,7 @@ public sealed class RoundedSquare : Component
     public float size = 1, borderRadius = 0.2f;
     public int cornerSegments = 10;
 
-    protected override void OnCreate() => Object.Show(new PlateShape().Paint(Dye.Main, shine: 0).Plate(0, 0, 0, [.. Outline()]).Build(false));
+    protected override void OnCreate() => Object.Show(new PlateShape().Paint(Dye.Main, shine: 0).Plate(0, 0, 0, [.. Outline()]).Build(stands: false));
 
     IEnumerable<(float X, float Y)> Outline()
     {

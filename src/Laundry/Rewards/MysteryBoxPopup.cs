@@ -149,7 +149,7 @@ public sealed class MysteryBoxPopup : Component
         {
             if (isShown) return;
             claimPopup.Object.Active = false;
-            SpinSlowly(true);
+            SpinSlowly(startsStep: true);
         });
         Scale(Object, isShown ? 0 : 1, !isShown);
     }
