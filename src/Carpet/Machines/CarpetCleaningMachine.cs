@@ -10,7 +10,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
-
     /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
     const float MaxLiftDegrees = 62, LiftDegreesPerMetre = 75, LiftDegreesPerSecond = 320;
 
@@ -112,7 +111,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         }
         if (!isFrozen) Clean();
     }
-
 
     /// <summary>Switches all that one sees, hears and feels of the machine at work.</summary>
     protected void SetFx(bool isOn)

@@ -30,7 +30,6 @@ public sealed class CarpetFoamerMachine : CarpetClothMachine
     public override void ChangeSize() => cleaner.Head.LocalScale = new(
         HundredfoldModels.RestScale * MathF.Min(LaundryRemoteConfig.Current.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
 
-
     /// <summary>Ends what is seen of the work while the player stands, but not its sound, as foam keeps coming.</summary>
     public override bool HandleStoppingCondition(bool isPaused)
     {

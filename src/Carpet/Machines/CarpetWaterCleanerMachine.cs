@@ -23,7 +23,6 @@ public sealed class CarpetWaterCleanerMachine : CarpetClothMachine
     public override void ChangeSize() =>
         cleaner.Head.LocalScale = new Vector3(GrowthOf(CarpetUpgradeType.WaterSize), 1, 1) * HundredfoldModels.RestScale;
 
-
     protected override void OnEnable()
     {
         _width = CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.WaterSize) * WidthPerValue;

@@ -98,7 +98,6 @@ public sealed class BugCarpetArea : CarpetStation
         if (currentBugCount == 0) OnBugsGone();
     }
 
-
     void SpawnBug()
     {
         currentBugCount++;

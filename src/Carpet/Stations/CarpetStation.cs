@@ -99,7 +99,6 @@ public abstract class CarpetStation : CarpetHolder
         cloth.Restart(look.dirtyTexture);
     }
 
-
     /// <summary>Ends the first step of the work: what is left of it follows by itself.</summary>
     protected void FinishFirstStep()
     {

@@ -25,7 +25,6 @@ public sealed class RepairCarpetArea : CarpetStation
 
     protected override CarpetWorkStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetWorkStep.Second : CarpetWorkStep.First;
 
-
     /// <summary>Lays out the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 

@@ -185,5 +185,4 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         };
         if (flag != 0 && CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(flag, isRiding);
     }
-
 }

@@ -3,7 +3,6 @@ namespace _Game.Scripts;
 /// <summary>A door that opens while the player is near, once the building behind it is bought. Hears its own contacts.</summary>
 public sealed class DoorToggle : Component
 {
-
     /// <summary>Whether the door stays shut until <see cref="belongedBuilding"/> is bought.</summary>
     public bool hasDoorLock;
 

@@ -34,7 +34,6 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextCheckTime;
 
-
     protected override void OnEnable()
     {
         BuildingEvents.onBuildingUnlocked += OnBought;

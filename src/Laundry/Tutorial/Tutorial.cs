@@ -60,7 +60,6 @@ public sealed class Tutorial : Component
 
     public OnBoardingDash? onBoardingDash => _laundryTutorialManager ? _laundryTutorialManager.onBoardingDash : null;
 
-
     public static void InvokeOnLaundryBoardingDone() => onLaundryBoardingDone.Raise();
 
     /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>

@@ -197,7 +197,6 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
     }
 
-
     void ChooseTask()
     {
         var role = Character.aiBrainType;

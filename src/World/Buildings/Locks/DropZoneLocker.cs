@@ -3,7 +3,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>Tells whoever stands in a zone that what it sells can't be bought yet. Hears its own contacts.</summary>
 public sealed class DropZoneLocker : Component
 {
-
     static readonly NameHash Enable = "Enable", Disable = "Disable";
 
     public MotionClipPlayer popUpAnimator = null!;
