@@ -7,17 +7,19 @@ public sealed class ScalerZone : Component
 
     public SceneObject model = null!;
     public Vector3 activatedScale, deActivatedScale;
-    public Action? OnActivated, OnDeActivated;
     public bool isZoneActivated;
+
+    /// <summary>Raised when the player steps into the zone, and when he leaves it.</summary>
+    public event Action? OnActivated, OnDeActivated;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!isZoneActivated && other.Object.Tag == PlayerCharacter.PlayerTag) Activate();
+        if (!isZoneActivated && other.Object.Tag == PlayerCharacter.BodyTag) Activate();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (isZoneActivated && other.Object.Tag == PlayerCharacter.PlayerTag) DeActivate();
+        if (isZoneActivated && other.Object.Tag == PlayerCharacter.BodyTag) DeActivate();
     }
 
     void Activate()

@@ -24,12 +24,12 @@ public sealed class DoorToggle : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!_isLocked && !_isOpen && other.Object.Tag == PlayerCharacter.PlayerTag) Move(isOpen: true);
+        if (!_isLocked && !_isOpen && other.Object.Tag == PlayerCharacter.BodyTag) Move(isOpen: true);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (_isOpen && other.Object.Tag == PlayerCharacter.PlayerTag) Move(isOpen: false);
+        if (_isOpen && other.Object.Tag == PlayerCharacter.BodyTag) Move(isOpen: false);
     }
 
     void Move(bool isOpen)

@@ -21,13 +21,12 @@ public sealed class PickableResItemSlot
         if (_currentResItem) return;
         var item = _currentResItem = Pool.Take(resItem, parent);
         item.ScaleTo(1, GrowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
-        item.onItemPicked = OnItemPicked;
+        item.onItemPicked += OnItemPicked;
         item.CanTrack = true;
     }
 
     public void OnItemPicked()
     {
-        _currentResItem!.onItemPicked = null;
         _currentResItem = null;
         onItemPickedFromSlot?.Invoke(key);
     }

@@ -8,8 +8,8 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PlayerCharacter : Character
 {
-    /// <summary>Tag of the player's body, by which whatever he touches knows him.</summary>
-    public const string PlayerTag = "IdlePlayer";
+    /// <summary>Tag of the object that carries the player's body, by which zones know him.</summary>
+    public const string BodyTag = "IdlePlayer";
 
     public CharacterSwitcher characterSwitcher = null!;
     public StackerRootController stackerRootController = null!;

@@ -27,7 +27,7 @@ public sealed class DropZoneLocker : Component
 
     static bool IsPlayer(Collider other)
     {
-        var body = other.Object.Tag == PlayerCharacter.PlayerTag ? other.Find<PlayerCharacter>() : null;
+        var body = other.Object.Tag == PlayerCharacter.BodyTag ? other.Find<PlayerCharacter>() : null;
         return body && body.CharacterBrain;
     }
 }
