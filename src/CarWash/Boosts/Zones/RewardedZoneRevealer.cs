@@ -99,7 +99,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitForFirstReveal()
     {
         yield return Wait.Seconds(Container.firstRevealDelay);
-        if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(null, RevealWithCamera, null);
+        if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(RevealWithCamera);
         else ComeLater();
     }
 
