@@ -113,13 +113,17 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
 
     public void SetTaskCompleter(ICanCompleteTasks completer) => _taskCompleter = completer;
 
-    public IEnumerator AddItem(ResourceItem item, float seconds)
+    /// <summary>Takes a roll from a carrier. Its flight takes its own time, whatever is asked for.</summary>
+    public IEnumerator AddItem(ResourceItem item, float seconds) => TakePaper(item, _taskCompleter);
+
+    /// <summary>Lets somebody throw a roll in, after which the next guest may come.</summary>
+    public IEnumerator TakePaper(ResourceItem roll, ICanCompleteTasks thrower)
     {
         _isThrowingPaper = true;
-        OnTaskStarted.Raise(this, _taskCompleter);
-        item.Object.Parent = null;
-        yield return item.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
-        Pool.Return(item);
+        OnTaskStarted.Raise(this, thrower);
+        roll.Object.Parent = null;
+        yield return roll.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
+        Pool.Return(roll);
         _isThrowingPaper = false;
         _toiletPaperAmount = Capacity;
         ShowPaper();

@@ -65,11 +65,13 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         isOnboardingDone = ActivityTracker.Current.Load(UniqueID, defaultValue: false);
         if (!isOnboardingDone) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         arrow.ResolveDependencies(this);
+        // The way to the first washed car begins before the other steps, which may start by themselves, too: the arrow goes to whoever asks first.
         carWashBarrierTutorial.ResolveDependencies(this);
         collectMoney.ResolveDependencies(this);
         buyWashingZone.ResolveDependencies(this);
         washCar.ResolveDependencies(this);
         collectMoney.StartTutorial();
+
         toiletPaperTutorial.ResolveDependencies(this);
         repairSectionBarrier.ResolveDependencies(this);
         paintCarTutorial.ResolveDependencies(this);

@@ -68,8 +68,7 @@ public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
     void OnTaskComplete(ICarMapWorkerTask task)
     {
         service.OnTaskComplete -= OnTaskComplete;
-        var overlay = _hint;
-        if (overlay) overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
+        if (_hint) _hint.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(_hint.Object));
         Report("wash_done");
         _basicCar!.CarFXHandler.isTireTrailsActive = true;
         Save();

@@ -8,6 +8,8 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
 {
+    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
+
     public OfferPrize offerPrize = null!;
 
     /// <summary>The button with the price.</summary>
@@ -38,7 +40,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     public void OnPurchaseSequenceStarted()
     {
         SetWaiting(true);
-        FeedbackManager.Instance.GenerateHaptic(0.3f, 0.3f);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 
     public void OnPurchaseSequenceEnded()

@@ -82,12 +82,8 @@ public class CarEngine
     {
         var direction = _pathwalker.MovementDirection;
         bool isReversing = Vector3.Dot(_car.Object.Forward, direction) < 0;
-        var checker = _car.ForwardChecker;
-        bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
-        float drivenSpeed = _currentSpeed, goalSpeed = isBlocked ? 0 : TargetSpeed;
-        if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
-        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
-        _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
+        float drivenSpeed = _currentSpeed;
+        ChangeSpeed(IsBlocked(!isReversing));
         if (isReversing) drivenSpeed /= 2;
         if (RotationalChange > SharpTurnDegrees) drivenSpeed /= 2;
         _pathwalker.speed = drivenSpeed;
@@ -97,6 +93,23 @@ public class CarEngine
         RotateWheels(_pathwalker.AppliedSpeed);
         onEngineTicked.Raise(drivenSpeed, drivenSpeed - _priorSpeed);
         _priorSpeed = drivenSpeed;
+    }
+
+    /// <summary>Whether the car has to stop. Asks for both reasons each time, as each check keeps its answer for later frames.</summary>
+    bool IsBlocked(bool isForward)
+    {
+        bool isOtherFirst = _car.ForwardChecker.CheckSpherical();
+        bool isWayBlocked = _car.ForwardChecker.CheckEnvironment(isForward);
+        return isOtherFirst || isWayBlocked;
+    }
+
+    /// <summary>Brings the speed of the next tick nearer to what is wanted.</summary>
+    void ChangeSpeed(bool isBlocked)
+    {
+        float goalSpeed = isBlocked ? 0 : TargetSpeed;
+        if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
+        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
+        _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
     }
 
     void TurnTowards(Vector3 direction)

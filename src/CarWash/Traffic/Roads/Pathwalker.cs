@@ -6,6 +6,9 @@ public sealed class Pathwalker : Component
     /// <summary>Roads to points further away than this are never taken.</summary>
     const float MaxTargetDistance = 1000;
 
+    /// <summary>How often each step brings the car's speed nearer to what the engine asks for.</summary>
+    const int EasingsPerStep = 2;
+
     const float StandstillSpeed = 0.01f, SpeedEasing = 10, DirectionSampleDistance = 0.1f, LookStepDistance = 0.5f;
 
     /// <summary>Factor on the time of all cars: 2 lets them drive twice as fast.</summary>
@@ -97,7 +100,7 @@ public sealed class Pathwalker : Component
             return;
         }
         float share = Math.Clamp(SpeedEasing * DeltaTime, 0, 1);
-        for (int i = 0; i < 2; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
+        for (int i = 0; i < EasingsPerStep; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
         progress += DeltaTime * _appliedSpeed;
         if (progress >= RouteLength)
         {
@@ -116,8 +119,7 @@ public sealed class Pathwalker : Component
         OnDestinationTick = null;
         HasDestination = false;
         currentPoint = null!;
-        _mergedCumulativeDistances.Clear();
-        _mergedPoints.Clear();
+        ClearRoute();
     }
 
     Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + DirectionSampleDistance) - GetPointAtDistance(distance)).Normalised();
@@ -127,28 +129,34 @@ public sealed class Pathwalker : Component
     /// </summary>
     void MergeRoads(Point target)
     {
-        _mergedCumulativeDistances.Clear();
-        _mergedPoints.Clear();
+        ClearRoute();
         float distanceLeft = MaxTargetDistance;
-        for (var point = currentPoint; point != target;)
+        var point = currentPoint;
+        while (point != target)
         {
             Road? chosen = null;
             foreach (var road in point.connectedRoads)
             {
-                if (target.Distances[road.GetNeighbor(point)] >= distanceLeft) continue;
+                float distance = target.Distances[road.GetNeighbor(point)];
+                if (distance >= distanceLeft) continue;
                 chosen = road;
-                distanceLeft = target.Distances[road.GetNeighbor(point)];
+                distanceLeft = distance;
             }
             if (chosen == null)
             {
                 Log.Error($"No road leads from {currentPoint} to {target}");
-                _mergedCumulativeDistances.Clear();
-                _mergedPoints.Clear();
+                ClearRoute();
                 return;
             }
             point = chosen.GetNeighbor(point);
             Append(chosen, chosen.IsDesiredDirection(point));
         }
+    }
+
+    void ClearRoute()
+    {
+        _mergedCumulativeDistances.Clear();
+        _mergedPoints.Clear();
     }
 
     void Append(Road road, bool isForward)

@@ -26,7 +26,8 @@ public static class RepairTypeGenerator
     /// <summary>Counts a repair bay that is there now.</summary>
     public static void AddRepairService()
     {
-        if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += ForgetBays;
+        if (s_unlockedRepairServices == 0) SceneManager.onSceneChangeStarted += ForgetBays;
+        s_unlockedRepairServices++;
     }
 
     /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
