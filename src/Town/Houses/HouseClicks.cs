@@ -26,8 +26,12 @@ public sealed class HouseClicks : Component
     {
         if (Input.IsPointerPressed) _pressedPlace = Input.PointerPosition;
         if (!Input.IsPointerReleased || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
-        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MaxPointerDistance * Screen.Scale) return;
-        var (eye, direction) = CameraRig.ScreenToRay(_pressedPlace);
+        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) <= MaxPointerDistance * Screen.Scale) WalkToHouseAt(_pressedPlace);
+    }
+
+    void WalkToHouseAt(Vector2 screenPlace)
+    {
+        var (eye, direction) = CameraRig.ScreenToRay(screenPlace);
         foreach (var (house, door) in places)
         {
             var sign = FindPricePlace(door) ?? door;
