@@ -93,8 +93,8 @@ public sealed class NakamaExample : Component
 
     static void OnReceivedNotification(Notification notification)
     {
-        if (notification.Code == NotificationCode.EarnedReward
-            && int.TryParse(Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(PrizeKey)), out int prize))
-            ZandrelLogger.Log($"User earned prize {prize} coins.");
+        if (notification.Code != NotificationCode.EarnedReward) return;
+        string? prizeText = Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(PrizeKey));
+        if (int.TryParse(prizeText, out int prize)) ZandrelLogger.Log($"User earned prize {prize} coins.");
     }
 }
