@@ -19,7 +19,7 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     const float DriveSeconds = 7, ReturnSeconds = 3.5f, ReturnShare = 0.5f;
     const int CameraPriority = 3;
 
-    static readonly Wait OneSecond = Wait.Seconds(1);
+    static readonly Wait PauseWait = Wait.Seconds(1);
 
     /// <summary>Camera of the film, which rides on a curve of its own.</summary>
     public CameraShot _virtualCamera = null!;
@@ -82,12 +82,12 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
         yield return Wait.Seconds(cameras.GetBlendTime());
 
         yield return TimedMove.Run(DriveSeconds, DriveTo);
-        yield return OneSecond;
+        yield return PauseWait;
         yield return TimedMove.Run(ReturnSeconds, share => Place(1 - ReturnShare * share));
 
         _nitroClub.paymentHolder.SetAvailable();
         EndShow();
-        yield return OneSecond;
+        yield return PauseWait;
         splineController.Object.Active = false;
         ShowTraffic(upTo: float.PositiveInfinity);
         cameras.CompleteShowObjectParams(request);

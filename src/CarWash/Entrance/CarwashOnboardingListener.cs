@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// </summary>
 public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 {
-    /// <summary>Id of the building after which the car wash is for sale.</summary>
+    /// <summary>Key of the building after which the car wash is for sale.</summary>
     public string targetBuildingID = "";
 
     public string UniqueID => "carwash_map_building_hard_tutorial";

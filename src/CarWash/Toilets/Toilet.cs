@@ -27,7 +27,9 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     /// <summary>The kinds of pieces that count as toilet paper.</summary>
     public List<Currency> toiletPaperCurrency = [];
 
+    /// <summary>For how many more guests there is paper.</summary>
     int _toiletPaperAmount;
+
     bool _isThrowingPaper;
 
     /// <summary>The guest of the toilet: from the moment at which it is promised to him until he has left it.</summary>
@@ -62,12 +64,12 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public Component Owner => this;
 
     bool HasToiletPaper => _toiletPaperAmount > 0;
-    static int Capacity => LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper;
+    static int GuestsPerRoll => LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper;
 
     /// <summary>Sets the toilet up, with a full roll.</summary>
     public void ResolveDependencies()
     {
-        _toiletPaperAmount = Capacity;
+        _toiletPaperAmount = GuestsPerRoll;
         ShowPaper();
         toiletPaperZone.ResolveDependencies(this);
     }
@@ -125,7 +127,7 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
         yield return roll.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
         Pool.Return(roll);
         _isThrowingPaper = false;
-        _toiletPaperAmount = Capacity;
+        _toiletPaperAmount = GuestsPerRoll;
         ShowPaper();
         toiletPaperParticle.Play();
         toiletPaperZone.TweenClosed();

@@ -40,7 +40,7 @@ public sealed class BuyWashingZone() : CarWashTutorialStep("buy_car_washing_serv
     void OnUnlocked()
     {
         firstCarwashingService.onUnlocked.Remove(OnUnlocked);
-        Report("area_unlock");
+        CarWashReports.SendTutorial("area_unlock");
         Save();
         Arrow.FinishForTargetTutorial(firstCarwashingService.LockedTransform);
         Complete();

@@ -35,7 +35,7 @@ public sealed class CarWashBarrierTutorial() : CarWashTutorialStep("wash_a_car_t
     void OnCustomerPassed()
     {
         carBarrier.OnCustomerPassed -= OnCustomerPassed;
-        Report("barrier");
+        CarWashReports.SendTutorial("barrier");
         Arrow.FinishForTargetTutorial(carBarrier.carBarrierZone.Object);
         SoundManager.Instance.PlaySound(SoundType.CarHorn2);
         Complete();

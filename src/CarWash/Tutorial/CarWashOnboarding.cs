@@ -49,7 +49,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         ICarWashTutorial[] steps =
             [collectMoney, buyWashingZone, carWashBarrierTutorial, repairSectionBarrier, paintCarTutorial, hireRepairWorker, toiletPaperTutorial];
         foreach (var step in steps) step.IsCompleted = true;
-        if (arrow.Target is var target && target) arrow.FinishForTargetTutorial(target);
+        if (arrow.Target) arrow.FinishForTargetTutorial(arrow.Target);
     }
 
     /// <summary>Lets the camera go along with a car for a while, without smoke from its tires, and then points at where it is wanted.</summary>
@@ -59,6 +59,9 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         tutorialCam.Follow = car.Object;
         CameraHandler.Current.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
     }
+
+    /// <summary>Lets the tires of a car that the camera has followed smoke again.</summary>
+    internal static void EndFollowing(Car car) => car.CarFXHandler.isTireTrailsActive = true;
 
     protected override void OnCreate()
     {

@@ -42,7 +42,7 @@ public sealed class PaintCarTutorial() : CarWashTutorialStep("paint_a_car_tutori
     void OnServiceComplete()
     {
         service.OnServiceComplete -= OnServiceComplete;
-        _car!.CarFXHandler.isTireTrailsActive = true;
+        CarWashOnboarding.EndFollowing(_car!);
         Arrow.FinishForTargetTutorial(service.carPainter.repairZone.Object);
         Save();
         Complete();

@@ -45,7 +45,7 @@ public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
         service.OnTaskStarted -= OnTaskStarted;
         _isWashing = true;
         if (washer is CarwashPlayerBrain) ShowHint();
-        Report("machine_took");
+        CarWashReports.SendTutorial("machine_took");
         Pathwalker.ResetTimeScale();
         Arrow.FinishForTargetTutorial(service.machineZone.Object);
         service.OnTaskComplete += OnTaskComplete;
@@ -62,15 +62,15 @@ public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
     void OnFoamingCompleted()
     {
         service.basicMachine.onFoamingCompleted -= OnFoamingCompleted;
-        Report("foam_done");
+        CarWashReports.SendTutorial("foam_done");
     }
 
     void OnTaskComplete(ICarMapWorkerTask task)
     {
         service.OnTaskComplete -= OnTaskComplete;
         if (_hint) _hint.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(_hint.Object));
-        Report("wash_done");
-        _basicCar!.CarFXHandler.isTireTrailsActive = true;
+        CarWashReports.SendTutorial("wash_done");
+        CarWashOnboarding.EndFollowing(_basicCar!);
         Save();
         Complete();
         Onboarding.FinishIntroBoarding();

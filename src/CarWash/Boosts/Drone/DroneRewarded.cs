@@ -59,5 +59,3 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
     }
 }
 
-/// <summary>The zone below the drone, where it is offered.</summary>
-public sealed class DroneRewardedZone : BoostZone<DroneRewarded>;

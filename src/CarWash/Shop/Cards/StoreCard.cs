@@ -63,7 +63,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     {
         ProductIdContainer = product;
         InAppPurchaseHandler.SetProduct(this, isListening: false);
-        price.Show(new PriceTag(Style.Green, null, InAppPurchaseHandler.GetPriceString()));
+        price.Show(new PriceTag(Style.Green, Icon: null, InAppPurchaseHandler.GetPriceString()));
     }
 
     protected override void OnRevealed() => ShowState();

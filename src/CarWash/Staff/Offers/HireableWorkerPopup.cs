@@ -87,8 +87,7 @@ public abstract class HireableWorkerPopup : Popup
     void OnPaid(string method)
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
-        AnalyticsManager.Instance.SendSplitEvent(
-            SceneController.Instance.SceneEventCategory, _hireableWorkerZone.EventKey, "offer", method, "no_level");
+        CarWashReports.SendOfferClaimed(_hireableWorkerZone.EventKey, method);
         // Before the popup has gone: the game may be left meanwhile.
         _hireableWorkerZone.OnWorkerClaimed();
         Close();

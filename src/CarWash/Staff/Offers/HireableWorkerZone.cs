@@ -44,7 +44,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     {
         IsOpen = true;
         base.TweenOpen();
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, eventKey, "offer", "null", "show");
+        CarWashReports.SendOfferShown(eventKey);
     }
 
     public override void TweenClosed()

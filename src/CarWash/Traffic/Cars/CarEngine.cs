@@ -115,9 +115,10 @@ public class CarEngine
     void TurnTowards(Vector3 direction)
     {
         var goal = Rotations.LookRotation(direction, _car.Rotation);
-        _lastTurnDegrees[_turnCount++ % KeptTurnCount] = Rotations.DegreesBetween(_car.Rotation, goal);
+        _lastTurnDegrees[_turnCount % KeptTurnCount] = Rotations.DegreesBetween(_car.Rotation, goal);
+        _turnCount++;
         RotationalChange = 0;
-        foreach (float angle in _lastTurnDegrees) RotationalChange += angle / Math.Min(_turnCount, KeptTurnCount);
+        foreach (float degrees in _lastTurnDegrees) RotationalChange += degrees / Math.Min(_turnCount, KeptTurnCount);
         OnRotationChange.Raise(RotationalChange);
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }

@@ -68,7 +68,11 @@ public sealed class Pathwalker : Component
         MergeRoads(target);
         Position = currentPoint.Position;
         progress = 0;
-        if (queuesAnew) PathStart = ++s_pathIndex;
+        if (queuesAnew)
+        {
+            s_pathIndex++;
+            PathStart = s_pathIndex;
+        }
         MovementDirection = GetDirectionAt(0);
     }
 
