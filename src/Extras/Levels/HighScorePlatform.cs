@@ -41,7 +41,8 @@ public sealed class HighScorePlatform : Component
     /// <summary>The block for a score, if there is one, and a measure of the way there.</summary>
     public (HighScoreBlock? Block, float Travel) CalculateDestinationExact(SceneObject from, float score)
     {
-        int rounded = Math.Clamp((int)((double)score).RoundToNearest(minScore), minScore, maxScore);
+        double multiple = ((double)score).RoundToNearest(minScore);
+        int rounded = Math.Clamp((int)multiple, minScore, maxScore);
         var block = FindScoreBlock(rounded);
         float distance = block ? (from.Position - block.Position).Length() : rounded;
         return (block, Math.Clamp(speedFactor * distance / minScore, 0, 2 * minScore));
