@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// The step in which the player lets the first car in. It counts together with the wash:
 /// whoever leaves between the two finds another car at the barrier.
 /// </summary>
-public sealed class CarWashBarrierTutorial() : CarWashTutorialStep("wash_a_car_tutorial")
+public sealed class CarWashBarrierTutorial() : CarWashTutorialStep(CarWashSaveKeys.WashingLesson)
 {
     const float ArrowHeight = 1;
 

@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player paints the first broken car. The second bay is on offer from then on.</summary>
-public sealed class PaintCarTutorial() : CarWashTutorialStep("paint_a_car_tutorial")
+public sealed class PaintCarTutorial() : CarWashTutorialStep(CarWashSaveKeys.PaintingLesson)
 {
     const float ArrowHeight = 0.2f, FollowSeconds = 1;
     const int CameraPriority = 7;

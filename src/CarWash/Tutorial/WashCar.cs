@@ -5,7 +5,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player washes the first car. From then on he may leave.</summary>
-public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
+public sealed class WashCar() : CarWashTutorialStep(CarWashSaveKeys.WashingLesson)
 {
     const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
     const int CameraPriority = 26;

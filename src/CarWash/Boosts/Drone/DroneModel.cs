@@ -10,6 +10,8 @@ public sealed class DroneModel
     public SceneObject droneTransform = null!;
     public SoundSource sound = null!;
     public Turning[] airScrews = [];
+
+    /// <summary>How quickly and how far the drone bobs, and how quickly and how widely it circles meanwhile.</summary>
     public float frequency = 2, amplitude = 0.25f, radialSpeed = 1.3f, radialAmplitude = 0.25f;
 
     Drone _drone = null!;

@@ -40,7 +40,7 @@ public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
         foreach (var worker in workers)
         {
             worker.navmeshAgent.Speed = 0;
-            worker.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+            worker.Rotation = CarWashPerson.TowardsViewer;
         }
         foreach (var worker in workers) yield return Present(worker.Object, FocusSeconds, QueuePriority, () => Celebrate(worker));
         foreach (var worker in workers) worker.ApplySpeed();
