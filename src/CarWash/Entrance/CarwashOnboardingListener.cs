@@ -16,7 +16,8 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
     {
         var configs = CarWashEntrance.Configs;
         if (!configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, defaultValue: false)) return;
-        if (!IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(configs.prerequisiteBuilding, out string? key)) return;
+        var keys = IdleInventory.Instance.buildingUniqueKeyConnection;
+        if (!keys.TryGettingUniqueKey(configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
         IdleInventory.onBuildingUnlock += OnBuildingUnlock;
         SceneController.onSceneStarted += OnSceneStarted;

@@ -45,10 +45,13 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
         var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
         camera.Distance = CameraDistance;
         camera.FieldOfViewDegrees = CameraFieldOfViewDegrees;
-        cameras.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object), () =>
-        {
-            onUnlocked.Raise();
-            ActionElement.CompleteAction();
-        });
+        cameras.ShowObject(
+            camera, FocusSeconds, CameraPriority, onComplete: () => Scenes.Destroy(camera.Object), onCameraBlendComplete: OpenFirstBay);
+    }
+
+    void OpenFirstBay()
+    {
+        onUnlocked.Raise();
+        ActionElement.CompleteAction();
     }
 }

@@ -147,7 +147,9 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
         var (width, length) = (NavMeshObstacle.Size.X + PersonWidth, NavMeshObstacle.Size.Y + PersonWidth);
         float wayToSide = width / 2 - MathF.Abs(place.X), wayToEnd = length / 2 - MathF.Abs(place.Z);
         if (wayToSide <= 0 || wayToEnd <= 0) return default;
-        var way = wayToSide < wayToEnd ? Vector3.UnitX * MathF.CopySign(wayToSide, place.X) : Vector3.UnitZ * MathF.CopySign(wayToEnd, place.Z);
+        var way = wayToSide < wayToEnd
+            ? new Vector3(MathF.CopySign(wayToSide, place.X), 0, 0)
+            : new Vector3(0, 0, MathF.CopySign(wayToEnd, place.Z));
         return Vector3.Transform(way, Rotation);
     }
 

@@ -127,7 +127,8 @@ public class CarEngine
     void RotateWheels(float speed)
     {
         if (speed == 0) return;
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelDegreesPerUnit * Pathwalker.DeltaTime * Angles.RadiansPerDegree);
+        float degrees = speed * WheelDegreesPerUnit * Pathwalker.DeltaTime;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Angles.RadiansPerDegree);
         foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
     }
 }

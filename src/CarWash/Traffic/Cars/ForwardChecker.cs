@@ -67,8 +67,12 @@ public sealed class ForwardChecker(Car car)
     }
 
     /// <summary>Whether a car from a bay further away is about to pass this one's, which had better not be in its way by then.</summary>
-    bool WillPass(Car other) =>
-        car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < BayDistance && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
+    bool WillPass(Car other)
+    {
+        if (!car.IsLeaving || !other.IsLeaving) return false;
+        bool isInBay = car.Pathwalker.progress < BayDistance;
+        return isInBay && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
+    }
 
     bool HasObstacle(Vector3 direction)
     {

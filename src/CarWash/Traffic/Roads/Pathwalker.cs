@@ -138,23 +138,31 @@ public sealed class Pathwalker : Component
         var point = currentPoint;
         while (point != target)
         {
-            Road? chosen = null;
-            foreach (var road in point.connectedRoads)
-            {
-                float distance = target.Distances[road.GetNeighbor(point)];
-                if (distance >= distanceLeft) continue;
-                chosen = road;
-                distanceLeft = distance;
-            }
-            if (chosen == null)
+            var road = FindRoadTowards(target, point, distanceLeft);
+            if (road == null)
             {
                 Log.Error($"No road leads from {currentPoint} to {target}");
                 ClearRoute();
                 return;
             }
-            point = chosen.GetNeighbor(point);
-            Append(chosen, chosen.IsDesiredDirection(point));
+            point = road.GetNeighbor(point);
+            distanceLeft = target.Distances[point];
+            Append(road, road.IsDesiredDirection(point));
         }
+    }
+
+    /// <summary>The road from a point whose other end is nearest to the target; null if none is nearer than a limit.</summary>
+    static Road? FindRoadTowards(Point target, Point start, float maxDistance)
+    {
+        Road? nearest = null;
+        foreach (var road in start.connectedRoads)
+        {
+            float distance = target.Distances[road.GetNeighbor(start)];
+            if (distance >= maxDistance) continue;
+            nearest = road;
+            maxDistance = distance;
+        }
+        return nearest;
     }
 
     void ClearRoute()
