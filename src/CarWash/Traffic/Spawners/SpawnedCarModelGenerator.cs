@@ -11,9 +11,6 @@ public sealed class SpawnedCarModelGenerator
     public int GetCarModel()
     {
         if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, ModelCount));
-        int index = GameRandom.Int(0, _remainingModels.Count);
-        int model = _remainingModels[index];
-        _remainingModels.RemoveAt(index);
-        return model;
+        return _remainingModels.RemoveRandomElement();
     }
 }

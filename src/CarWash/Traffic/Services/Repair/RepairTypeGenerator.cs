@@ -35,10 +35,7 @@ public static class RepairTypeGenerator
     {
         if (RemainingCombinations.Count == 0)
             RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MaxCombinations)));
-        int index = GameRandom.Int(0, RemainingCombinations.Count);
-        var needs = RemainingCombinations[index];
-        RemainingCombinations.RemoveAt(index);
-        return needs;
+        return RemainingCombinations.RemoveRandomElement();
     }
 
     /// <summary>Forgets the bays when the player leaves. What was not drawn yet comes first on the next visit.</summary>
