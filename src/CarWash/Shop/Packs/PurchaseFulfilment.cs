@@ -50,6 +50,6 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
         while (!isShown) yield return null;
 
         void Show() => CameraHandler.Current.ShowObject(
-            target, seconds, CameraPriority, onCameraBlendComplete: ActionElement.CompleteAction, onComplete: () => isShown = true);
+            target, seconds, CameraPriority, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
     }
 }
