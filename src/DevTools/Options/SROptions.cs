@@ -200,7 +200,7 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Entrance), DisplayName("Make carwash building buyable")]
     public void UnlockCarwashEntrance()
     {
-        string building = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs.prerequisiteBuilding;
+        string building = CarWashEntrance.Configs.prerequisiteBuilding;
         string key = IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(building, out string? unique) ? unique : building;
         if (!IdleInventory.persistentBuildings.TryGetValue(key, out var record)) return;
         record.unlocked = true;

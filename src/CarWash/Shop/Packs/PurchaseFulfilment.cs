@@ -46,7 +46,7 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
     {
         bool isShown = false;
         ActionElement.Reset();
-        ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
+        ActionElement.EnlistToActionQueue(onEnlisted: null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
         void Show() => CameraHandler.Current.ShowObject(
