@@ -59,7 +59,8 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
         wearingData.MarkBought(SkinIds.Of(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
+        foreach (var offer in Products.Offers)
+            if (offer.Prize.IsOwned) GiveForGood(offer.Prize);
         UpdateProps();
     }
 

@@ -18,26 +18,22 @@ public sealed class RewardOfferButtons(RewardPopupZone zone)
 
     public void ShowPrice(bool canPay, int price)
     {
-        var ticketButton = zone.ticketButton;
-        switch (LaundryRemoteConfig.Current.ticketUsingState)
+        switch (TicketRoles.Get(canPay))
         {
-            case TicketUsingState.Forced when canPay:
+            case TicketRole.TakeAdButton:
                 TurnIntoTicketButton(price);
                 break;
-            case TicketUsingState.ConditionalButton when !canPay:
-                ShowRewardButton(true);
-                ShowTicketButton(false);
+            case TicketRole.LeaveAdButton:
+                RestoreRewardButton();
                 break;
-            case TicketUsingState.ConditionalButton or TicketUsingState.NonConditionalButton:
+            case TicketRole.HaveButton:
                 ShowRewardButton(false);
                 ShowTicketButton(true);
-                ticketButton.IsEnabled = canPay;
-                ticketButton.SetText($"{price}");
-                // The button only looks as if it couldn't be used: a press leads to the shop.
-                ticketButton.Find<UiButton>()!.IsInteractable = true;
+                PriceTicketButton(canPay, price);
                 break;
-            default:
-                if (!canPay) RestoreRewardButton();
+            case TicketRole.LackButton:
+                ShowRewardButton(true);
+                ShowTicketButton(false);
                 break;
         }
     }
@@ -47,6 +43,15 @@ public sealed class RewardOfferButtons(RewardPopupZone zone)
     public void ShowTicketButton(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
 
     static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
+
+    void PriceTicketButton(bool canPay, int price)
+    {
+        var button = zone.ticketButton;
+        button.IsEnabled = canPay;
+        button.SetText($"{price}");
+        // The button only looks as if it couldn't be used: a press leads to the shop.
+        button.Find<UiButton>()!.IsInteractable = true;
+    }
 
     void TurnIntoTicketButton(int price)
     {

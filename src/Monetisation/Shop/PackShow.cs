@@ -17,7 +17,7 @@ sealed class PackShow(IAPShop shop)
     /// <inheritdoc cref="IAPShop.StartTransformingProcesses"/>
     public void Begin(SceneObject card, BundleType bundle, bool hasNoAds)
     {
-        var prize = Products.Prizes.First(prize => prize.bundleType == bundle);
+        var prize = Products.Offers.First(offer => offer.Prize.bundleType == bundle).Prize;
         bool hidesCard = bundle is BundleType.Pack1 or BundleType.Pack2;
         if (!prize.isGrantingCostume && !hidesCard) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);

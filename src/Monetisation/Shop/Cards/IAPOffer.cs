@@ -57,7 +57,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Where the player is. Money is paid in the currency of this business, and shown as such.</summary>
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
-    protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
+    protected OfferPrize? Prize => Array.Find(Products.Offers, offer => offer.Key == offerKey)?.Prize;
 
     public virtual void InitData()
     {
