@@ -71,7 +71,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
 
     /// <summary>Whether this offer sells an item of the wardrobe: the costume that is put on at once, or the pet that comes along.</summary>
     public bool SellsWardrobeItem(string id) =>
-        Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
+        Prize.isGrantingCostume && (PlayerSkins.IdOf(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 
     static int? NullIfNone(int amount) => amount > 0 ? amount : null;
 }

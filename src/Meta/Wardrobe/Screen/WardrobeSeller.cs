@@ -113,7 +113,7 @@ public sealed class WardrobeSeller : Component
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
-        if (item.offerKey == "" && SkinIds.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        if (item.offerKey == "" && PlayerSkins.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else

@@ -36,14 +36,12 @@ public class IAPBundleOffer : IAPOffer
     public override void InitData()
     {
         base.InitData();
-        offerRemoteItem.ProductId = currentBundleType switch
+        if (Prize is { basicProductContainer: { } basic, noAdsProductContainer: { } withoutAds })
         {
-            BundleType.Pack1 => IsAdsOff ? IAPProducts.PremiumPack : IAPProducts.PremiumPackNoAds,
-            BundleType.Pack2 => IsAdsOff ? IAPProducts.PremiumPack2 : IAPProducts.PremiumPack2NoAds,
-            BundleType.BarbiePack => ContainsNoAds ? IAPProducts.BarbiePackNoAds : IAPProducts.BarbiePack,
-            BundleType.BarbieKenPack => ContainsNoAds ? IAPProducts.BarbieAndKenPackNoAds : IAPProducts.BarbieAndKenPack,
-            _ => offerRemoteItem.ProductId,
-        };
+            // The big boxes end the ad breaks of everybody who has any, whatever the configuration says.
+            bool endsAds = currentBundleType is BundleType.Pack1 or BundleType.Pack2 ? !IsAdsOff : ContainsNoAds;
+            offerRemoteItem.ProductId = (endsAds ? withoutAds : basic).productId;
+        }
         iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;
     }
 

@@ -20,7 +20,7 @@ static class WardrobeShelfBuilder
     /// <param name="screen">The wardrobe that the shelves belong to.</param>
     public static void AddAll(SceneObject side, WardrobeScreen screen)
     {
-        CheckPrices();
+        CheckItems();
         foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
         // Who is bought in the shop finds a place among the characters.
         var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
@@ -32,12 +32,20 @@ static class WardrobeShelfBuilder
         }
     }
 
-    /// <summary>Checks that all parts have a price: what has none looks like something that is still to come.</summary>
-    static void CheckPrices()
+    /// <summary>Checks that nobody has forgotten a row for something: it would look as if it were still to come.</summary>
+    static void CheckItems()
     {
+        foreach (var skin in Enum.GetValues<SkinTypes>())
+            if (skin != SkinTypes.Default && !PlayerSkins.All.Any(row => row.Type == skin)) Log.Error($"The skin {skin} has no row in PlayerSkins.");
+        // The king comes with a subscription, and there is none yet.
+        string king = PlayerSkins.IdOf(SkinTypes.King);
         foreach (var item in WardrobeItems.All)
-            if (!LaundryRemoteConfig.Current.wardrobeItemCosts.ContainsKey(item.id))
+        {
+            if (!LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
                 Log.Error($"{item.id} lies in the wardrobe without a price. If it is still to come, its price is {CostType.NotForSale}.");
+            else if (cost.firstCostType == CostType.Iap && item.offerKey == "" && item.id != king)
+                Log.Error($"{item.id} is sold in the shop, but no row of Products.Offers sells it.");
+        }
     }
 
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
