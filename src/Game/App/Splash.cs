@@ -51,12 +51,12 @@ public sealed class Splash : Component
 
     void SetProducts()
     {
-        if (Zandrel.IAPAdapter.IsAlive())
-            Zandrel.IAPAdapter.SetProducts(
-                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds)
-                {
-                    Price = product.Price, Title = product.Title,
-                })]);
+        if (!Zandrel.IAPAdapter.IsAlive()) return;
+        var products = iapSettings.productList.Select(row => new IAPProduct(row.productId, row.iapProductType, row.containsNoAds)
+        {
+            Price = row.Price, Title = row.Title,
+        });
+        Zandrel.IAPAdapter.SetProducts([.. products]);
     }
 
     void ReadDefaults()

@@ -87,10 +87,7 @@ public sealed class DailyQuestController : Component, ISaveData
         SaveData();
     }
 
-    public void SaveData()
-    {
-        SavedRecords.Save(SaveKey, data);
-    }
+    public void SaveData() => SavedRecords.Save(SaveKey, data);
 
     public void LoadData() => data = SaveStore.LoadSafely(SaveKey, SaveKey, data);
 
@@ -118,7 +115,8 @@ public sealed class DailyQuestController : Component, ISaveData
     /// <summary>Starts a new day with new quests, once its time has come.</summary>
     void RefreshDay()
     {
-        if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();
+        var nextDay = SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end);
+        if (Clock.Now >= nextDay) StartDay();
         _countdown?.Stop();
         if (Object.IsActiveInScene) _countdown = StartRoutine(CountDown());
         claimUI.Active = data.isDailyQuestsClaimed;
@@ -163,8 +161,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     IEnumerator CountDown()
     {
-        while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
+        while (data.nextDailyQuestDate > Clock.Now)
         {
+            var left = data.nextDailyQuestDate - Clock.Now;
             timer.Text = $"REFRESHES IN {left.ToCountdown()}";
             yield return _halfSecond;
             ShowIfAllDone();

@@ -78,10 +78,12 @@ public class QuestUI : Component
     {
         if (_isCompleted || !_hasQuest) return;
         var quest = activeQuestItem!;
-        bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
+        bool isOver = Tracker.HasConditionPassed(quest);
+        bool isFinished = Tracker.HasQuestCompeted(quest) || isOver;
         if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
         float ratio = shown / (float)quest.value;
+        // What is done needn't be watched any more.
         var (duration, delay) = ratio > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
@@ -160,6 +162,12 @@ public class QuestUI : Component
         Turn(0, 0);
     }
 
+    protected virtual void SendEvent()
+    {
+        if (activeQuestItem is { } quest)
+            AnalyticsManager.Instance.SendQuestEvent(quest.questType, quest.value, quest.itemId ?? "", Tracker.GetQuestIndex(quest), quest.itemId2);
+    }
+
     void ScaleTo(float scale, Ease ease, Action? onComplete = null) =>
         Tween.To(this, static it => it.row.Scale.X, static (it, size) => it.row.Scale = new(size), scale, GrowSeconds).Ease(ease).Real()
             .OnComplete(() => onComplete?.Invoke());
@@ -172,12 +180,6 @@ public class QuestUI : Component
             shown.LocalScale = Vector3.Zero;
             shown.ScaleTo(1, SwapSeconds).Ease(Ease.InQuart).Real();
         });
-
-    protected virtual void SendEvent()
-    {
-        if (activeQuestItem is { } quest)
-            AnalyticsManager.Instance.SendQuestEvent(quest.questType, quest.value, quest.itemId ?? "", Tracker.GetQuestIndex(quest), quest.itemId2);
-    }
 
     void ShowClaimable(bool isReady)
     {

@@ -186,8 +186,5 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (clothSwitcher) clothSwitcher.ChangeCloth(item, isShown);
     }
 
-    void Write()
-    {
-        SavedRecords.Save(SaveKey, wearingData);
-    }
+    void Write() => SavedRecords.Save(SaveKey, wearingData);
 }

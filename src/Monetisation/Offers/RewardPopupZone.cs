@@ -201,7 +201,7 @@ public class RewardPopupZone : Component
         popup.onWillShow += OnPopupWillShow;
         popup.onWillHide += OnPopUpDisappear;
         UpdateCost();
-        ChangeCurrentRewardedCount(true);
+        ChangeCurrentRewardedCount(hasAppeared: true);
         SceneManager.onSceneChangeStarted += CloseRewardedPopup;
         AdsManager.onRewardedAdsChange += OnRewardAdsReady;
     }
@@ -216,7 +216,7 @@ public class RewardPopupZone : Component
         popup.onWillHide -= OnPopUpDisappear;
         // Without this the popup would still count as open.
         if (popup && popup.state == Popup.State.Showing) popup.Hide(isAnimated: false, isSilent: true);
-        ChangeCurrentRewardedCount(false);
+        ChangeCurrentRewardedCount(hasAppeared: false);
     }
 
     protected override void OnStart()

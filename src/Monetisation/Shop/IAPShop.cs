@@ -107,7 +107,9 @@ public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRec
     /// <summary>How far the list has to be scrolled to show the section, with some room above.</summary>
     public float GetScrollDistance(UiRect content, float gapAbove)
     {
-        float maxDistance = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - gapAbove, 0, maxDistance);
+        float windowHeight = content.Object.Parent!.Find<UiRect>()!.Height;
+        float middle = MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y);
+        float distance = middle - RectTransform.Height / 2 - gapAbove;
+        return Math.Clamp(distance, 0, MathF.Max(0, content.Height - windowHeight));
     }
 }

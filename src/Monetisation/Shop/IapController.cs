@@ -6,6 +6,19 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class IapController : Singleton<IapController>, ISaveData
 {
+    /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
+
+        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
+        public List<string> latePurchases = [];
+    }
+
+    /// <summary>How the shop moves to a section that somebody asked for.</summary>
+    public const float ScrollDelay = 0.2f, ScrollSeconds = 0.6f;
+
     const float MinuteSeconds = 60;
 
     public IAPShop IAPShop = null!;
@@ -34,7 +47,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     {
         var shop = SceneController.Instance.InAppPurchaseShop;
         shop.Open();
-        shop.Scroll(0.2f, 0.6f, section);
+        shop.Scroll(ScrollDelay, ScrollSeconds, section);
     }
 
     /// <summary>Ends all ad breaks without thanking the player.</summary>
@@ -144,14 +157,4 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     }
 
     void GiveRide(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
-
-    /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
-    public sealed class IapData
-    {
-        public Dictionary<string, int> soldCount = [];
-        public Dictionary<string, DateTime> countDowns = [];
-
-        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
-        public List<string> latePurchases = [];
-    }
 }

@@ -58,7 +58,8 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     public async Task<bool> FetchList()
     {
         // Both at once: a service that is slow or gone shall not be waited for twice.
-        var (board, own) = (TournamentAPI.ListLeaderboard(), TournamentAPI.GetUserLeaderboard());
+        var board = TournamentAPI.ListLeaderboard();
+        var own = TournamentAPI.GetUserLeaderboard();
         var rows = (await board).result;
         _ownRow = (await own).result;
         if (rows is null || _ownRow is null) return false;
@@ -137,7 +138,11 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
                 _boardRows = WithoutNulls(rows);
                 var own = TournamentAPI.GetUserLeaderboard();
                 yield return own;
-                if (own.Result is { success: true, result: { } row }) Refresh(_ownRow = row);
+                if (own.Result is { success: true, result: { } row })
+                {
+                    _ownRow = row;
+                    Refresh(row);
+                }
             }
             yield return _refreshWait;
         }

@@ -5,7 +5,8 @@ namespace Quenvar.Meta;
 /// </summary>
 public sealed class WardrobeSeller : Component
 {
-    const float ScrollDelay = 0.3f, ScrollSeconds = 0.6f;
+    const float ScrollDelay = 0.3f;
+    const string OpenOffer = "OPEN OFFER", ComingSoon = "COMING SOON";
 
     public SelectButton firstButton = null!;
 
@@ -45,8 +46,8 @@ public sealed class WardrobeSeller : Component
         }
         if (cost.secondCostType is { } second) secondButton.ShowCost(second, cost.secondCostValue ?? 0, data.paidAmount);
         firstButton.ShowCost(cost.firstCostType, cost.firstCostValue, data.paidAmount);
-        if (cost.firstCostType == CostType.NotForSale) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        if (cost.firstCostType == CostType.Iap) firstButton.ShowAction(HasSimpleShop ? "OPEN OFFER" : "OPEN SHOP", SelectButtonState.Shop);
+        if (cost.firstCostType == CostType.NotForSale) firstButton.ShowAction(ComingSoon, SelectButtonState.Buy);
+        if (cost.firstCostType == CostType.Iap) firstButton.ShowAction(HasSimpleShop ? OpenOffer : "OPEN SHOP", SelectButtonState.Shop);
     }
 
     public void OnSelectButtonClicked(SelectButton button)
@@ -98,22 +99,21 @@ public sealed class WardrobeSeller : Component
     /// </summary>
     void OfferWearing(WardrobeItem item)
     {
-        bool isCharacter = item.tabType == TabType.Character;
-        var offer = HasSimpleShop && Products.OfWardrobeItem(item.id) is { IsDaily: true } ? firstButton : null;
+        bool hasDailyOffer = HasSimpleShop && Products.OfWardrobeItem(item.id) is { IsDaily: true };
         if (Inventory.wearingData.GetWornId(item.subTabType) != item.id)
         {
             firstButton.ShowAction("SELECT", SelectButtonState.Equip);
-            if (offer) secondButton.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+            if (hasDailyOffer) secondButton.ShowAction(OpenOffer, SelectButtonState.Shop);
         }
-        else if (!isCharacter) firstButton.ShowAction("TAKE OFF", SelectButtonState.DeEquip);
-        else if (offer) offer.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+        else if (item.tabType != TabType.Character) firstButton.ShowAction("TAKE OFF", SelectButtonState.DeEquip);
+        else if (hasDailyOffer) firstButton.ShowAction(OpenOffer, SelectButtonState.Shop);
     }
 
     void OpenShop(WardrobeItem item)
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
-        if (item.offerKey == "" && PlayerSkins.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
+        if (item.offerKey == "" && PlayerSkins.IsPremium(item.id)) firstButton.ShowAction(ComingSoon, SelectButtonState.Buy);
         else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
@@ -121,7 +121,7 @@ public sealed class WardrobeSeller : Component
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             shop.wardrobeBundle = item.id;
-            shop.Scroll(ScrollDelay, ScrollSeconds, FindShopSection(item.id));
+            shop.Scroll(ScrollDelay, IapController.ScrollSeconds, FindShopSection(item.id));
         }
     }
 
@@ -143,7 +143,8 @@ public sealed class WardrobeSeller : Component
         var data = Inventory.wearingData.inventoryData[item.id];
         data.paidAmount++;
         var cost = LaundryRemoteConfig.Current.wardrobeItemCosts[item.id];
-        if (data.paidAmount >= (cost.firstCostType == CostType.Rewarded ? cost.firstCostValue : cost.secondCostValue))
+        int? price = cost.firstCostType == CostType.Rewarded ? cost.firstCostValue : cost.secondCostValue;
+        if (data.paidAmount >= price)
         {
             BuyItem(item, type, 0);
             Inventory.EquipItem(item);

@@ -16,7 +16,6 @@ public interface IRemoteItem
 public class IAPOffer : Component, IRemoteItem
 {
     const string UnknownPrice = "NaN";
-    const float ScrollDelay = 0.2f, ScrollSeconds = 0.6f;
 
     public string offerKey = "";
 
@@ -59,6 +58,9 @@ public class IAPOffer : Component, IRemoteItem
 
     protected OfferPrize? Prize => Array.Find(Products.Offers, offer => offer.Key == offerKey)?.Prize;
 
+    /// <summary>How many icons fly to the counter when the card pays out.</summary>
+    int IconCount => offerRemoteItem.OfferLevel * 10 + 10;
+
     public virtual void InitData()
     {
         offerRemoteItem = LaundryRemoteConfig.Current.shopOffers[offerKey];
@@ -96,20 +98,11 @@ public class IAPOffer : Component, IRemoteItem
         if (buttonLock || offerRemoteItem is null || shop.IsTransforming || IsOwned) return;
         if (!canBuy)
         {
-            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(ScrollDelay, ScrollSeconds, ShopOfferType.DiamondOffers);
+            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond)
+                shop.Scroll(IapController.ScrollDelay, IapController.ScrollSeconds, ShopOfferType.DiamondOffers);
         }
         else if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) BuyForDiamonds();
-        else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess)
-        {
-            if (useActivator)
-            {
-                shop.closeLock = true;
-                shop.RaisePurchaseStarted();
-            }
-            buttonLock = true;
-            SetWaiting(true);
-            IAPManager.Instance.Purchase(iapProduct.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
-        }
+        else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess) BuyInStore(iapProduct);
     }
 
     public void OnPurchaseStarted() => buttonLock = true;
@@ -154,15 +147,26 @@ public class IAPOffer : Component, IRemoteItem
     {
         onBuySucceed.Raise();
         if (offerRemoteItem.Value is not { } value) return;
-        int icons = offerRemoteItem.OfferLevel * 10 + 10;
         var menu = MenuManager.Instance;
-        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
-        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
+        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(bigIcon.Object.Position, value, IconCount, 0);
+        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(bigIcon.Object.Position, value, IconCount, 0);
     }
 
     void OnPurchaseCompleted(IAPProduct product)
     {
         if (product.Equals(iapProduct)) OnBuySucceed(product);
+    }
+
+    void BuyInStore(IAPProduct product)
+    {
+        if (useActivator)
+        {
+            shop.closeLock = true;
+            shop.RaisePurchaseStarted();
+        }
+        buttonLock = true;
+        SetWaiting(true);
+        IAPManager.Instance.Purchase(product.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
     }
 
     void OnStoreWindowClosed()
@@ -185,7 +189,7 @@ public class IAPOffer : Component, IRemoteItem
     {
         onBuySucceed.Raise();
         IdleInventory.SpendMoney(offerRemoteItem.Cost!.Value, IdleInventory.Instance.idleReferences.diamondCurrency);
-        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, offerRemoteItem.OfferLevel * 10 + 10);
+        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, IconCount);
         AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, null, "success");
         ControlState();
     }
