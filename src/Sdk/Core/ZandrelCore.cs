@@ -158,6 +158,9 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         ZandrelCallbacks.InvokeEvent(CallbackType.OnConsentResulted, consentStatus);
     }
 
+    internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
+        ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
+
     internal void EnqueueRequest(Request request) => _requestQueue.EnqueueRequest(request);
 
     internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsServerUnwell = isOn;
@@ -224,9 +227,6 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         consentStatus = Plugin.GetConsentStatus().ToEnum<AuthorizationStatus>(ignoreCase: true);
         StartRoutine(new ZandrelStart(this).Run());
     }
-
-    internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
-        ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
 
     /// <summary>Hears that the window has got or lost the focus. Losses can be reported more than once.</summary>
     void OnFocus(bool hasFocus)
