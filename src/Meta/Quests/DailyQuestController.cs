@@ -25,6 +25,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
+    /// <summary>The reward of each day if the configuration names none.</summary>
+    static readonly RewardItem UsualReward = new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 };
+
     public DailyQuestData data = new();
 
     /// <summary>Shows the time until the next quests.</summary>
@@ -142,9 +145,7 @@ public sealed class DailyQuestController : Component, ISaveData
     void InitReward()
     {
         var rewards = LaundryRemoteConfig.Current.dailyQuestsRewards;
-        _currentRewardItem = rewards.Count == 0
-            ? new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 }
-            : rewards[data.earnedDailyQuestsRewards % rewards.Count];
+        _currentRewardItem = rewards.Count == 0 ? UsualReward : rewards[data.earnedDailyQuestsRewards % rewards.Count];
         rewardImage.Picture = IapController.Instance.GetIcon(_currentRewardItem.RewardType, _currentRewardItem.ItemLevel, hasColouredGround: true);
         rewardValue.Text = $"{_currentRewardItem.Value}".GetCurrencyToString(_currentRewardItem.RewardType, noDollarIcon: true);
     }

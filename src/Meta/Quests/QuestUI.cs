@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 public class QuestUI : Component
 {
     const float FillSeconds = 0.5f, FillDelay = 0.3f, FullFillSeconds = 0.005f, FullShare = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
+    const float EdgeOnDegrees = -90;
     const string NoReward = "Rows of the day have no reward of their own.";
     const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
 
@@ -108,7 +109,7 @@ public class QuestUI : Component
     }
 
     /// <summary>Flips the row over to the next quest.</summary>
-    public void PlayResetAnim(float delay) => Turn(-90, delay).OnComplete(PlayOtherHalfResetAnim);
+    public void PlayResetAnim(float delay) => Turn(EdgeOnDegrees, delay).OnComplete(PlayOtherHalfResetAnim);
 
     protected override void OnCreate()
     {
@@ -159,7 +160,7 @@ public class QuestUI : Component
     {
         ResetProps(Tracker.GetNextQuest(IsDaily));
         SetValues();
-        Turn(0, 0);
+        Turn(0, delay: 0);
     }
 
     protected virtual void SendEvent()
@@ -196,9 +197,9 @@ public class QuestUI : Component
     }
 
     /// <summary>Turns the row about its own length, which on a flat screen only changes the height.</summary>
-    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turnDegrees, static (it, turn) =>
+    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turnDegrees, static (it, turnDegrees) =>
     {
-        it._turnDegrees = turn;
-        it.row.Scale = new(it.row.Scale.X, MathF.Cos(turn * MathF.PI / 180));
+        it._turnDegrees = turnDegrees;
+        it.row.Scale = new(it.row.Scale.X, MathF.Cos(turnDegrees * Angles.RadiansPerDegree));
     }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).Real();
 }

@@ -85,7 +85,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.TurnAdsOff();
-        iapUi.HandleNoAdsProduct(true);
+        iapUi.HandleNoAdsProduct(isPurchased: true);
         if (showPopup) iapUi.popup.Show();
     }
 

@@ -54,7 +54,7 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     public void SetNoAds() => IAPShop.SetNoAds();
 
     /// <summary>Ends all ad breaks and thanks the player.</summary>
-    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+    public void BuyNoAds() => IAPShop.BuyNoAds(showPopup: true);
 
     /// <summary>Keeps a product that was paid for and can't be handed out yet.</summary>
     public void KeepLatePurchase(string productId)

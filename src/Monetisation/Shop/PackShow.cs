@@ -43,7 +43,7 @@ sealed class PackShow(IAPShop shop)
             if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePetSeconds : WhirlSeconds);
             if (prize.hasPet) OfferPrizeGranter.Current.Keeper.ActivatePet(prize.petId);
             OfferPrizeGranter.Current.Keeper.SaveData();
-            if (hasNoAds) shop.BuyNoAds(true);
+            if (hasNoAds) shop.BuyNoAds(showPopup: true);
         }
         finally
         {

@@ -10,6 +10,10 @@ namespace Quenvar.Sdk;
 sealed class ZandrelStart(ZandrelCore core)
 {
     const float FirstHealthCheckDelay = 1;
+    const int HealthyStatus = 200;
+
+    /// <summary>Progress when the server has been asked for its greeting, and when that is over.</summary>
+    const float AskedShare = 0.25f, GreetedShare = 0.5f;
 
     /// <summary>Real seconds for the greeting and all adapters that are waited for.</summary>
     const float MaxStartSeconds = 10;
@@ -31,7 +35,7 @@ sealed class ZandrelStart(ZandrelCore core)
             ZandrelLogger.Log($"AdvertisementId: {core.AdvertisementId}");
             core.StartRoutine(_handshake.SendAppOpenRequest());
         }
-        ZandrelCore.ReportProgress(Tag.ZandrelSDK, 0.25f, 0);
+        ZandrelCore.ReportProgress(Tag.ZandrelSDK, AskedShare, 0);
         float openTimeout = ZandrelSettings.Instance.openTimeout;
         while (_handshake.IsWaiting && Clock.GameTime - _beginGameTime < openTimeout && Clock.RealTime < deadline) yield return null;
         var greeting = _handshake.OpenResponse;
@@ -52,7 +56,7 @@ sealed class ZandrelStart(ZandrelCore core)
     void TakeOver(OpenResponse greeting)
     {
         core.countryCode = greeting.countryCode;
-        ZandrelCore.ReportProgress(Tag.ZandrelSDK, 0.5f, 0);
+        ZandrelCore.ReportProgress(Tag.ZandrelSDK, GreetedShare, 0);
         if (greeting.zandrelId.Length > 0) core.Identity.UpdateZandrelId(greeting.zandrelId, writeFile: false);
         else if (core.ZandrelId.Length == 0) core.Identity.UseClientIdForZandrelId();
         core.AppSettings = greeting.settings;
@@ -112,7 +116,7 @@ sealed class ZandrelStart(ZandrelCore core)
         while (true)
         {
             yield return core.Api.RequestWithResponse<HealthResponse>(Request.New(RequestType.Health, new BasePayload(), "GET"),
-                reply => core.SetCircuitBreaker(reply.ResponseCode != 200), null);
+                reply => core.SetCircuitBreaker(reply.ResponseCode != HealthyStatus), null);
             yield return pause;
         }
     }

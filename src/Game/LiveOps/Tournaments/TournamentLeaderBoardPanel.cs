@@ -11,6 +11,9 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     const int LastRow = 5;
     const float FirstRefreshDelay = 5, FadeSeconds = 0.2f, ShadeOpacity = 0.7f, RowPause = 0.05f;
 
+    /// <summary>How far the board grows beyond its size when it opens, and in which part of the time.</summary>
+    const float OvershootScale = 0.1f, OvershootShare = 0.6f;
+
     public SceneObject panel = null!;
     public float panelOpeningDuration = 0.5f;
 
@@ -92,9 +95,9 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         panel.Active = true;
         panel.LocalScale = default;
         Tweens.Sequence(panel)
-            .Append(panel.ScaleTo(FullScale + 0.1f, panelOpeningDuration * 3 / 5).Ease(Ease.OutQuart))
+            .Append(panel.ScaleTo(FullScale + OvershootScale, panelOpeningDuration * OvershootShare).Ease(Ease.OutQuart))
             .Call(OnOpeningCompleted)
-            .Append(panel.ScaleTo(FullScale, panelOpeningDuration * 2 / 5).Ease(Ease.InQuart))
+            .Append(panel.ScaleTo(FullScale, panelOpeningDuration * (1 - OvershootShare)).Ease(Ease.InQuart))
             .OnKill(() => tournamentButton.SetIndicator(false));
     }
 

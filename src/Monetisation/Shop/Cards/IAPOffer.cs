@@ -190,7 +190,7 @@ public class IAPOffer : Component, IRemoteItem
         onBuySucceed.Raise();
         IdleInventory.SpendMoney(offerRemoteItem.Cost!.Value, IdleInventory.Instance.idleReferences.diamondCurrency);
         MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, IconCount);
-        AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, null, "success");
+        AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, level: null, result: "success");
         ControlState();
     }
 

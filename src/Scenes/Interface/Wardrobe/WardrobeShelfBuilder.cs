@@ -76,7 +76,7 @@ static class WardrobeShelfBuilder
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
         const float width = 216, height = 140, columnDistance = 244;
-        var button = Buttons.AddPlain(sheet, Style.White, 38, $"{shelf.Tab}Header");
+        var button = Buttons.AddPlain(sheet, Style.White, InventoryHeader.CornerRadius, $"{shelf.Tab}Header");
         button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * columnDistance, HeaderY, width, height);
         Elements.AddIcon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
         var padlock = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
@@ -177,7 +177,7 @@ static class WardrobeShelfBuilder
         }).Fill();
         var buttons = parts.Select(part =>
         {
-            var button = Buttons.AddPlain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            var button = Buttons.AddPlain(column.Object, Style.White, InventoryHeader.CornerRadius, $"{part.subTabType}Button");
             button.Control.Rect.Size = new(buttonSize, buttonSize + 4);
             var icon = Elements.AddIcon(button.Face.Object, null).Fill(14, 12, 14, 12);
             var (first, second) = GetSampleItems(part.subTabType);
