@@ -38,11 +38,12 @@ public sealed class RewardOfferButtons(RewardPopupZone zone)
         }
     }
 
+    /// <summary>What comes and goes with a button, which stands in a holder in there.</summary>
+    public static SceneObject GroupOf(AnimatedButton button) => button.Object.Parent!.Parent!;
+
     public void ShowRewardButton(bool isShown) => GroupOf(zone.rewardButton).Active = isShown;
 
     public void ShowTicketButton(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
-
-    static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
 
     void PriceTicketButton(bool canPay, int price)
     {

@@ -90,7 +90,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     }
 
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
-    /// <param name="card">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
+    /// <param name="card">The card that sold the pack; that of a premium one is gone from the shop until it opens again.</param>
     /// <param name="bundle">The pack that was bought. Packs without a show change nothing.</param>
     /// <param name="hasNoAds">Whether the pack ends the ad breaks, too.</param>
     public void StartTransformingProcesses(SceneObject card, BundleType bundle, bool hasNoAds) => _show.Begin(card, bundle, hasNoAds);

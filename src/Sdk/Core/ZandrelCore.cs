@@ -74,7 +74,15 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public string BundleId => PlovikStudio.IAP.IAPProducts.IapBundlePrefix;
 
-    public string AdvertisementId => _advertisementId.Length > 0 ? _advertisementId : _advertisementId = Plugin.GetAdvertisementId() ?? "";
+    /// <summary>Id that lists of testers know this device by; asked for again as long as the native side can't tell it.</summary>
+    public string AdvertisementId
+    {
+        get
+        {
+            if (_advertisementId.Length == 0) _advertisementId = Plugin.GetAdvertisementId() ?? "";
+            return _advertisementId;
+        }
+    }
 
     internal ZandrelIds Identity { get; }
 

@@ -28,9 +28,10 @@ public sealed class WardrobeScreen : Component
         {
             if (value == _selectedSlot) return;
             string king = PlayerSkins.IdOf(SkinTypes.King);
-            var last = SelectedItem;
+            bool wasKing = SelectedItem?.id == king;
             _selectedSlot = value;
-            if (last?.id == king || SelectedItem?.id == king) wardrobeKingFxController.SetFx(SelectedItem?.id == king);
+            bool isKing = SelectedItem?.id == king;
+            if (wasKing || isKing) wardrobeKingFxController.SetFx(isKing);
             wardrobeStatsShower.Show(SelectedItem);
         }
     }

@@ -38,8 +38,7 @@ public class IAPBundleOffer : IAPOffer
         base.InitData();
         if (Prize is { basicProductContainer: { } basic, noAdsProductContainer: { } withoutAds })
         {
-            // The big boxes end the ad breaks of everybody who has any, whatever the configuration says.
-            bool endsAds = currentBundleType is BundleType.Pack1 or BundleType.Pack2 ? !IsAdsOff : ContainsNoAds;
+            bool endsAds = currentBundleType.IsPremium() ? !IsAdsOff : ContainsNoAds;
             offerRemoteItem.ProductId = (endsAds ? withoutAds : basic).productId;
         }
         iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;

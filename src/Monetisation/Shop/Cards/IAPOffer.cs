@@ -46,9 +46,11 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>The product that the store sells for this card now; null for what costs diamonds.</summary>
     public IAPProduct? iapProduct;
 
+    /// <summary>Raised when the player has paid.</summary>
+    public readonly WiredEvent onBuySucceed = new();
+
     public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
     public IAPShop shop { get; private set; } = null!;
-    public readonly WiredEvent onBuySucceed = new();
 
     /// <summary>Whether the player has the offer for good. Lasting things can be bought once, in whatever variant.</summary>
     public virtual bool IsOwned => Prize is { IsOwned: true };
