@@ -6,6 +6,8 @@ public enum BundleType { Pack1, Pack2, FairyPack, BarbiePack, BarbieKenPack, Wor
 /// <summary>What some packs bring about besides what they hold.</summary>
 public static class BundleTypeExtensions
 {
-    /// <summary>Whether a pack ends the ad breaks of everybody who has any, whatever the configuration says. Its card goes once it is bought.</summary>
-    public static bool IsPremium(this BundleType bundle) => bundle is BundleType.Pack1 or BundleType.Pack2;
+    /// <summary>
+    /// Whether a pack ends the ad breaks of everybody who has any, whatever the configuration says, and its card goes once it is bought.
+    /// </summary>
+    public static bool IsPremiumPack(this BundleType bundle) => bundle is BundleType.Pack1 or BundleType.Pack2;
 }

@@ -18,7 +18,7 @@ sealed class PackShow(IAPShop shop)
     public void Begin(SceneObject card, BundleType bundle, bool hasNoAds)
     {
         var prize = Products.Offers.First(offer => offer.Prize.bundleType == bundle).Prize;
-        bool hidesCard = bundle.IsPremium();
+        bool hidesCard = bundle.IsPremiumPack();
         if (!prize.isGrantingCostume && !hidesCard) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsOn = true;

@@ -21,6 +21,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     /// <summary>What the window says that proposes the offer; null if it says what the offer gives.</summary>
     public ProposalWords? Words { get; init; }
 
+    /// <summary>The window that proposes the offer.</summary>
     public ProposePopUpSettings.ProposalType ProposalWindow { get; init; }
 
     /// <summary>What must hold where the player is for the offer to be of any use to him.</summary>

@@ -41,6 +41,7 @@ public sealed class InterPopupController : Component
             bool isFirstInTurn = _openedCount % 2 == 0;
             var (type, amounts) = groups.GetAt(isFirstInTurn ? 0 : groups.Count - 1);
             int level = PersistManager.Instance.GameLevel;
+            // Who has no level yet gets as much as at the second.
             int step = level >= 1 ? level - 1 : 1;
             return (type, amounts[Math.Min(step, amounts.Count - 1)]);
         }

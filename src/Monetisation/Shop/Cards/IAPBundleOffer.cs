@@ -38,7 +38,7 @@ public class IAPBundleOffer : IAPOffer
         base.InitData();
         if (Prize is { basicProductContainer: { } basic, noAdsProductContainer: { } withoutAds })
         {
-            bool endsAds = currentBundleType.IsPremium() ? !IsAdsOff : ContainsNoAds;
+            bool endsAds = currentBundleType.IsPremiumPack() ? !IsAdsOff : ContainsNoAds;
             offerRemoteItem.ProductId = (endsAds ? withoutAds : basic).productId;
         }
         iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;

@@ -150,8 +150,9 @@ public class IAPOffer : Component, IRemoteItem
         onBuySucceed.Raise();
         if (offerRemoteItem.Value is not { } value) return;
         var menu = MenuManager.Instance;
-        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(bigIcon.Object.Position, value, IconCount, 0);
-        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(bigIcon.Object.Position, value, IconCount, 0);
+        var from = bigIcon.Object.Position;
+        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(from, value, IconCount, 0);
+        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(from, value, IconCount, 0);
     }
 
     void OnPurchaseCompleted(IAPProduct product)
