@@ -60,9 +60,6 @@ public sealed class GameManager : Singleton<GameManager>
     public ActivityTracker activityTracker => ActivityTracker.Current;
 
     /// <inheritdoc cref="activityTracker"/>
-    public CoroutineHelper coroutineHelper => CoroutineHelper.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
     public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
 
     /// <inheritdoc cref="activityTracker"/>

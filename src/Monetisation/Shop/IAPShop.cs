@@ -39,6 +39,14 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public void RaisePurchaseFinished() => onPurchaseFinished.Raise();
 
+    /// <summary>Keeps the shop open and locks its cards while the store is asked for one of them, or ends that.</summary>
+    public void SetLockedForPurchase(bool isLocked)
+    {
+        closeLock = isLocked;
+        if (isLocked) RaisePurchaseStarted();
+        else RaisePurchaseFinished();
+    }
+
     public void Open()
     {
         if (!panelFader.TryOpenAdFree()) return;

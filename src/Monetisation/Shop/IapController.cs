@@ -105,13 +105,13 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         switch (item.RewardType)
         {
             case RewardType.Money:
-                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, item.Value);
                 break;
             case RewardType.Diamond:
-                MenuManager.Instance.DiamondFloater.EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.DiamondFloater.EarnCurrency(position, item.Value);
                 break;
             case RewardType.Ticket:
-                MenuManager.Instance.TicketFloater.EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.TicketFloater.EarnCurrency(position, item.Value);
                 break;
             case RewardType.SuperWorker:
                 CallSuperWorker(item.Value * MinuteSeconds);

@@ -8,7 +8,7 @@ public sealed record InterSpriteContainer(Picture sprite, string header);
 /// </summary>
 public sealed class InterPopupController : Component
 {
-    const int OpenSortingOrder = 500, RestingSortingOrder = 1, MaxIcons = 20;
+    const int OpenSortingOrder = 500, RestingSortingOrder = 1;
     const float HideDelay = 1;
 
     public UiCanvas canvas = null!;
@@ -113,7 +113,7 @@ public sealed class InterPopupController : Component
         var (type, amount) = NextPresent;
         var from = popup.foreGround!;
         if (type == CurrencyType.Money) MenuManager.Instance.EarnCurrency(from.Object, amount);
-        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MaxIcons), 0);
+        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount);
         _openedCount++;
         popup.closeLock = false;
         EndOffer();

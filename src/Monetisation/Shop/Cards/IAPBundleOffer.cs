@@ -5,7 +5,6 @@ namespace _Game.Scripts;
 /// <summary>The card of a pack: several things at once, some of them with a show of their own once the shop has closed.</summary>
 public class IAPBundleOffer : IAPOffer
 {
-    const int MaxIcons = 20, MoneyIconCount = 25;
     const float NextCurrencyDelay = 0.5f;
 
     /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
@@ -73,16 +72,16 @@ public class IAPBundleOffer : IAPOffer
         float delay = 0;
         if (contents.diamond is > 0 and var diamondAmount)
         {
-            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount, Math.Min(diamondAmount, MaxIcons), 0);
+            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount);
             delay += NextCurrencyDelay;
         }
         if (contents.money is > 0 and var moneyAmount)
         {
-            menu.EarnCurrency(money.Ground.Object, moneyAmount, MoneyIconCount, delay);
+            menu.EarnCurrency(money.Ground.Object, moneyAmount, iconCount: 0, delay);
             delay += NextCurrencyDelay;
         }
         if (contents.ticket is > 0 and var ticketAmount)
-            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, Math.Min(ticketAmount, MaxIcons), delay);
+            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, delay);
     }
 
     protected override void OnBuySucceed(IAPProduct product)

@@ -60,9 +60,6 @@ public class IAPOffer : Component, IRemoteItem
 
     protected OfferPrize? Prize => Array.Find(Products.Offers, offer => offer.Key == offerKey)?.Prize;
 
-    /// <summary>How many icons fly to the counter when the card pays out.</summary>
-    int IconCount => offerRemoteItem.OfferLevel * 10 + 10;
-
     public virtual void InitData()
     {
         offerRemoteItem = LaundryRemoteConfig.Current.shopOffers[offerKey];
@@ -151,8 +148,8 @@ public class IAPOffer : Component, IRemoteItem
         if (offerRemoteItem.Value is not { } value) return;
         var menu = MenuManager.Instance;
         var from = bigIcon.Object.Position;
-        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(from, value, IconCount, 0);
-        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(from, value, IconCount, 0);
+        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(from, value);
+        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(from, value);
     }
 
     void OnPurchaseCompleted(IAPProduct product)
@@ -162,11 +159,7 @@ public class IAPOffer : Component, IRemoteItem
 
     void BuyInStore(IAPProduct product)
     {
-        if (useActivator)
-        {
-            shop.closeLock = true;
-            shop.RaisePurchaseStarted();
-        }
+        if (useActivator) shop.SetLockedForPurchase(true);
         buttonLock = true;
         SetWaiting(true);
         IAPManager.Instance.Purchase(product.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
@@ -176,9 +169,7 @@ public class IAPOffer : Component, IRemoteItem
     {
         buttonLock = false;
         SetWaiting(false);
-        if (!useActivator) return;
-        shop.closeLock = false;
-        shop.RaisePurchaseFinished();
+        if (useActivator) shop.SetLockedForPurchase(false);
     }
 
     void SetWaiting(bool isWaiting)
@@ -192,7 +183,7 @@ public class IAPOffer : Component, IRemoteItem
     {
         onBuySucceed.Raise();
         IdleInventory.SpendMoney(offerRemoteItem.Cost!.Value, IdleInventory.Instance.idleReferences.diamondCurrency);
-        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, IconCount);
+        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0);
         AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, level: null, result: "success");
         ControlState();
     }
