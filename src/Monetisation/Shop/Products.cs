@@ -9,6 +9,9 @@ namespace Quenvar.Monetisation;
 /// </summary>
 public static class Products
 {
+    /// <summary>Key of the offer that sells the stray dog.</summary>
+    public const string AdoptionKey = "nc_adopt_me";
+
     public static readonly ShopOffer[] Offers =
     [
         Exchange("money_1", 10, 200, 1),
@@ -48,7 +51,7 @@ public static class Products
         {
             Words = new("NO BREAKS", Icons.Clock, (LineIcons.Time, "No more breaks, for good"), (LineIcons.Gift, "Free offers stay")),
         },
-        Sell("nc_adopt_me", "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id })
+        Sell(AdoptionKey, "nc_adopt_me", 1.99m, "A friend for life", new() { hasPet = true, petId = Pets.Stray.Id })
             with { ProposalWindow = ProposePopUpSettings.ProposalType.Pet },
         Sell("nc_carwash", "nc_carwash", 4.99m, "The car wash", new()) with
         {

@@ -65,14 +65,16 @@ public sealed class WardrobeSeller : Component
             case SelectButtonState.DeEquip:
                 Inventory.DeEquipItem(item.subTabType);
                 break;
-            // The wallet may have changed since the price was shown.
-            case SelectButtonState.Buy when !SelectButton.CanPay(button.costType, button.value):
-                ShowButtonsFor(item);
+            case SelectButtonState.Equip:
+                PutOn(item);
                 break;
-            default:
-                if (button.selectButtonState == SelectButtonState.Buy) BuyItem(item, button.costType, button.value);
-                AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.No_Level);
-                Inventory.EquipItem(item);
+            case SelectButtonState.Buy when SelectButton.CanPay(button.costType, button.value):
+                BuyItem(item, button.costType, button.value);
+                PutOn(item);
+                break;
+            case SelectButtonState.Buy:
+                // The wallet has changed since the price was shown.
+                ShowButtonsFor(item);
                 break;
         }
     }
@@ -81,14 +83,7 @@ public sealed class WardrobeSeller : Component
     public void BuyItem(WardrobeItem item, CostType type, int price)
     {
         panel.hasAnythingBought = true;
-        var analytics = AnalyticsManager.Instance;
-        var tab = panel.container.currentTab!.tabType;
-        analytics.SendTabInventoryEvent(tab, EventOutcome.No_Level);
-        analytics.SendSubTabInventoryEvent(item.subTabType, EventOutcome.No_Level);
-        analytics.SendTabInventoryEvent2(tab, type);
-        analytics.SendSubTabInventoryEvent2(item.subTabType, type);
-        analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
-        analytics.SendItemInventoryEvent2(tab, item, type);
+        AnalyticsManager.Instance.SendInventoryPurchase(panel.container.currentTab!.tabType, item, type);
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
         if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
@@ -109,12 +104,18 @@ public sealed class WardrobeSeller : Component
         else if (hasDailyOffer) firstButton.ShowAction(OpenOffer, SelectButtonState.Shop);
     }
 
+    static void PutOn(WardrobeItem item)
+    {
+        AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.No_Level);
+        Inventory.EquipItem(item);
+    }
+
     void OpenShop(WardrobeItem item)
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
         if (item.offerKey == "" && PlayerSkins.IsPremium(item.id)) firstButton.ShowAction(ComingSoon, SelectButtonState.Buy);
-        else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+        else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal(Products.AdoptionKey, IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {

@@ -36,7 +36,8 @@ static class WardrobeShelfBuilder
     static void CheckItems()
     {
         foreach (var skin in Enum.GetValues<SkinTypes>())
-            if (skin != SkinTypes.Default && !PlayerSkins.All.Any(row => row.Type == skin)) Log.Error($"The skin {skin} has no row in PlayerSkins.");
+            if (skin != SkinTypes.Default && WardrobeItems.Find(PlayerSkins.IdOf(skin)) is null)
+                Log.Error($"The wardrobe lacks the skin {skin}: it needs a row in PlayerSkins, and one in WardrobeTable under the same id.");
         // The king comes with a subscription, and there is none yet.
         string king = PlayerSkins.IdOf(SkinTypes.King);
         foreach (var item in WardrobeItems.All)
