@@ -146,7 +146,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public bool RequestOpeningProposal(string triggerEventKey, string productID)
     {
-        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
+        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID)) return false;
+        // Asked last, as from now on the product counts as shown.
+        if (IsShownRecently(productID)) return false;
         ProposalPopup = popup;
         SetProduct(productID);
         popup.SetTriggerEventKey(triggerEventKey);

@@ -92,11 +92,12 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public bool CanSendEvent(string eventName, ActivityKind? kind)
     {
         string? refusal = null;
+        bool isOpening = kind == ActivityKind.Event && eventName == "app_open";
         if (ZandrelSettings.Instance is not { appId.Length: > 0, appSecret.Length: > 0 })
             refusal = "App id or app secret is not filled, make sure you enter keys to Zandrel settings.";
         else if (!AppSettings.isEventCollectionEnabled) refusal = "Event collection was disabled from app settings.";
         else if (kind is null && AppSettings.HasDisabledEventName(eventName)) refusal = $"Event {eventName} was disabled from remote app settings.";
-        else if (kind is { } given && (given != ActivityKind.Event || eventName != "app_open") && AppSettings.HasDisabledActivityKind(given))
+        else if (kind is { } given && !isOpening && AppSettings.HasDisabledActivityKind(given))
             refusal = $"Activity kind {given} was disabled from remote app settings.";
         if (refusal is not null) ZandrelLogger.LogWarning(refusal);
         return refusal is null;

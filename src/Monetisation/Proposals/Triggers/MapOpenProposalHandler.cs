@@ -20,7 +20,8 @@ public sealed class MapOpenProposalHandler : IProposalHandler
 
     void OnSceneStarted(SceneType scene)
     {
-        if (ApplicationBehaviour.OpenCount <= 1 || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
+        bool isFirstRun = ApplicationBehaviour.OpenCount <= 1;
+        if (isFirstRun || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
         if (Clock.GameTime - _lastArrivalTime > MaxSecondsSinceLastArrival) return;
         _lastArrivalTime = Clock.GameTime;
         if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, IAPTriggerEventKeys.MapOpen);

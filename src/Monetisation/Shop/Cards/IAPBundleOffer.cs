@@ -54,11 +54,7 @@ public class IAPBundleOffer : IAPOffer
         if (limitedOffer) limitedOffer.Active = Contents?.hasLimitedOffer == true;
         if (soldCount) soldCount.Active = Contents?.hasSoldCount == true;
         if (countDown) countDown.Active = Contents?.hasCountDown == true;
-        if (discount)
-        {
-            discount.Object.Active = iapProduct is not null && Contents?.discountedPriceDifference is not null;
-            if (discount.Object.Active) discount.Text = $"{(float)iapProduct!.Price + Contents!.Value.discountedPriceDifference!.Value}";
-        }
+        if (discount) ShowPriceBefore(discount);
         ShowDescriptions();
     }
 
@@ -95,6 +91,13 @@ public class IAPBundleOffer : IAPOffer
     {
         portion.Ground.Object.Active = amount > 0;
         portion.Text.Text = string.Format(amountFormat, amount.ToKiloFormat());
+    }
+
+    void ShowPriceBefore(UiText text)
+    {
+        bool isReduced = iapProduct is not null && Contents?.discountedPriceDifference is not null;
+        text.Object.Active = isReduced;
+        if (isReduced) text.Text = $"{(float)iapProduct!.Price + Contents!.Value.discountedPriceDifference!.Value}";
     }
 
     void ShowDescriptions()
