@@ -83,12 +83,12 @@ public class QuestUI : Component
         bool isFinished = Tracker.HasQuestCompeted(quest) || isOver;
         if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
-        float ratio = shown / (float)quest.value;
+        float doneShare = shown / (float)quest.value;
         // What is done needn't be watched any more.
-        var (duration, delay) = ratio > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
+        var (duration, delay) = doneShare > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
-        fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
+        fillImage.FillTo(doneShare, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
         description.Text = quest.questDescription ?? "";
         value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
         valueStatic.Text = $"/{quest.value}";
