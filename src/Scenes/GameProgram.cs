@@ -40,7 +40,7 @@ public static class GameProgram
         }
         ConnectServices();
         Pictures.Inline = [Icons.Diamond];
-        SharedSettings.Add(new IAPSettings { productList = Products.All });
+        SharedSettings.Add(new IAPSettings { productList = OfferTable.StoreProducts });
         if (LoadAsyncManager.AllScenes.Length == 0) LoadAsyncManager.AllScenes = SceneList.All;
         LoadAsyncManager.LoadSceneAsync(SceneList.SplashIndex, (_, isDone) =>
         {

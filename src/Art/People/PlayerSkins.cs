@@ -1,6 +1,17 @@
 namespace Quenvar.Art;
 
-/// <summary>How the player looks in each skin.</summary>
+/// <summary>Somebody whom the player can be.</summary>
+/// <param name="Type">What code and saves know him by.</param>
+/// <param name="Id">What the wardrobe and saves call him. His price and bonus stand under it in <see cref="WardrobeTable"/>.</param>
+/// <param name="Look">How he looks, without what the wardrobe adds.</param>
+/// <param name="IsDressable">Whether he shows clothes from the wardrobe; all others have their own.</param>
+public sealed record PlayerSkin(SkinTypes Type, string Id, Outfit Look, bool IsDressable = false)
+{
+    /// <summary>Whether only the shop sells him. The bonus of such a character replaces that of all clothes.</summary>
+    public bool IsPremium { get; } = WardrobeTable.IsSoldInShop(Id);
+}
+
+/// <summary>The skins of the player. What each costs and adds stands in <see cref="WardrobeTable"/>.</summary>
 public static class PlayerSkins
 {
     const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = Palette.Violet;
@@ -19,32 +30,46 @@ public static class PlayerSkins
     static readonly Outfit DiscoDancer = new(0xDB9A66, new BodyBuild(1.05f, 1), Faces.Grinning.In(Curls), Faces.ShortHair.In(Curls),
         Faces.Afro.In(Curls), Clothes.Jacket.In(Violet, Silver, Aqua), Clothes.Trousers.In(Silver), Clothes.Sneakers.In(Aqua));
 
-    static readonly Outfit BlueStickMan = MakeStickMan(0x4E8FE8), OrangeStickMan = MakeStickMan(0xFF8A3C);
+    /// <summary>All whom the player can be. Premium ones stand on a shelf of the wardrobe in this order.</summary>
+    public static readonly PlayerSkin[] All =
+    [
+        new(SkinTypes.MainCharacter, "MainCharacter", Townspeople.MainCharacter, IsDressable: true),
+        new(SkinTypes.Ottoman, "Aladdin", Ottoman),
+        new(SkinTypes.Fairy, "Fairy", Fairy),
+        new(SkinTypes.Barbie, "Barbie", DiscoQueen),
+        new(SkinTypes.Ken, "Ken", DiscoDancer),
+        new(SkinTypes.BlackMainCharacter, "MainCharacterBlack", Townspeople.BlackMainCharacter, IsDressable: true),
+        new(SkinTypes.WomanMainCharacter, "FemaleMainCharacter", Townspeople.WomanMainCharacter, IsDressable: true),
+        new(SkinTypes.BlackWomanMainCharacter, "FemaleMainCharacterBlack", Townspeople.BlackWomanMainCharacter, IsDressable: true),
+        new(SkinTypes.BlueStickMan, "StickmanBlue", MakeStickMan(0x4E8FE8)),
+        new(SkinTypes.OrangeStickMan, "StickmanOrange", MakeStickMan(0xFF8A3C)),
+        new(SkinTypes.King, "King", Townspeople.King),
+    ];
 
-    public static Outfit Of(SkinTypes skin) => skin switch
-    {
-        SkinTypes.BlackMainCharacter => Townspeople.BlackMainCharacter,
-        SkinTypes.WomanMainCharacter => Townspeople.WomanMainCharacter,
-        SkinTypes.BlackWomanMainCharacter => Townspeople.BlackWomanMainCharacter,
-        SkinTypes.Ottoman => Ottoman,
-        SkinTypes.Fairy => Fairy,
-        SkinTypes.Barbie => DiscoQueen,
-        SkinTypes.Ken => DiscoDancer,
-        SkinTypes.BlueStickMan => BlueStickMan,
-        SkinTypes.OrangeStickMan => OrangeStickMan,
-        SkinTypes.King => Townspeople.King,
-        _ => Townspeople.MainCharacter,
-    };
+    /// <summary>How the player looks in a skin; one that isn't in the table, as a save may name, looks like the first.</summary>
+    public static Outfit Of(SkinTypes skin) => (FindRow(skin) ?? All[0]).Look;
+
+    /// <summary>What the wardrobe calls a skin.</summary>
+    public static string IdOf(SkinTypes skin) => FindRow(skin)?.Id ?? "Default";
+
+    /// <summary>The skin that has this id in the wardrobe; the default one for anything else.</summary>
+    public static SkinTypes Find(string id) => FindRow(id)?.Type ?? SkinTypes.Default;
+
+    /// <inheritdoc cref="PlayerSkin.IsPremium"/>
+    public static bool IsPremium(string id) => FindRow(id) is { IsPremium: true };
 
     /// <summary>Whether a skin shows clothes from the wardrobe; all others have their own.</summary>
-    public static bool IsDressable(SkinTypes skin) => skin is SkinTypes.MainCharacter or SkinTypes.BlackMainCharacter
-        or SkinTypes.WomanMainCharacter or SkinTypes.BlackWomanMainCharacter;
+    public static bool IsDressable(SkinTypes skin) => FindRow(skin) is { IsDressable: true };
 
     /// <summary>
     /// How the player looks in clothes from the wardrobe, over underclothes. Only the main characters wear any; the others have their own.
     /// </summary>
     public static Outfit Dress(SkinTypes skin, IEnumerable<string> clothes) =>
         IsDressable(skin) ? Costumes.Dress(Of(skin), clothes) : Of(skin);
+
+    static PlayerSkin? FindRow(SkinTypes skin) => Array.Find(All, row => row.Type == skin);
+
+    static PlayerSkin? FindRow(string id) => Array.Find(All, row => row.Id == id);
 
     /// <summary>One colour from head to toe.</summary>
     static Outfit MakeStickMan(uint colour) => new(colour, new BodyBuild(1.02f, 0.85f), Faces.Grinning.In(colour), Clothes.Tee.In(colour, colour),

@@ -68,6 +68,9 @@ public static class WardrobeTable
     public static OrderedDictionary<string, WardrobeItemProperties> Properties() =>
         new(Items().Select(item => KeyValuePair.Create(item.Id, item.Bonus)));
 
+    /// <summary>Whether something can only be had in the shop, for real money.</summary>
+    public static bool IsSoldInShop(string id) => Array.Exists(Items(), item => item.Id == id && item.Cost.firstCostType == CostType.Iap);
+
     static RemoteCost Free() => new() { firstCostType = CostType.Free, firstCostValue = 1 };
 
     static RemoteCost InShop() => new() { firstCostType = CostType.Iap, firstCostValue = 1 };

@@ -60,9 +60,6 @@ public sealed class GameManager : Singleton<GameManager>
     public ActivityTracker activityTracker => ActivityTracker.Current;
 
     /// <inheritdoc cref="activityTracker"/>
-    public CoroutineHelper coroutineHelper => CoroutineHelper.Current;
-
-    /// <inheritdoc cref="activityTracker"/>
     public PlayerMovement playerMovement { get => PlayerMovement.Current; set => PlayerMovement.Current = value; }
 
     /// <inheritdoc cref="activityTracker"/>
@@ -81,13 +78,13 @@ public sealed class GameManager : Singleton<GameManager>
     public RoomType currentRoom { get => playerLocation.Current; set => playerLocation.Current = value; }
 
     /// <inheritdoc cref="SkinChangeController.HidesOffers"/>
-    public bool isUiPopupsFreeze => SkinChangeController.Instance is var wardrobe && wardrobe && wardrobe.HidesOffers;
+    public bool isUiPopupsFreeze => SkinChangeController.Instance && SkinChangeController.Instance.HidesOffers;
 
     /// <inheritdoc cref="AfkController.IsAfk"/>
     public bool isAfk => AfkController.IsAfk;
 
     /// <inheritdoc cref="TournamentManager.isInit"/>
-    public bool hasTournament => TournamentManager.Instance is var cup && cup && cup.isInit;
+    public bool hasTournament => TournamentManager.Instance && TournamentManager.Instance.isInit;
 
     public bool IsLaundryPlayerOnRideable => GetPlayerBrain<PlayerBrain>(SceneType.Laundry).IsOnRideable;
 

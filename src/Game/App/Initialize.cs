@@ -70,7 +70,7 @@ public sealed class Initialize : Component
 
     void LoadFirstBusiness()
     {
-        loadingBar.ChangeProgressBar(LoadingBusinessShare, 0);
+        loadingBar.ChangeProgressBar(LoadingBusinessShare, seconds: 0);
         var container = sceneManager.GetSceneContainer(PersistManager.Instance.currentScene);
         // A scene that this version lacks is forgotten, or the player would be sent there.
         if (container.sceneType != PersistManager.Instance.currentScene) PersistManager.Instance.currentScene = container.sceneType;
@@ -80,7 +80,7 @@ public sealed class Initialize : Component
         ExecuteMethodWithCatch(() => SaveStore.SaveSafely(AppOpenCountKey, SaveStore.DefaultFile, AppOpenCount));
         LoadAsyncManager.LoadSceneAsync(container.index, (progress, isDone) =>
         {
-            if (progress >= HalfWayShare) loadingBar.ChangeProgressBar(1, 0);
+            if (progress >= HalfWayShare) loadingBar.ChangeProgressBar(1, seconds: 0);
             if (isDone) OnFirstBusinessLoaded(container.sceneType);
         }, isAdded: true);
     }

@@ -24,16 +24,13 @@ public static class ShippedConfiguration
     {
         using var file = typeof(Currencies).Assembly.GetManifestResourceStream("configuration.json")!;
         using var document = JsonDocument.Parse(file);
-        var prices = Buildings.All.Where(building => building.cost.amount > 0)
-            .Select(building => KeyValuePair.Create(
-                $"building_{building.id}_buy", $$"""{ "lvl_1": { "cost": {{building.cost.amount}}, "cost_type": "money" } }"""));
-        var offers = Products.Offers.ToDictionary(offer => offer.Key, offer => offer.RemoteItem);
-        return new(document.RootElement.EnumerateObject().Select(member => KeyValuePair.Create(member.Name, member.Value.ToString()))
-            .Concat(prices).Concat(
-            [
-                KeyValuePair.Create("shop_offers", ConfigurationJson.Write(offers)),
-                KeyValuePair.Create("wardrobe_item_costs", ConfigurationJson.Write(WardrobeTable.Costs())),
-                KeyValuePair.Create("wardrobe_item_properties", ConfigurationJson.Write(WardrobeTable.Properties())),
-            ]));
+        var values = new OrderedDictionary<string, string>();
+        foreach (var member in document.RootElement.EnumerateObject()) values.Add(member.Name, member.Value.ToString());
+        foreach (var building in Buildings.All.Where(building => building.cost.amount > 0))
+            values.Add($"building_{building.id}_buy", $$"""{ "lvl_1": { "cost": {{building.cost.amount}}, "cost_type": "money" } }""");
+        values.Add("shop_offers", ConfigurationJson.Write(Products.Offers.ToDictionary(offer => offer.Key, offer => offer.RemoteItem)));
+        values.Add("wardrobe_item_costs", ConfigurationJson.Write(WardrobeTable.Costs()));
+        values.Add("wardrobe_item_properties", ConfigurationJson.Write(WardrobeTable.Properties()));
+        return values;
     }
 }

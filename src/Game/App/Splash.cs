@@ -13,6 +13,9 @@ public sealed class Splash : Component
 {
     const float ServicesBeginShare = 0.3f, ServicesShare = 0.3f, ServicesDoneShare = 0.7f, LoadingManagersShare = 0.8f;
 
+    /// <summary>In how many seconds the bar fills up to what is done: for steps that take a while, and for parts of them.</summary>
+    const float StepFillSeconds = 2, PartFillSeconds = 0.5f;
+
     public int sceneToLoad;
     public LoadingBar loadingBar = null!;
     public IAPSettings iapSettings = null!;
@@ -21,7 +24,7 @@ public sealed class Splash : Component
     protected override void OnStart()
     {
         ReadDefaults();
-        loadingBar.ChangeProgressBar(ServicesBeginShare, 2);
+        loadingBar.ChangeProgressBar(ServicesBeginShare, StepFillSeconds);
         ZandrelCallbacks.OnLoadingProgress += OnLoadingProgress;
         ZandrelCallbacks.OnSDKInitialized += OnSDKInitialized;
         if (Zandrel.FirebaseAdapter.IsAlive()) Zandrel.FirebaseAdapter.SetRemoteConfigClass(typeof(LaundryRemoteConfig));
@@ -51,12 +54,12 @@ public sealed class Splash : Component
 
     void SetProducts()
     {
-        if (Zandrel.IAPAdapter.IsAlive())
-            Zandrel.IAPAdapter.SetProducts(
-                [.. iapSettings.productList.Select(product => new IAPProduct(product.productId, product.iapProductType, product.containsNoAds)
-                {
-                    Price = product.Price, Title = product.Title,
-                })]);
+        if (!Zandrel.IAPAdapter.IsAlive()) return;
+        var products = iapSettings.productList.Select(row => new IAPProduct(row.productId, row.iapProductType, row.containsNoAds)
+        {
+            Price = row.Price, Title = row.Title,
+        });
+        Zandrel.IAPAdapter.SetProducts([.. products]);
     }
 
     void ReadDefaults()
@@ -73,7 +76,7 @@ public sealed class Splash : Component
     }
 
     void OnLoadingProgress(Tag tag, float progress, float totalProgress) =>
-        loadingBar.ChangeProgressBar(ServicesBeginShare + ServicesShare * Math.Clamp(totalProgress, 0, 1), 0.5f);
+        loadingBar.ChangeProgressBar(ServicesBeginShare + ServicesShare * Math.Clamp(totalProgress, 0, 1), PartFillSeconds);
 
     void OnSDKInitialized()
     {
@@ -81,12 +84,12 @@ public sealed class Splash : Component
         ZandrelCallbacks.OnSDKInitialized -= OnSDKInitialized;
         TakeFetchedConfiguration();
         Initialize.ExecuteMethodWithCatch(AnalyticsManager.Instance.ResolveDependencies);
-        loadingBar.ChangeProgressBar(ServicesDoneShare, 2);
+        loadingBar.ChangeProgressBar(ServicesDoneShare, StepFillSeconds);
         LoadAsyncManager.LoadSceneAsync(sceneToLoad, (_, isDone) =>
         {
             // Once the managers are loaded, the bar is gone with the splash scene.
             if (isDone) SceneManager.AnnounceLoaded(SceneType.Managers);
-            else loadingBar.ChangeProgressBar(LoadingManagersShare, 0);
+            else loadingBar.ChangeProgressBar(LoadingManagersShare, seconds: 0);
         });
     }
 

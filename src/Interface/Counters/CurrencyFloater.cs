@@ -18,7 +18,10 @@ public sealed class CurrencyFloater : Component
 
     Payout _inFlight = null!;
 
-    /// <summary>Pays from a place on the screen.</summary>
+    /// <summary>Pays from a place on the screen, with as many icons as suit the sum.</summary>
+    public void EarnCurrency(Vector3 position, int earnValue, float delay = 0) => EarnCurrency(position, earnValue, iconCount: 0, delay);
+
+    /// <summary>Pays from a place on the screen. The number of icons only counts if that is asked for.</summary>
     /// <param name="position">Where the icons set out, in pixels.</param>
     /// <param name="earnValue">The whole sum that is paid.</param>
     /// <param name="iconCount">Number of icons, if it isn't left to the sum.</param>

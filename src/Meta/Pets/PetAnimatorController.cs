@@ -6,13 +6,15 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class PetAnimatorController : Component
 {
+    static readonly int RestCount = Enum.GetValues<PetRest>().Length;
+
     public PetLook look = null!;
 
     PetFigure _figure = null!;
 
     public void SetRunning(bool isRunning) => _figure.IsRunning = isRunning;
 
-    public void RandomizeIdle() => _figure.RestingPose = (PetRest)GameRandom.Cosmetic.Int(0, 3);
+    public void RandomizeIdle() => _figure.RestingPose = (PetRest)GameRandom.Cosmetic.Int(0, RestCount);
 
     protected override void OnCreate() => _figure = PetFigure.Build(Object, look);
 }

@@ -11,7 +11,7 @@ public readonly record struct Strap(float speed, float rotateSpeed);
 public sealed class PetBrain : Component
 {
     const int MaxTries = 101, SightStepCount = 8;
-    const float SlackDistance = 0.15f;
+    const float SlackDistance = 0.15f, SlowDownSeconds = 0.4f;
 
     /// <summary>Where the pet runs to, and where it stands in a new scene, as seen from the player.</summary>
     static readonly Vector3 HeelOffset = Vector3.UnitX, ArrivalOffset = new(1.5f, 0, 0);
@@ -60,8 +60,8 @@ public sealed class PetBrain : Component
     void PlaceBesidePlayer()
     {
         var owner = _movingCharacter.Transform;
-        bool isOpen = Navigation.PathExists(owner.Position, owner.Position + ArrivalOffset);
-        petMovementController.agent.PlaceAt(isOpen ? owner.Position + ArrivalOffset : owner.Position);
+        var side = owner.Position + ArrivalOffset;
+        petMovementController.agent.PlaceAt(Navigation.PathExists(owner.Position, side) ? side : owner.Position);
         Rotation = owner.Rotation;
     }
 
@@ -97,7 +97,7 @@ public sealed class PetBrain : Component
         else if (petState == PetState.Moving && petMovementController.isRunning && TryPickPosition(out var place))
         {
             petMovementController.Move(place);
-            petMovementController.DecreaseSpeedSlowly(0.4f);
+            petMovementController.DecreaseSpeedSlowly(SlowDownSeconds);
         }
     }
 
@@ -112,7 +112,8 @@ public sealed class PetBrain : Component
         {
             var offset = (GameRandom.Cosmetic.InUnitSphere() * minMaxPlayerRadius.Y).Flat();
             place = middle + offset;
-            if (offset.Length() >= minMaxPlayerRadius.X && petMovementController.CanReachArea(place) && IsWayOpen(middle, place)) return true;
+            bool isOnRing = offset.Length() >= minMaxPlayerRadius.X;
+            if (isOnRing && petMovementController.CanReachArea(place) && IsWayOpen(middle, place)) return true;
         }
         place = default;
         return false;

@@ -25,6 +25,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     static readonly TimeSpan Day = TimeSpan.FromDays(1);
 
+    /// <summary>The reward of each day if the configuration names none.</summary>
+    static readonly RewardItem UsualReward = new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 };
+
     public DailyQuestData data = new();
 
     /// <summary>Shows the time until the next quests.</summary>
@@ -87,10 +90,7 @@ public sealed class DailyQuestController : Component, ISaveData
         SaveData();
     }
 
-    public void SaveData()
-    {
-        SavedRecords.Save(SaveKey, data);
-    }
+    public void SaveData() => SavedRecords.Save(SaveKey, data);
 
     public void LoadData() => data = SaveStore.LoadSafely(SaveKey, SaveKey, data);
 
@@ -118,7 +118,8 @@ public sealed class DailyQuestController : Component, ISaveData
     /// <summary>Starts a new day with new quests, once its time has come.</summary>
     void RefreshDay()
     {
-        if (Clock.Now >= SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end)) StartDay();
+        var nextDay = SavedWait.Shorten(data.nextDailyQuestDate, Day, end => data.nextDailyQuestDate = end);
+        if (Clock.Now >= nextDay) StartDay();
         _countdown?.Stop();
         if (Object.IsActiveInScene) _countdown = StartRoutine(CountDown());
         claimUI.Active = data.isDailyQuestsClaimed;
@@ -144,9 +145,7 @@ public sealed class DailyQuestController : Component, ISaveData
     void InitReward()
     {
         var rewards = LaundryRemoteConfig.Current.dailyQuestsRewards;
-        _currentRewardItem = rewards.Count == 0
-            ? new() { RewardType = RewardType.Money, Value = 250, ItemLevel = 3 }
-            : rewards[data.earnedDailyQuestsRewards % rewards.Count];
+        _currentRewardItem = rewards.Count == 0 ? UsualReward : rewards[data.earnedDailyQuestsRewards % rewards.Count];
         rewardImage.Picture = IapController.Instance.GetIcon(_currentRewardItem.RewardType, _currentRewardItem.ItemLevel, hasColouredGround: true);
         rewardValue.Text = $"{_currentRewardItem.Value}".GetCurrencyToString(_currentRewardItem.RewardType, noDollarIcon: true);
     }
@@ -163,8 +162,9 @@ public sealed class DailyQuestController : Component, ISaveData
 
     IEnumerator CountDown()
     {
-        while (data.nextDailyQuestDate - Clock.Now is var left && left > TimeSpan.Zero)
+        while (data.nextDailyQuestDate > Clock.Now)
         {
+            var left = data.nextDailyQuestDate - Clock.Now;
             timer.Text = $"REFRESHES IN {left.ToCountdown()}";
             yield return _halfSecond;
             ShowIfAllDone();

@@ -35,7 +35,10 @@ static class QuestConditions
     {
         int locked = 0;
         foreach (var (id, key) in IdleInventory.Instance.buildingUniqueKeyConnection.Connections)
-            if ((quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "")) && !IsBought(id, key)) locked++;
+        {
+            bool isMeant = quest.matchId ? id == quest.itemId : id.Contains(quest.itemId ?? "");
+            if (isMeant && !IsBought(id, key)) locked++;
+        }
         return locked;
     }
 
@@ -43,16 +46,20 @@ static class QuestConditions
     static bool IsSoldOut(string money)
     {
         foreach (var item in Buildings.All)
-            if (item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money) && !IsBought(item.id, item.id))
-                return false;
+        {
+            bool costsMoney = item.cost is { costType: CostType.Currency, currency: { } currency } && currency.id.Contains(money);
+            if (costsMoney && !IsBought(item.id, item.id)) return false;
+        }
         return true;
     }
 
     /// <summary>Whether a building is bought. Of other businesses than the present one only that is known.</summary>
-    static bool IsBought(string id, string key) =>
-        BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
-            ? building.persistData.unlocked
-            : ActivityTracker.Current.Load(BuildingUniqueKeyConnection.UnlockedFlagOf(key), defaultValue: false);
+    static bool IsBought(string id, string key)
+    {
+        var here = BuildingController.instance;
+        if (here && here.buildingsPerKey.TryGetValue(id, out var building)) return building.persistData.unlocked;
+        return ActivityTracker.Current.Load(BuildingUniqueKeyConnection.UnlockedFlagOf(key), defaultValue: false);
+    }
 
     static bool IsOffered(RewardOfferType type)
     {

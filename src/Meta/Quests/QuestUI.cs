@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 public class QuestUI : Component
 {
     const float FillSeconds = 0.5f, FillDelay = 0.3f, FullFillSeconds = 0.005f, FullShare = 0.99f, HalfTurnSeconds = 0.25f, ResetDelay = 1.5f;
+    const float EdgeOnDegrees = -90;
     const string NoReward = "Rows of the day have no reward of their own.";
     const float GrowSeconds = 0.3f, SwapSeconds = 0.2f, TickSeconds = 0.5f, TickDelay = 0.25f, PunchDegrees = 35, PunchSeconds = 0.15f;
 
@@ -78,14 +79,16 @@ public class QuestUI : Component
     {
         if (_isCompleted || !_hasQuest) return;
         var quest = activeQuestItem!;
-        bool isOver = Tracker.HasConditionPassed(quest), isFinished = Tracker.HasQuestCompeted(quest) || isOver;
+        bool isOver = Tracker.HasConditionPassed(quest);
+        bool isFinished = Tracker.HasQuestCompeted(quest) || isOver;
         if (isOver) Tracker.Complete(quest);
         int shown = isOver ? quest.value : Tracker.GetQuestValue(quest);
-        float ratio = shown / (float)quest.value;
-        var (duration, delay) = ratio > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
+        float doneShare = shown / (float)quest.value;
+        // What is done needn't be watched any more.
+        var (duration, delay) = doneShare > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
-        fillImage.FillTo(ratio, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
+        fillImage.FillTo(doneShare, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
         description.Text = quest.questDescription ?? "";
         value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
         valueStatic.Text = $"/{quest.value}";
@@ -106,7 +109,7 @@ public class QuestUI : Component
     }
 
     /// <summary>Flips the row over to the next quest.</summary>
-    public void PlayResetAnim(float delay) => Turn(-90, delay).OnComplete(PlayOtherHalfResetAnim);
+    public void PlayResetAnim(float delay) => Turn(EdgeOnDegrees, delay).OnComplete(PlayOtherHalfResetAnim);
 
     protected override void OnCreate()
     {
@@ -157,7 +160,13 @@ public class QuestUI : Component
     {
         ResetProps(Tracker.GetNextQuest(IsDaily));
         SetValues();
-        Turn(0, 0);
+        Turn(0, delay: 0);
+    }
+
+    protected virtual void SendEvent()
+    {
+        if (activeQuestItem is { } quest)
+            AnalyticsManager.Instance.SendQuestEvent(quest.questType, quest.value, quest.itemId ?? "", Tracker.GetQuestIndex(quest), quest.itemId2);
     }
 
     void ScaleTo(float scale, Ease ease, Action? onComplete = null) =>
@@ -172,12 +181,6 @@ public class QuestUI : Component
             shown.LocalScale = Vector3.Zero;
             shown.ScaleTo(1, SwapSeconds).Ease(Ease.InQuart).Real();
         });
-
-    protected virtual void SendEvent()
-    {
-        if (activeQuestItem is { } quest)
-            AnalyticsManager.Instance.SendQuestEvent(quest.questType, quest.value, quest.itemId ?? "", Tracker.GetQuestIndex(quest), quest.itemId2);
-    }
 
     void ShowClaimable(bool isReady)
     {
@@ -194,9 +197,9 @@ public class QuestUI : Component
     }
 
     /// <summary>Turns the row about its own length, which on a flat screen only changes the height.</summary>
-    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turnDegrees, static (it, turn) =>
+    Tween Turn(float degrees, float delay) => Tween.To(this, static it => it._turnDegrees, static (it, turnDegrees) =>
     {
-        it._turnDegrees = turn;
-        it.row.Scale = new(it.row.Scale.X, MathF.Cos(turn * MathF.PI / 180));
+        it._turnDegrees = turnDegrees;
+        it.row.Scale = new(it.row.Scale.X, MathF.Cos(turnDegrees * Angles.RadiansPerDegree));
     }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).Real();
 }

@@ -36,30 +36,31 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
 
     public string DataKey => SaveKey;
 
-    /// <inheritdoc cref="SkinIds.Of"/>
-    public static string ConvertSkinIdStr(SkinTypes skin) => SkinIds.Of(skin);
+    /// <inheritdoc cref="PlayerSkins.IdOf"/>
+    public static string ConvertSkinIdStr(SkinTypes skin) => PlayerSkins.IdOf(skin);
 
-    /// <inheritdoc cref="SkinIds.Find"/>
-    public static SkinTypes ConvertSkinId(string id) => SkinIds.Find(id);
+    /// <inheritdoc cref="PlayerSkins.Find"/>
+    public static SkinTypes ConvertSkinId(string id) => PlayerSkins.Find(id);
 
     /// <summary>A premium character, or the pet that comes with one.</summary>
     public static bool IsPremium(string id) => IsPremiumCharacter(id) || Products.OfWardrobeItem(id) is not null;
 
-    /// <inheritdoc cref="SkinIds.IsPremium"/>
-    public static bool IsPremiumCharacter(string id) => SkinIds.IsPremium(id);
+    /// <inheritdoc cref="PlayerSkins.IsPremium"/>
+    public static bool IsPremiumCharacter(string id) => PlayerSkins.IsPremium(id);
 
     public void ResolveDependencies()
     {
         AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Show);
         var configs = LaundryRemoteConfig.Current;
         if (configs.SubscriptionProperties.givenCharacterProperties is { } grant)
-            configs.wardrobeItemProperties[SkinIds.Of(SkinTypes.King)] = grant;
+            configs.wardrobeItemProperties[PlayerSkins.IdOf(SkinTypes.King)] = grant;
         LoadData();
         foreach (var (id, cost) in configs.wardrobeItemCosts)
             if (cost.firstCostType == CostType.Free) wearingData.MarkBought(id);
-        wearingData.MarkBought(SkinIds.Of(SkinTypes.BlackMainCharacter));
+        wearingData.MarkBought(PlayerSkins.IdOf(SkinTypes.BlackMainCharacter));
         // The store remembers what was paid for, also if the wardrobe has lost it.
-        foreach (var prize in Products.Prizes.Where(static prize => prize.IsOwned)) GiveForGood(prize);
+        foreach (var offer in Products.Offers)
+            if (offer.Prize.IsOwned) GiveForGood(offer.Prize);
         UpdateProps();
     }
 
@@ -91,13 +92,13 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Makes the clothes and the animal of a pack the player's from now on, whatever he wears.</summary>
     public void GiveForGood(OfferPrize prize)
     {
-        foreach (var skin in prize.openedSkins) wearingData.MarkBought(SkinIds.Of(skin));
+        foreach (var skin in prize.openedSkins) wearingData.MarkBought(PlayerSkins.IdOf(skin));
         if (prize.hasPet) wearingData.MarkBought(prize.petId);
         SaveData();
     }
 
     public bool HasAll(OfferPrize prize) =>
-        (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(SkinIds.Of(skin)));
+        (!prize.hasPet || wearingData.HasBought(prize.petId)) && prize.openedSkins.TrueForAll(skin => wearingData.HasBought(PlayerSkins.IdOf(skin)));
 
     public void ActivatePet(string id) => petController.Activate(id);
 
@@ -122,7 +123,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (!isAlreadyRecorded) RecordWorn(item.subTabType, item.id);
         if (item.tabType == TabType.Pet) petController.ChangePet(item);
         else if (item.tabType != TabType.Character) ChangeCloth(item, isShown: true);
-        else PersistManager.Instance.LastSelectedSkinType = SkinIds.Find(item.id);
+        else PersistManager.Instance.LastSelectedSkinType = PlayerSkins.Find(item.id);
         SaveData();
         UpdateProps();
     }
@@ -145,7 +146,7 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
     /// <summary>Notes that the player wears another skin; his figure changes it itself.</summary>
     public void WearSkin(SkinTypes skin)
     {
-        string id = SkinIds.Of(skin);
+        string id = PlayerSkins.IdOf(skin);
         wearingData.MarkBought(id);
         RecordWorn(SubTabType.MainColor, id);
         SaveData();
@@ -185,8 +186,5 @@ public sealed class InventoryController : Singleton<InventoryController>, ISaveD
         if (clothSwitcher) clothSwitcher.ChangeCloth(item, isShown);
     }
 
-    void Write()
-    {
-        SavedRecords.Save(SaveKey, wearingData);
-    }
+    void Write() => SavedRecords.Save(SaveKey, wearingData);
 }

@@ -29,10 +29,11 @@ public sealed class InventoryMusicHandler(SoundSource audioSource)
     Tween FadeScene(float from, float to)
     {
         _fade.Kill();
-        return _fade = Tween.To(audioSource, static _ => 0f, static (source, level) =>
+        _fade = Tween.To(audioSource, static _ => 0f, static (source, level) =>
         {
             source.Volume = 1 - level;
             SoundManager.Instance.SetAmbientVolume(level);
         }, to, FadeSeconds).From(from);
+        return _fade;
     }
 }

@@ -40,7 +40,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
         if (!_wasOpenedBefore) AnalyticsManager.Instance.SendButtonInventoryEvent(EventOutcome.Click);
         _wasOpenedBefore = true;
         inventoryMusicHandler.Play();
-        SetGameHeld(true);
+        HoldGame();
         Fade(() =>
         {
             CameraHandler.Current.SetBlendTime(0);
@@ -80,7 +80,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             wardrobe.Active = false;
         }, () =>
         {
-            SetGameHeld(false);
+            LetGameGoOn();
             CameraHandler.Current.SetBlendTime(GameBlendSeconds);
             isOpened = false;
             _isLeaving = false;
@@ -89,17 +89,20 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     void Fade(Action onDark, Action? onComplete = null) => StartRoutine(cameraFader.FadeInTurn(FadeSeconds, onDark, onComplete));
 
-    void SetGameHeld(bool isHeld)
+    /// <summary>Keeps the player where he is, and all else away. Counters and offers come back sooner than the rest.</summary>
+    void HoldGame()
     {
-        player.SetColliderEnabled(!isHeld);
-        InputManager.Instance.SetJoystickActive(!isHeld, InstanceId);
-        if (!isHeld)
-        {
-            InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
-            return;
-        }
+        player.SetColliderEnabled(false);
+        InputManager.Instance.SetJoystickActive(isActive: false, InstanceId);
         InterstitialHandler.ActivityHandler.SetDisabled(InstanceId);
         HidesOffers = true;
         canvasFader.activityHandler.SetDisabled(InstanceId);
+    }
+
+    void LetGameGoOn()
+    {
+        player.SetColliderEnabled(true);
+        InputManager.Instance.SetJoystickActive(isActive: true, InstanceId);
+        InterstitialHandler.ActivityHandler.SetEnabled(InstanceId);
     }
 }

@@ -45,6 +45,17 @@ public static class WardrobeReports
                 analytics.SendInventoryEvent(item.id, "offer", $"{outcome}");
         }
 
+        /// <summary>Reports that an item was bought: of its shelf, of its part of that, and of itself.</summary>
+        public void SendInventoryPurchase(TabType tab, WardrobeItem item, CostType cost)
+        {
+            analytics.SendTabInventoryEvent(tab, EventOutcome.No_Level);
+            analytics.SendSubTabInventoryEvent(item.subTabType, EventOutcome.No_Level);
+            analytics.SendTabInventoryEvent2(tab, cost);
+            analytics.SendSubTabInventoryEvent2(item.subTabType, cost);
+            analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
+            analytics.SendItemInventoryEvent2(tab, item, cost);
+        }
+
         /// <summary>Reports that something was paid with rewarded ads.</summary>
         public void SendInventoryRwREvent() => analytics.SendInventoryEvent("buy", "rewarded", "no_level");
 

@@ -18,7 +18,7 @@ sealed class WornBonusCalculator
         total.Clear();
         var configs = LaundryRemoteConfig.Current;
         string character = wearing.GetWornId(SubTabType.MainColor);
-        bool isPremium = SkinIds.IsPremium(character) && configs.wardrobeItemProperties.ContainsKey(character);
+        bool isPremium = PlayerSkins.IsPremium(character) && configs.wardrobeItemProperties.ContainsKey(character);
         foreach (var (tab, id) in wearing.wornItems)
         {
             // A character stands under two tabs and counts once; a premium one lets nothing count beside it but a pet.

@@ -12,6 +12,8 @@ public sealed class AdScreens : IAdPresenter
         (Icons.Tickets, "DID YOU KNOW?", "In a hurry? Tickets pay for offers without any waiting."),
     ];
 
+    static readonly BoxLook Sky = new(0x9BE4FF, 0x4AA0F2, 0x4AA0F2);
+
     /// <summary>Height of the banner at the lower edge, in units of the interface.</summary>
     public const float BannerHeight = 120;
 
@@ -22,7 +24,7 @@ public sealed class AdScreens : IAdPresenter
     int _nextHint;
 
     public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed) =>
-        _ = new FullScreenAd(Hints[_nextHint++ % Hints.Length], seconds, hasReward, clicked, closed);
+        _ = new FullScreenAd(TakeHint(), seconds, hasReward, clicked, closed);
 
     /// <summary>Shows or hides the banner: one of the hints on a strip.</summary>
     public void SetBanner(bool isShown, Action clicked)
@@ -30,9 +32,9 @@ public sealed class AdScreens : IAdPresenter
         if (_banner) Scenes.Destroy(_banner);
         if (buttons) buttons.StandAbove(isShown ? BannerHeight : 0);
         if (!isShown) return;
-        var hint = Hints[_nextHint++ % Hints.Length];
+        var hint = TakeHint();
         _banner = Elements.AddLayer("Banner", 2).Object;
-        var strip = Elements.AddBox(_banner, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Strip").AtFoot(0, BannerHeight);
+        var strip = Elements.AddBox(_banner, Sky, "Strip").AtFoot(0, BannerHeight);
         TellClicks(strip, clicked);
         Elements.AddIcon(strip.Object, hint.Picture).Place(Anchor.Left, 80, 0, 96, 96);
         Elements.AddText(strip.Object, hint.Text, Style.OnButton.Sized(30), wraps: true).Fill(150, 8, 30, 8);
@@ -43,13 +45,21 @@ public sealed class AdScreens : IAdPresenter
     {
         if (_rectangle) Scenes.Destroy(_rectangle);
         if (!isShown) return;
-        var hint = Hints[_nextHint++ % Hints.Length];
+        var hint = TakeHint();
         _rectangle = Elements.AddLayer("Rectangle", 2).Object;
-        var sheet = Elements.AddBox(_rectangle, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2) { Radius = Style.CardRadius }, "Sheet")
+        var sheet = Elements.AddBox(_rectangle, Sky with { Radius = Style.CardRadius }, "Sheet")
             .Place(Anchor.Bottom, 0, 290, 600, 500);
         TellClicks(sheet, clicked);
         Elements.AddIcon(sheet.Object, hint.Picture).Place(Anchor.Top, 0, -160, 240, 240);
         Elements.AddText(sheet.Object, hint.Text, Style.OnButton.Sized(34), wraps: true).AtFoot(24, 180, 40);
+    }
+
+    /// <summary>The next hint: all of them are shown in turn.</summary>
+    (Picture Picture, string Title, string Text) TakeHint()
+    {
+        var hint = Hints[_nextHint % Hints.Length];
+        _nextHint++;
+        return hint;
     }
 
     static void TellClicks(UiImage ground, Action clicked)
@@ -64,9 +74,9 @@ public sealed class AdScreens : IAdPresenter
     {
         const int SortingOrder = 1000;
         const float RayDegreesPerSecond = 14, BeatRadiansPerSecond = 2.4f, BobHeight = 16, LeanDegrees = 4;
-        const int Bubbles = 14;
+        const int BubbleCount = 14;
 
-        readonly UiRect[] _bubbles = new UiRect[Bubbles];
+        readonly UiRect[] _bubbles = new UiRect[BubbleCount];
         UiRect _picture = null!, _rays = null!;
         UiImage _fill = null!;
         UiText _countdown = null!;
@@ -76,13 +86,13 @@ public sealed class AdScreens : IAdPresenter
         protected override SceneObject Build()
         {
             var layer = Elements.AddLayer("BreakCard", SortingOrder).Object;
-            TellClicks(Elements.AddBox(layer, new BoxLook(0x9BE4FF, 0x4AA0F2, 0x4AA0F2), "Sky").Fill(-10, -10, -10, -10), clicked);
+            TellClicks(Elements.AddBox(layer, Sky, "Sky").Fill(-10, -10, -10, -10), clicked);
             _rays = Panels.AddRays(layer, 0.36f).Place(Anchor.Middle, 0, 170, 2800, 2800).Rect;
             var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f))
             {
                 Radius = Style.PillRadius, BorderWidth = 4,
             };
-            for (int i = 0; i < Bubbles; i++) _bubbles[i] = Elements.AddBox(layer, skin, "Bubble").Rect;
+            for (int i = 0; i < BubbleCount; i++) _bubbles[i] = Elements.AddBox(layer, skin, "Bubble").Rect;
             _picture = Elements.AddIcon(layer, hint.Picture, 560).Place(Anchor.Middle, 0, 250, 560, 560).Rect;
             Elements.AddText(layer, hint.Title, Style.Outlined(92, Style.Ink, 0.09f, 0.06f)).Place(Anchor.Middle, 0, 690, 960, 120);
             BuildHint(layer);
@@ -142,13 +152,22 @@ public sealed class AdScreens : IAdPresenter
             _rays.TurnDegrees = _passedSeconds * RayDegreesPerSecond;
             _picture.AnchoredPosition = new(0, 250 + MathF.Abs(beat) * BobHeight);
             _picture.TurnDegrees = beat * LeanDegrees;
-            var screen = UiCanvas.ScreenSize;
-            for (int i = 0; i < Bubbles; i++)
-            {
-                float size = 50 + i * 37 % 90, height = (i * 431 + _passedSeconds * (70 + i * 13 % 60)) % (screen.Y + 200) - 100;
-                _bubbles[i].Place(Anchor.BottomLeft, (i * 0.618f % 1) * screen.X + MathF.Sin(_passedSeconds + i) * 18, height, size, size);
-            }
+            MoveBubbles();
             if (_passedSeconds >= wholeSeconds) Close(true);
+        }
+
+        /// <summary>Lets the bubbles rise and sway. Sizes, speeds and places are spread by their numbers, so that no two look alike.</summary>
+        void MoveBubbles()
+        {
+            const float swayWidth = 18;
+            var screen = UiCanvas.ScreenSize;
+            for (int i = 0; i < BubbleCount; i++)
+            {
+                float size = 50 + i * 37 % 90, unitsPerSecond = 70 + i * 13 % 60;
+                float height = (i * 431 + _passedSeconds * unitsPerSecond) % (screen.Y + 200) - 100;
+                float x = i * 0.618f % 1 * screen.X + MathF.Sin(_passedSeconds + i) * swayWidth;
+                _bubbles[i].Place(Anchor.BottomLeft, x, height, size, size);
+            }
         }
     }
 }

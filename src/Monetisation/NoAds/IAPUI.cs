@@ -102,7 +102,7 @@ public sealed class IAPUI : Component
     void OnPurchaseCompleted(IAPProduct product)
     {
         if (!product.ContainsNoAds) return;
-        HandleNoAdsProduct(true);
+        HandleNoAdsProduct(isPurchased: true);
         if (product.Id == IAPProducts.NoAds) popup.Show();
     }
 

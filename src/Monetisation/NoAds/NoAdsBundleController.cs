@@ -47,5 +47,6 @@ public sealed class NoAdsBundleController : Component, IPanelBase
         }
     }
 
-    void Report(EventOutcome outcome) => AnalyticsManager.Instance.SendEvent("global", offer.offerKey, "offer", CostType.Iap, null, state: outcome);
+    void Report(EventOutcome outcome) =>
+        AnalyticsManager.Instance.SendEvent("global", offer.offerKey, "offer", CostType.Iap, level: null, state: outcome);
 }

@@ -18,35 +18,41 @@ public sealed class RewardOfferButtons(RewardPopupZone zone)
 
     public void ShowPrice(bool canPay, int price)
     {
-        var ticketButton = zone.ticketButton;
-        switch (LaundryRemoteConfig.Current.ticketUsingState)
+        switch (TicketRoles.Get(canPay))
         {
-            case TicketUsingState.Forced when canPay:
+            case TicketRole.TakeAdButton:
                 TurnIntoTicketButton(price);
                 break;
-            case TicketUsingState.ConditionalButton when !canPay:
+            case TicketRole.LeaveAdButton:
+                RestoreRewardButton();
+                break;
+            case TicketRole.HaveButton:
+                ShowRewardButton(false);
+                ShowTicketButton(true);
+                PriceTicketButton(canPay, price);
+                break;
+            case TicketRole.LackButton:
                 ShowRewardButton(true);
                 ShowTicketButton(false);
                 break;
-            case TicketUsingState.ConditionalButton or TicketUsingState.NonConditionalButton:
-                ShowRewardButton(false);
-                ShowTicketButton(true);
-                ticketButton.IsEnabled = canPay;
-                ticketButton.SetText($"{price}");
-                // The button only looks as if it couldn't be used: a press leads to the shop.
-                ticketButton.Find<UiButton>()!.IsInteractable = true;
-                break;
-            default:
-                if (!canPay) RestoreRewardButton();
-                break;
         }
     }
+
+    /// <summary>What comes and goes with a button, which stands in a holder in there.</summary>
+    public static SceneObject GroupOf(AnimatedButton button) => button.Object.Parent!.Parent!;
 
     public void ShowRewardButton(bool isShown) => GroupOf(zone.rewardButton).Active = isShown;
 
     public void ShowTicketButton(bool isShown) => GroupOf(zone.ticketButton).Active = isShown;
 
-    static SceneObject GroupOf(Component button) => button.Object.Parent!.Parent!;
+    void PriceTicketButton(bool canPay, int price)
+    {
+        var button = zone.ticketButton;
+        button.IsEnabled = canPay;
+        button.SetText($"{price}");
+        // The button only looks as if it couldn't be used: a press leads to the shop.
+        button.Find<UiButton>()!.IsInteractable = true;
+    }
 
     void TurnIntoTicketButton(int price)
     {

@@ -57,6 +57,9 @@ public sealed class RewardOfferManager : Component, ISaveData
 
     public string DataKey => Key;
 
+    bool IsLearningShoes =>
+        playerLocation.Current == RoomType.Shoe && EasyTutorial.Instance && !EasyTutorial.Instance.IsTutorialCompleted;
+
     public bool TryGetRewardOffer(RewardOfferType type, [NotNullWhen(true)] out RewardOffer? offer) => _rewardOffers.TryGetValue(type, out offer);
 
     /// <summary>Takes an offer away and lets it come again after its usual pause.</summary>
@@ -128,9 +131,7 @@ public sealed class RewardOfferManager : Component, ISaveData
     internal bool TryShow(RewardOffer offer)
     {
         if (offer.IsWorking || offer.IsBeingRead || !HasRoomFor(offer)) return false;
-        bool isLearning = playerLocation.Current == RoomType.Shoe
-            && EasyTutorial.Instance is var tutorial && tutorial && !tutorial.IsTutorialCompleted;
-        if (isLearning || GetAvailableSpawnPoint() is not { } point) return false;
+        if (IsLearningShoes || GetAvailableSpawnPoint() is not { } point) return false;
         offer.SetSpawnPoint(point);
         offer.Show(true);
         bool isFar = Vector3.Distance(offer.content.Position, PlayerMovement.Current.Position) > MinDistanceToShowCamera;
@@ -172,12 +173,14 @@ public sealed class RewardOfferManager : Component, ISaveData
     void StartTimedOffer(RewardOffer offer)
     {
         if (offer.canCome is { } canCome && !canCome()) return;
-        if (offer.requiredRoom is var room && room && !room.IsUnlocked)
+        if (offer.requiredRoom && !offer.requiredRoom.IsUnlocked)
         {
-            room.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
+            offer.requiredRoom.onUnlocked.Add(() => StartOfferRoutine(offer, offer.spawnDuration));
             return;
         }
-        StartOfferRoutine(offer, offer.isAnnounced && s_announcedTime is { } time ? (float)Math.Max(0, time - Clock.GameTime) : offer.spawnDuration);
+        float delay = offer.spawnDuration;
+        if (offer.isAnnounced && s_announcedTime is { } time) delay = (float)Math.Max(0, time - Clock.GameTime);
+        StartOfferRoutine(offer, delay);
     }
 
     void StartOfferRoutine(RewardOffer offer, float delay)
@@ -190,13 +193,15 @@ public sealed class RewardOfferManager : Component, ISaveData
     IEnumerator RunOfferTimer(RewardOffer offer, float delay)
     {
         var stay = Wait.Seconds(LaundryRemoteConfig.Current.rewardOfferHideTime);
-        for (; ; delay = offer.repeatDuration)
+        while (true)
         {
             if (offer.isAnnounced) Announce(delay);
             yield return Wait.Seconds(delay);
             yield return UntilNoWindow;
+            delay = offer.repeatDuration;
             // Nothing comes that can't be had, unless it was promised.
-            if (!offer.isAnnounced && !offer.rewardPopupZone.IsPayable || !TryShow(offer)) continue;
+            bool mayCome = offer.isAnnounced || offer.rewardPopupZone.IsPayable;
+            if (!mayCome || !TryShow(offer)) continue;
             yield return stay;
             if (!offer.IsBeingRead) offer.Show(false);
         }
@@ -211,11 +216,17 @@ public sealed class RewardOfferManager : Component, ISaveData
     /// <summary>Whether an offer may come. One that would still be there when the announced offer comes leaves room for that.</summary>
     bool HasRoomFor(RewardOffer offer)
     {
-        const float slackSeconds = 1;
-        double secondsLeft = s_announcedTime - Clock.GameTime ?? double.PositiveInfinity;
-        bool isNear = secondsLeft > -slackSeconds && secondsLeft < LaundryRemoteConfig.Current.rewardOfferHideTime + slackSeconds;
-        int reservedCount = isNear && !offer.isAnnounced && _rewardOffers.Values.Any(static other => other.isAnnounced) ? 1 : 0;
+        bool mustLeaveRoom = !offer.isAnnounced && IsAnnouncedOfferNear() && _rewardOffers.Values.Any(static other => other.isAnnounced);
+        int reservedCount = mustLeaveRoom ? 1 : 0;
         return currentRewardedCount + reservedCount < LaundryRemoteConfig.Current.maximumRewardedCount;
+    }
+
+    static bool IsAnnouncedOfferNear()
+    {
+        const float slackSeconds = 1;
+        if (s_announcedTime is not { } time) return false;
+        double secondsLeft = time - Clock.GameTime;
+        return secondsLeft > -slackSeconds && secondsLeft < LaundryRemoteConfig.Current.rewardOfferHideTime + slackSeconds;
     }
 
     SpawnPoint? GetAvailableSpawnPoint() =>

@@ -75,16 +75,16 @@ public class RewardPopupZone : Component
     bool IsOver => _hasBought && popup.state == Popup.State.Hidden;
 
     /// <summary>Whether the reward button takes tickets, so that it needs no ad.</summary>
-    bool PaysWithTicketsOnly => LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.Forced && IsCostTicket(out _);
+    bool PaysWithTicketsOnly => TicketRoles.Get(IsCostTicket(out _)) == TicketRole.TakeAdButton;
 
     /// <summary>Leads to where tickets can be had. Called by offers that aren't made by these zones.</summary>
     public static void AskForTickets() => OnTicketsWanted.Raise();
 
     /// <summary>What the player could pay with now, for analytics.</summary>
-    public static CostType GetCostType() => (LaundryRemoteConfig.Current.ticketUsingState, IdleInventory.TotalTicket > 0) switch
+    public static CostType GetCostType() => TicketRoles.Get(hasEnoughTickets: IdleInventory.TotalTicket > 0) switch
     {
-        (TicketUsingState.Forced, true) => CostType.Ticket,
-        (TicketUsingState.ConditionalButton, true) or (TicketUsingState.NonConditionalButton, _) => CostType.Both,
+        TicketRole.TakeAdButton => CostType.Ticket,
+        TicketRole.HaveButton => CostType.Both,
         _ => CostType.Rewarded,
     };
 
@@ -113,7 +113,7 @@ public class RewardPopupZone : Component
             IdleInventory.SpendMoney(price, IdleInventory.Instance.idleReferences.ticketCurrency);
             Complete(CostType.Ticket);
         }
-        else if (LaundryRemoteConfig.Current.ticketUsingState == TicketUsingState.NonConditionalButton) OnTicketsWanted.Raise();
+        else if (TicketRoles.Get(hasEnoughTickets: false) == TicketRole.HaveButton) OnTicketsWanted.Raise();
     }
 
     public void SetDetailText(string text) => detailText.Text = text;
@@ -201,7 +201,7 @@ public class RewardPopupZone : Component
         popup.onWillShow += OnPopupWillShow;
         popup.onWillHide += OnPopUpDisappear;
         UpdateCost();
-        ChangeCurrentRewardedCount(true);
+        ChangeCurrentRewardedCount(hasAppeared: true);
         SceneManager.onSceneChangeStarted += CloseRewardedPopup;
         AdsManager.onRewardedAdsChange += OnRewardAdsReady;
     }
@@ -216,7 +216,7 @@ public class RewardPopupZone : Component
         popup.onWillHide -= OnPopUpDisappear;
         // Without this the popup would still count as open.
         if (popup && popup.state == Popup.State.Showing) popup.Hide(isAnimated: false, isSilent: true);
-        ChangeCurrentRewardedCount(false);
+        ChangeCurrentRewardedCount(hasAppeared: false);
     }
 
     protected override void OnStart()

@@ -37,8 +37,15 @@ public class OfferPrize
     /// <summary>Whether the prize can be handed out where the player is. If not, it is kept for him until he comes where it can.</summary>
     public virtual bool CanBeGrantedHere => true;
 
-    bool IsInWardrobe =>
-        (hasPet || openedSkins.Count > 0) && OfferPrizeGranter.Current.Keeper is var keeper && keeper.IsAlive() && keeper.HasAll(this);
+    bool IsInWardrobe
+    {
+        get
+        {
+            var keeper = OfferPrizeGranter.Current.Keeper;
+            bool holdsSomethingToKeep = hasPet || openedSkins.Count > 0;
+            return holdsSomethingToKeep && keeper.IsAlive() && keeper.HasAll(this);
+        }
+    }
 
     /// <summary>Takes over the amounts of the configuration, as far as it has any.</summary>
     public virtual void SetConfigs()

@@ -16,9 +16,9 @@ public sealed class OfferPrizeGranter
         var menu = MenuManager.Instance;
         Keeper.GiveForGood(prize);
         if (prize.isGrantingCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacterWithAnimation(prize.skinType);
-        menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney, 0, 0);
-        menu.DiamondFloater.EarnCurrency(position, prize.diamonds, 0, 0);
-        menu.TicketFloater.EarnCurrency(position, prize.tickets, 0, 0);
+        menu.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, prize.laundryMoney);
+        menu.DiamondFloater.EarnCurrency(position, prize.diamonds);
+        menu.TicketFloater.EarnCurrency(position, prize.tickets);
         if (prize.isAddingWorker) ExtraWorkerOffer.InvokeOnExtraWorkerBought();
         if (prize.isBoostingWorker) WorkerBoostOffer.InvokeOnWorkerBoostBought();
         if (!prize.hasPet) return;

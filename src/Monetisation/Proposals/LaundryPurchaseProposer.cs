@@ -34,7 +34,10 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     /// <summary>When each product was proposed last, in game time.</summary>
     readonly Dictionary<string, double> _lastShownTimes = [];
 
-    double _lastProposalTime = -30, _lastPurchaseTime = double.NegativeInfinity;
+    /// <summary>When something was proposed last, and when something was bought, in game time.</summary>
+    double _lastProposalTime, _lastPurchaseTime = double.NegativeInfinity;
+
+    /// <summary>Seconds between two proposals of one product, and of any.</summary>
     float _sameProposalPause = 60, _anyProposalPause;
 
     public LaundryPurchaseProposer() => _handlers =
@@ -63,9 +66,14 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
     public bool IsBusy => IsShowingProposal || _queue.Count > 0;
 
     /// <summary>Whether a proposal that nobody has asked for may open.</summary>
-    bool IsWelcome =>
-        QuietMoment.IsNow
-        && Clock.GameTime >= Math.Max(_lastPurchaseTime, Math.Max(IdleInventory.LastPaymentTime, AdsManager.Instance.LastBreakTime)) + CalmSeconds;
+    bool IsWelcome
+    {
+        get
+        {
+            double lastSpendingTime = Math.Max(_lastPurchaseTime, IdleInventory.LastPaymentTime);
+            return QuietMoment.IsNow && Clock.GameTime >= Math.Max(lastSpendingTime, AdsManager.Instance.LastBreakTime) + CalmSeconds;
+        }
+    }
 
     public override void ResolveDependencies()
     {
@@ -73,7 +81,10 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
         {
             IAPManager.Instance.OnPurchaseCompleted += _ => _lastPurchaseTime = Clock.GameTime;
             foreach (var box in proposePopUpSettings.proposalContainer)
-                if (FindPopup(box.proposalType) is var popup && popup.IsAlive()) _proposalPopups.Add(box.productIDContainer.productId, popup);
+            {
+                var popup = FindPopup(box.proposalType);
+                if (popup.IsAlive()) _proposalPopups.Add(box.productIDContainer.productId, popup);
+            }
             SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
             // What the player asks for opens even where nothing is proposed.
             defaultPopup.ResolveDependencies();
@@ -135,7 +146,9 @@ public sealed class LaundryPurchaseProposer : PurchaseProposeHandler
 
     public bool RequestOpeningProposal(string triggerEventKey, string productID)
     {
-        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID) || IsShownRecently(productID)) return false;
+        if (!_proposalPopups.TryGetValue(productID, out var popup) || !ProcessShowRequest(productID)) return false;
+        // Asked last, as from now on the product counts as shown.
+        if (IsShownRecently(productID)) return false;
         ProposalPopup = popup;
         SetProduct(productID);
         popup.SetTriggerEventKey(triggerEventKey);

@@ -17,10 +17,3 @@ public sealed class LaundryWorkerCondition : ProposalRequestCondition
 {
     public override bool ProcessRequest() => !AdditionalWorkerHandler.IsAllWorkersBought;
 }
-
-/// <summary>Holds while the player is in the car wash and that has room for more workers.</summary>
-public sealed class CarwashWorkerCondition : ProposalRequestCondition
-{
-    public override bool ProcessRequest() =>
-        SceneController.activeSceneType == SceneType.Carwash && SceneController.Instance && SceneController.Instance.HasRoomForWorkers;
-}

@@ -15,7 +15,8 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
 
     const string IAPEventName = "iap_purchased";
 
-    string _eventCategory = "global", _iapTriggerEventKey = "offer";
+    /// <summary>From where the last purchase was asked for, and why, for analytics.</summary>
+    string _eventCategory = "global", _iapTriggerEventKey = IAPTriggerEventKeys.Offer;
 
     /// <summary>Whether a purchase waits for its answer. Scenes don't change meanwhile.</summary>
     public static bool HasOngoingPurchaseProcess => Zandrel.IAPAdapter.IsAlive() && Zandrel.IAPAdapter.HasOngoingPurchaseProcess;
@@ -82,14 +83,15 @@ public sealed class IAPManager : PlovikStudio.Utilities.Singleton<IAPManager>
     /// <param name="onWindowClosed">Called when the player is back from the store, whatever came of it; at once if that is closed.</param>
     public void Purchase(string productId, string eventCategory, string iapTriggerEventKey, Action? onWindowClosed)
     {
+        _eventCategory = eventCategory;
+        _iapTriggerEventKey = iapTriggerEventKey;
+        // What is answered at once never reached the store, so it isn't reported.
         OnPurchaseCompleted -= HandleSuccessEvent;
         OnPurchaseFailed -= HandleFailEvent;
         if (Zandrel.IAPAdapter.IsAlive()) Zandrel.IAPAdapter.Purchase(productId, onWindowClosed);
         else onWindowClosed.Raise();
         OnPurchaseCompleted += HandleSuccessEvent;
         OnPurchaseFailed += HandleFailEvent;
-        _eventCategory = eventCategory;
-        _iapTriggerEventKey = iapTriggerEventKey;
     }
 
     /// <summary>Sells the end of all ad breaks, for buttons that sell nothing else. Does nothing while something is being bought.</summary>

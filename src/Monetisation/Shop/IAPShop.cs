@@ -39,6 +39,14 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
 
     public void RaisePurchaseFinished() => onPurchaseFinished.Raise();
 
+    /// <summary>Keeps the shop open and locks its cards while the store is asked for one of them, or ends that.</summary>
+    public void SetLockedForPurchase(bool isLocked)
+    {
+        closeLock = isLocked;
+        if (isLocked) RaisePurchaseStarted();
+        else RaisePurchaseFinished();
+    }
+
     public void Open()
     {
         if (!panelFader.TryOpenAdFree()) return;
@@ -85,12 +93,12 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
     public void BuyNoAds(bool showPopup)
     {
         AdsManager.Instance.TurnAdsOff();
-        iapUi.HandleNoAdsProduct(true);
+        iapUi.HandleNoAdsProduct(isPurchased: true);
         if (showPopup) iapUi.popup.Show();
     }
 
     /// <summary>Plays what a pack brings about: the shop closes, and the player comes out of a whirl as somebody else.</summary>
-    /// <param name="card">The card that sold the pack; packs without a costume are gone from the shop until it opens again.</param>
+    /// <param name="card">The card that sold the pack; that of a premium one is gone from the shop until it opens again.</param>
     /// <param name="bundle">The pack that was bought. Packs without a show change nothing.</param>
     /// <param name="hasNoAds">Whether the pack ends the ad breaks, too.</param>
     public void StartTransformingProcesses(SceneObject card, BundleType bundle, bool hasNoAds) => _show.Begin(card, bundle, hasNoAds);
@@ -107,7 +115,9 @@ public readonly record struct ScrollContainer(ShopOfferType ShopOfferType, UiRec
     /// <summary>How far the list has to be scrolled to show the section, with some room above.</summary>
     public float GetScrollDistance(UiRect content, float gapAbove)
     {
-        float maxDistance = MathF.Max(0, content.Height - content.Object.Parent!.Find<UiRect>()!.Height);
-        return Math.Clamp(MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y) - RectTransform.Height / 2 - gapAbove, 0, maxDistance);
+        float windowHeight = content.Object.Parent!.Find<UiRect>()!.Height;
+        float middle = MathF.Abs(content.Object.ToLocal(RectTransform.Object.Position).Y);
+        float distance = middle - RectTransform.Height / 2 - gapAbove;
+        return Math.Clamp(distance, 0, MathF.Max(0, content.Height - windowHeight));
     }
 }

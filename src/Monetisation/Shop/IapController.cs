@@ -6,6 +6,19 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class IapController : Singleton<IapController>, ISaveData
 {
+    /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
+    public sealed class IapData
+    {
+        public Dictionary<string, int> soldCount = [];
+        public Dictionary<string, DateTime> countDowns = [];
+
+        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
+        public List<string> latePurchases = [];
+    }
+
+    /// <summary>How the shop moves to a section that somebody asked for.</summary>
+    public const float ScrollDelay = 0.2f, ScrollSeconds = 0.6f;
+
     const float MinuteSeconds = 60;
 
     public IAPShop IAPShop = null!;
@@ -34,14 +47,14 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     {
         var shop = SceneController.Instance.InAppPurchaseShop;
         shop.Open();
-        shop.Scroll(0.2f, 0.6f, section);
+        shop.Scroll(ScrollDelay, ScrollSeconds, section);
     }
 
     /// <summary>Ends all ad breaks without thanking the player.</summary>
     public void SetNoAds() => IAPShop.SetNoAds();
 
     /// <summary>Ends all ad breaks and thanks the player.</summary>
-    public void BuyNoAds() => IAPShop.BuyNoAds(true);
+    public void BuyNoAds() => IAPShop.BuyNoAds(showPopup: true);
 
     /// <summary>Keeps a product that was paid for and can't be handed out yet.</summary>
     public void KeepLatePurchase(string productId)
@@ -92,13 +105,13 @@ public sealed class IapController : Singleton<IapController>, ISaveData
         switch (item.RewardType)
         {
             case RewardType.Money:
-                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.GetMoneyFloater(SceneController.activeSceneType).EarnCurrency(position, item.Value);
                 break;
             case RewardType.Diamond:
-                MenuManager.Instance.DiamondFloater.EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.DiamondFloater.EarnCurrency(position, item.Value);
                 break;
             case RewardType.Ticket:
-                MenuManager.Instance.TicketFloater.EarnCurrency(position, item.Value, 0, 0);
+                MenuManager.Instance.TicketFloater.EarnCurrency(position, item.Value);
                 break;
             case RewardType.SuperWorker:
                 CallSuperWorker(item.Value * MinuteSeconds);
@@ -144,14 +157,4 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     }
 
     void GiveRide(RewardOfferType type, int minutes) => rider.Ride(type, minutes * MinuteSeconds);
-
-    /// <summary>What the shop saves: what offers have said about themselves, by their key.</summary>
-    public sealed class IapData
-    {
-        public Dictionary<string, int> soldCount = [];
-        public Dictionary<string, DateTime> countDowns = [];
-
-        /// <summary>Products of the car wash that were paid for and wait until the player is there again.</summary>
-        public List<string> latePurchases = [];
-    }
 }

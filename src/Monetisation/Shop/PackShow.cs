@@ -17,8 +17,8 @@ sealed class PackShow(IAPShop shop)
     /// <inheritdoc cref="IAPShop.StartTransformingProcesses"/>
     public void Begin(SceneObject card, BundleType bundle, bool hasNoAds)
     {
-        var prize = Products.Prizes.First(prize => prize.bundleType == bundle);
-        bool hidesCard = bundle is BundleType.Pack1 or BundleType.Pack2;
+        var prize = Products.Offers.First(offer => offer.Prize.bundleType == bundle).Prize;
+        bool hidesCard = bundle.IsPremiumPack();
         if (!prize.isGrantingCostume && !hidesCard) return;
         if (AnalyticsManager.IsBundleTypeIdMatch(bundle, shop.wardrobeBundle)) AnalyticsManager.Instance.SendItemPremiumInventoryEvent2(bundle);
         IsOn = true;
@@ -43,7 +43,7 @@ sealed class PackShow(IAPShop shop)
             if (prize.isGrantingCostume) yield return Wait.Seconds(prize.hasPet ? WhirlBeforePetSeconds : WhirlSeconds);
             if (prize.hasPet) OfferPrizeGranter.Current.Keeper.ActivatePet(prize.petId);
             OfferPrizeGranter.Current.Keeper.SaveData();
-            if (hasNoAds) shop.BuyNoAds(true);
+            if (hasNoAds) shop.BuyNoAds(showPopup: true);
         }
         finally
         {

@@ -18,7 +18,20 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
     /// <summary>The section of the shop that a costume has to itself.</summary>
     public ShopOfferType? Section { get; init; }
 
+    /// <summary>What the window says that proposes the offer; null if it says what the offer gives.</summary>
+    public ProposalWords? Words { get; init; }
+
+    /// <summary>The window that proposes the offer.</summary>
+    public ProposePopUpSettings.ProposalType ProposalWindow { get; init; }
+
+    /// <summary>What must hold where the player is for the offer to be of any use to him.</summary>
+    public ProposalRequestCondition[] Conditions { get; init; } = [];
+
+    public bool IsOfUse => Array.TrueForAll(Conditions, static condition => condition.ProcessRequest());
+
     public string Key => Prize.offerKey;
+
+    public bool IsSoldByStore => DiamondPrice is null;
 
     /// <summary>The offer as the configuration knows it. A single currency is an amount, all else a bundle.</summary>
     public OfferRemoteItem RemoteItem
@@ -38,7 +51,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
                 OfferKey = Key,
                 ProductId = Prize.basicProductContainer?.productId,
                 Cost = DiamondPrice,
-                OfferCostType = DiamondPrice is null ? OfferCostType.RealMoney : OfferCostType.Diamond,
+                OfferCostType = IsSoldByStore ? OfferCostType.RealMoney : OfferCostType.Diamond,
                 Value = isBundle ? null : Prize.laundryMoney + Prize.diamonds + Prize.tickets,
                 OfferValueType = kind,
                 OfferLevel = Level,
@@ -59,7 +72,7 @@ public sealed record ShopOffer(string Title, OfferPrize Prize)
 
     /// <summary>Whether this offer sells an item of the wardrobe: the costume that is put on at once, or the pet that comes along.</summary>
     public bool SellsWardrobeItem(string id) =>
-        Prize.isGrantingCostume && (SkinIds.Of(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
+        Prize.isGrantingCostume && (PlayerSkins.IdOf(Prize.skinType) == id || Prize.hasPet && Prize.petId == id);
 
     static int? NullIfNone(int amount) => amount > 0 ? amount : null;
 }

@@ -9,7 +9,7 @@ public sealed class ExtraWorkerOffer : IAPOffer, IParentCloser
 
     static ExtraWorkerOffer() => Statics.OnReset(() => onExtraWorkerBought = null);
 
-    public bool IsClosed => SceneController.activeSceneType != SceneType.Laundry || IsOwned;
+    public bool IsClosed => !Products.Of(offerKey).IsOfUse;
 
     /// <summary>Whether there is no room for another worker, who would be paid for in vain.</summary>
     public override bool IsOwned => AdditionalWorkerHandler.IsAllWorkersBought;

@@ -17,9 +17,3 @@ public sealed class WorkerItemView : IAPOfferItemView
 
     void ShowAgain(SceneType scene) => Object.Active = true;
 }
-
-/// <summary>A card of the shop that may have nothing to offer.</summary>
-public interface IParentCloser
-{
-    bool IsClosed { get; }
-}

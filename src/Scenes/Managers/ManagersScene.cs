@@ -110,7 +110,7 @@ public static class ManagersScene
             manager.playerMovement = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetBuilder.Create();
-            manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
+            manager.offerPrizeSettings.offerPrizes = [.. from offer in OfferTable.All select offer.Prize];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = noAdsButton;
             noAdsButton.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone)

@@ -11,6 +11,8 @@ sealed class AdapterStart(ZandrelCore core)
     /// <summary>Real seconds that an adapter has for its answer, if there is time left, and in any case.</summary>
     const double MaxWaitSeconds = 5, MinWaitSeconds = 1;
 
+    const int NetworkCheckSeconds = 2;
+
     int _initializedCount, _failedCount;
 
     /// <param name="deadline">Real time at which the game should begin.</param>
@@ -21,9 +23,12 @@ sealed class AdapterStart(ZandrelCore core)
         foreach (var adapter in adapters)
         {
             Start(adapter, adapters.Length);
-            double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, MinWaitSeconds, MaxWaitSeconds);
-            while (adapter.WaitForInitialize && !adapter.IsFinishedInitialization && Clock.RealTime < end) yield return null;
-            if (adapter.WaitForInitialize && !adapter.IsFinishedInitialization) GiveUp(adapter, "There was no answer in time.");
+            if (adapter.WaitForInitialize)
+            {
+                double end = Clock.RealTime + Math.Clamp(deadline - Clock.RealTime, MinWaitSeconds, MaxWaitSeconds);
+                while (!adapter.IsFinishedInitialization && Clock.RealTime < end) yield return null;
+                if (!adapter.IsFinishedInitialization) GiveUp(adapter, "There was no answer in time.");
+            }
             yield return Wait.EndOfFrame;
         }
         if (_failedCount == 0) ZandrelLogger.LogAlways("All adapters initialized successfully.", ZandrelLogType.Info);
@@ -73,7 +78,8 @@ sealed class AdapterStart(ZandrelCore core)
     {
         AppRating.Instance.StartWith(new(remote.IsAppRatingEnabled, remote.IsAppRatingTimeBased, remote.AppRatingDuration, core.AppSettings.storeId));
         yield return Wait.EndOfFrame;
-        OfflinePlay.Instance.StartWith(new(remote.IsOfflinePlayEnabled, 2, OfflinePlayConfig.UsualTitle, OfflinePlayConfig.UsualMessage));
+        OfflinePlay.Instance.StartWith(
+            new(remote.IsOfflinePlayEnabled, NetworkCheckSeconds, OfflinePlayConfig.UsualTitle, OfflinePlayConfig.UsualMessage));
     }
 
     /// <summary>Hands the fetched values to those who need them to go on.</summary>

@@ -79,7 +79,7 @@ public sealed class AdjustAdapter : BaseAdapter<AdjustAdapter>, IAdjustAdapter
             service.SetProperty("zandrel_id", Zandrel.ZandrelId);
             service.SetProperty("zandrel_sdk_version", ZandrelPlugin.SdkVersion);
         }
-        InvokeOnProgressChanged(0.1f);
+        InvokeOnProgressChanged(BegunShare);
         Start(Service, () =>
         {
             SetAdjustThirdPartySharingOptions();

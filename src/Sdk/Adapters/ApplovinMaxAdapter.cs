@@ -39,7 +39,7 @@ public sealed class ApplovinMaxAdapter : BaseAdapter<ApplovinMaxAdapter>, IApplo
     {
         StarterConfig = config;
         ZandrelLogger.Log($"StartWith AdConfig:{config}", LogTag);
-        InvokeOnProgressChanged(0.1f);
+        InvokeOnProgressChanged(BegunShare);
         Start(OutsideServices.Current.Ads, () =>
         {
             SetUp(OutsideServices.Current.Ads!, ZandrelSettings.Instance);

@@ -3,6 +3,9 @@ namespace ZandrelSDK;
 /// <summary>Base of all adapters, each on an object of its own for the whole run. Started once by <see cref="ZandrelCore"/>.</summary>
 public abstract class BaseAdapter<T> : MonoSingleton<T>, IAdapter where T : BaseAdapter<T>, new()
 {
+    /// <summary>Progress of a service that has been asked to start.</summary>
+    protected const float BegunShare = 0.1f;
+
     const string LogTag = "ZandrelAdapter";
 
     public event Action<bool, string>? OnInitialized;

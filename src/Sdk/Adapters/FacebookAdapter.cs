@@ -28,7 +28,7 @@ public sealed class FacebookAdapter : BaseAdapter<FacebookAdapter>, IFacebookAda
             ZandrelLogger.LogWarning("There is no app id or no client token for the social network in the settings.");
             return;
         }
-        InvokeOnProgressChanged(0.1f);
+        InvokeOnProgressChanged(BegunShare);
         Start(Service, () =>
         {
             Service!.Send("activate_app");

@@ -7,6 +7,7 @@ namespace ZandrelFirebase;
 public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAdapter
 {
     const string LogTag = "Firebase";
+    const float FetchingShare = 0.7f;
 
     IRemoteConfig? _remoteConfigInstance;
 
@@ -55,7 +56,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
 
     protected override void StartService()
     {
-        InvokeOnProgressChanged(0.1f);
+        InvokeOnProgressChanged(BegunShare);
         // Events are worth having, but nothing waits for them.
         OutsideServices.Current.Analytics?.Start(answer => ZandrelLogger.Log($"Analytics started: {answer}", LogTag));
         UserId = Zandrel.ZandrelId;
@@ -65,7 +66,7 @@ public sealed class FirebaseAdapter : BaseAdapter<FirebaseAdapter>, IFirebaseAda
         Start(service, () =>
         {
             ZandrelLogger.Log("Fetching data...", LogTag);
-            InvokeOnProgressChanged(0.7f);
+            InvokeOnProgressChanged(FetchingShare);
             service!.FetchAndActivate(OnFetched);
         });
     }

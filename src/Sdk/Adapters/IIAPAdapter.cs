@@ -5,10 +5,6 @@ namespace ZandrelSDK;
 /// <summary>The store in which the player buys things.</summary>
 public interface IIAPAdapter : IAdapter
 {
-    bool HasOngoingPurchaseProcess { get; set; }
-
-    HashSet<IAPProduct> Products { get; }
-
     /// <summary>Raised when something was bought, now or by an earlier purchase that is only paid now.</summary>
     event Action<IAPProduct>? OnPurchaseCompleted;
 
@@ -17,6 +13,10 @@ public interface IIAPAdapter : IAdapter
 
     /// <summary>Raised when a purchase failed, with the reason; without the product if it isn't on sale.</summary>
     event Action<IAPProduct?, string>? OnPurchaseFailed;
+
+    bool HasOngoingPurchaseProcess { get; set; }
+
+    HashSet<IAPProduct> Products { get; }
 
     IAPProduct? GetProduct(string productId);
 

@@ -31,6 +31,8 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
     public event Action<IAPProduct?, string>? OnPurchaseFailed;
     public event Action<IAPProduct>? OnLatePurchase;
 
+    protected override Tag Tag => Tag.ZandrelIAP;
+
     public IAPProduct? GetProduct(string productId) => Products.FirstOrDefault(product => product.Id == productId);
 
     public bool Owns(string productId) => IsInitialized && OutsideServices.Current.Store is { } store && store.Owns(productId);
@@ -63,8 +65,6 @@ public sealed class ZandrelIAPAdapter : BaseAdapter<ZandrelIAPAdapter>, IIAPAdap
         _purchaseResultCallback = purchaseResultCallback;
         if (!IsInitialized) InvokePurchaseResult(null, success: false, NotOpenMessage);
     }
-
-    protected override Tag Tag => Tag.ZandrelIAP;
 
     public void SetProducts(HashSet<IAPProduct>? products) => Products = products ?? [];
 

@@ -38,8 +38,11 @@ public static class AdjustHelper
     public static string GetToken(string name) => Quenvar.Common.Settings.Current.AttributionTokens.GetValueOrDefault(name, "");
 
     /// <summary>Token of an event by its number; empty also for numbers that don't exist.</summary>
-    public static string GetToken(int number) =>
-        number - FirstNumber is var at && at >= 0 && at < NumberedEvents.Length ? GetToken(NumberedEvents[at]) : "";
+    public static string GetToken(int number)
+    {
+        int index = number - FirstNumber;
+        return index >= 0 && index < NumberedEvents.Length ? GetToken(NumberedEvents[index]) : "";
+    }
 
     static string[] Split(string names) => names.Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries);
 }

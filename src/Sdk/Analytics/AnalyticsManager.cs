@@ -14,6 +14,9 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         ("left", "lft"), ("level", "lvl"),
     ];
 
+    /// <summary>Names of the event that a business is learnt, where it hasn't the usual one.</summary>
+    static readonly Dictionary<SceneType, string> TutorialDoneNames = new() { [SceneType.Carpet] = "c_tutorial_done" };
+
     /// <summary>The player takes part in a tournament, which marks the names of events.</summary>
     public bool isJoinedToTournament;
 
@@ -57,9 +60,8 @@ public sealed class AnalyticsManager : Singleton<AnalyticsManager>
         if (suiteName.Length > 0) PushSuiteEvent(suiteName);
     }
 
-    /// <summary>The player has learnt a business. Only the carpet shop's event has a name of its own.</summary>
-    public void SendTutorialDoneEvent(SceneType scene) =>
-        PushSuiteEvent(scene == SceneType.Carpet ? "c_tutorial_done" : "tutorial_done");
+    /// <summary>The player has learnt a business.</summary>
+    public void SendTutorialDoneEvent(SceneType scene) => PushSuiteEvent(TutorialDoneNames.GetValueOrDefault(scene, "tutorial_done"));
 
     /// <summary>A step of the carpet shop's tutorial.</summary>
     public void SendCarpetTutorialEvent(string step) => SendClearly($"carpet:tutorial:other:other:{step}", "");

@@ -8,7 +8,11 @@ namespace Quenvar.Sdk;
 /// </summary>
 sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed)
 {
-    const int BatchSize = 10, BackOffSteps = 6;
+    const int BatchSize = 10, MillisecondsPerSecond = 1000;
+
+    /// <summary>The pause after a failure doubles with each try, so many times; then it is a second again.</summary>
+    const int BackOffSteps = 6;
+
     const float BatchPause = 3;
 
     readonly Queue<Request> _queue = new();
@@ -32,8 +36,9 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     public void OnFailedRequest(string json)
     {
         api.EnqueueFailRequest(json);
-        if (failed is [.. var earlier, { type: RequestType.UserOpen } last] && (earlier.Exists(IsAppOpenRequest) || _queue.Any(IsAppOpenRequest)))
-            failed.Remove(last);
+        if (failed.Count == 0 || !IsAppOpenRequest(failed[^1])) return;
+        bool isAnotherWaiting = failed.Count(IsAppOpenRequest) > 1 || _queue.Any(IsAppOpenRequest);
+        if (isAnotherWaiting) failed.RemoveAt(failed.Count - 1);
     }
 
     /// <summary>Sends what waits, and again what failed long enough ago.</summary>
@@ -119,11 +124,13 @@ sealed class RequestQueue(ZandrelCore core, ZandrelAPI api, List<Request> failed
     void SendDue(int maxRequests, bool isBatch = false)
     {
         long now = Utils.TimestampMilliseconds;
-        for (int i = failed.Count - 1, end = Math.Max(0, failed.Count - maxRequests); i >= end; i--)
+        int first = Math.Max(0, failed.Count - maxRequests);
+        for (int i = failed.Count - 1; i >= first; i--)
         {
             var request = failed[i];
+            long pause = MillisecondsPerSecond << (request.tryCount % BackOffSteps);
             // A try in the future means that somebody set the clock back.
-            if (now >= request.lastTryTs && now - request.lastTryTs <= 1000 << request.tryCount % BackOffSteps) continue;
+            if (now >= request.lastTryTs && now - request.lastTryTs <= pause) continue;
             failed.RemoveAt(i);
             if (isBatch)
             {

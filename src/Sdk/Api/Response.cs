@@ -24,7 +24,10 @@ public readonly record struct Response<T>(T? data, long ResponseCode, bool IsCon
         {
             if (reply.IsSuccess && reply.Text.Length > 0) data = ServerJson.Read<T>(reply.Text);
             else if (isProtocolError && reply.Text.StartsWith('{'))
-                message = ServerJson.Read<AckResponse>(reply.Text).message is { Length: > 0 } told ? told : message;
+            {
+                string reason = ServerJson.Read<AckResponse>(reply.Text).message;
+                if (reason.Length > 0) message = reason;
+            }
         }
         catch (JsonException failure)
         {

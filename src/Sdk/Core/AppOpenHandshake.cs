@@ -5,6 +5,9 @@ namespace Quenvar.Sdk;
 /// <summary>Introduces the player to the server and hears its greeting, in a few tries if need be. Part of <see cref="ZandrelStart"/>.</summary>
 sealed class AppOpenHandshake(ZandrelCore core)
 {
+    /// <summary>How the server greets: with a new greeting, or by saying that the last one still holds.</summary>
+    const int NewGreetingStatus = 200, SameGreetingStatus = 204;
+
     /// <summary>There may be a greeting from the server soon. The first failure ends that, though later tries may still succeed.</summary>
     public bool IsWaiting { get; private set; }
 
@@ -35,12 +38,12 @@ sealed class AppOpenHandshake(ZandrelCore core)
 
         void OnSuccess(Response<OpenResponse> reply)
         {
-            if (reply.ResponseCode == 204 && cached is not null)
+            if (reply.ResponseCode == SameGreetingStatus && cached is not null)
             {
                 core.SendCustomEvent("hashed_open_response");
                 OpenResponse = cached;
             }
-            else if (reply is { ResponseCode: 200, data: { } greeting })
+            else if (reply is { ResponseCode: NewGreetingStatus, data: { } greeting })
             {
                 OpenResponse = greeting;
                 FileUtils.SaveToFile(FileType.OpenResponseCache, greeting);

@@ -9,7 +9,7 @@ public sealed record CmpError(CmpError.ErrorCode Code, string Message, int CmpCo
         GetCode(Utils.GetIntFromDictionary(error, "code")), Utils.GetStringFromDictionary(error, "message"),
         Utils.GetIntFromDictionary(error, "cmpCode", -1), Utils.GetStringFromDictionary(error, "cmpMessage"));
 
-    public static ErrorCode GetCode(int code) => code is >= 1 and <= 3 ? (ErrorCode)code : ErrorCode.Unspecified;
+    public static ErrorCode GetCode(int code) => Enum.IsDefined((ErrorCode)code) ? (ErrorCode)code : ErrorCode.Unspecified;
 
     public override string ToString() => $"Code: {Code}, Message: {Message}, CmpCode: {CmpCode}, CmpMessage: {CmpMessage}";
 }

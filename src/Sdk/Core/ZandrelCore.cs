@@ -74,7 +74,15 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
 
     public string BundleId => PlovikStudio.IAP.IAPProducts.IapBundlePrefix;
 
-    public string AdvertisementId => _advertisementId.Length > 0 ? _advertisementId : _advertisementId = Plugin.GetAdvertisementId() ?? "";
+    /// <summary>Id that lists of testers know this device by; asked for again as long as the native side can't tell it.</summary>
+    public string AdvertisementId
+    {
+        get
+        {
+            if (_advertisementId.Length == 0) _advertisementId = Plugin.GetAdvertisementId() ?? "";
+            return _advertisementId;
+        }
+    }
 
     internal ZandrelIds Identity { get; }
 
@@ -84,11 +92,12 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
     public bool CanSendEvent(string eventName, ActivityKind? kind)
     {
         string? refusal = null;
+        bool isOpening = kind == ActivityKind.Event && eventName == "app_open";
         if (ZandrelSettings.Instance is not { appId.Length: > 0, appSecret.Length: > 0 })
             refusal = "App id or app secret is not filled, make sure you enter keys to Zandrel settings.";
         else if (!AppSettings.isEventCollectionEnabled) refusal = "Event collection was disabled from app settings.";
         else if (kind is null && AppSettings.HasDisabledEventName(eventName)) refusal = $"Event {eventName} was disabled from remote app settings.";
-        else if (kind is { } given && (given != ActivityKind.Event || eventName != "app_open") && AppSettings.HasDisabledActivityKind(given))
+        else if (kind is { } given && !isOpening && AppSettings.HasDisabledActivityKind(given))
             refusal = $"Activity kind {given} was disabled from remote app settings.";
         if (refusal is not null) ZandrelLogger.LogWarning(refusal);
         return refusal is null;
@@ -158,6 +167,9 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         ZandrelCallbacks.InvokeEvent(CallbackType.OnConsentResulted, consentStatus);
     }
 
+    internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
+        ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
+
     internal void EnqueueRequest(Request request) => _requestQueue.EnqueueRequest(request);
 
     internal void SetCircuitBreaker(bool isOn) => _requestQueue.IsServerUnwell = isOn;
@@ -224,9 +236,6 @@ public sealed class ZandrelCore : MonoSingleton<ZandrelCore>
         consentStatus = Plugin.GetConsentStatus().ToEnum<AuthorizationStatus>(ignoreCase: true);
         StartRoutine(new ZandrelStart(this).Run());
     }
-
-    internal static void ReportProgress(Tag tag, float progress, float totalProgress) =>
-        ZandrelCallbacks.InvokeEvent(CallbackType.OnLoadingProgress, (tag, progress, totalProgress));
 
     /// <summary>Hears that the window has got or lost the focus. Losses can be reported more than once.</summary>
     void OnFocus(bool hasFocus)

@@ -18,8 +18,7 @@ public sealed class AppRating : BaseModule<AppRating>
     public void StartWith(AppRatingConfig config)
     {
         StarterConfig = config;
-        string page = Settings.Current.StorePage, id = config.StoreId.Length > 0 ? config.StoreId : Zandrel.BundleId;
-        _url = page.Length == 0 || page.Contains('?') ? page : $"{page}?id={Uri.EscapeDataString(id)}";
+        _url = MakeStoreAddress(config.StoreId.Length > 0 ? config.StoreId : Zandrel.BundleId);
         if (!config.IsTimeBased) return;
         _timeBasedAppRating = new(this, config);
         _timeBasedAppRating.Start();
@@ -56,5 +55,13 @@ public sealed class AppRating : BaseModule<AppRating>
             ZandrelLogger.LogWarning("No-Opt, opening store url");
             shown.Raise(_url.Length > 0 && App.OpenAddress(_url));
         }
+    }
+
+    /// <summary>Address of the game's page in its store; empty if the settings name no store.</summary>
+    static string MakeStoreAddress(string id)
+    {
+        string page = Settings.Current.StorePage;
+        bool isWhole = page.Length == 0 || page.Contains('?');
+        return isWhole ? page : $"{page}?id={Uri.EscapeDataString(id)}";
     }
 }

@@ -47,9 +47,11 @@ public sealed class DiagnosticUtils : Singleton<DiagnosticUtils>, IUtility
         _nextSample = (_nextSample + 1) % Samples;
         if (Clock.GameTime - _lastUpdateTime < 1) return;
         _lastUpdateTime = Clock.GameTime;
-        if (float.IsFinite(CalculateFps(_fpsBuffer))) ZandrelLogger.Log($"Average FPS: {AverageFps}", LogTag);
+        CalculateFps(_fpsBuffer);
+        if (float.IsFinite(AverageFps)) ZandrelLogger.Log($"Average FPS: {AverageFps}", LogTag);
     }
 
+    /// <summary>Works out the average of some samples, and keeps it.</summary>
     public float CalculateFps(float[] samples)
     {
         if (CheckEnabled()) AverageFps = MathF.Round(samples.Average());

@@ -34,7 +34,11 @@ public static class FileUtils
     {
         try
         {
-            if (Folder.Read(FileNames[type]) is { } text) return typeof(T) == typeof(string) ? (T)(object)text : ServerJson.Read<T>(text);
+            if (Folder.Read(FileNames[type]) is { } text)
+            {
+                bool isBareText = typeof(T) == typeof(string);
+                return isBareText ? (T)(object)text : ServerJson.Read<T>(text);
+            }
             ZandrelLogger.Log($"There is no file {FileNames[type]}.");
         }
         catch (SaveException failure)

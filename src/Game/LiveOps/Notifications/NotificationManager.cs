@@ -86,13 +86,15 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     /// </summary>
     public NotificationMessage GetRandomNotificationMessage(NotificationChannel channel)
     {
-        string id = channel.GetChannelId(), level = $"{(channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1)}";
+        string id = channel.GetChannelId();
+        int level = channel == NotificationChannel.Comeback ? PersistManager.Instance.GameLevel : 1;
         if (!LaundryRemoteConfig.Current.notificationMessages.TryGetValue(id, out var levels)
-            || !levels.TryGetValue(level, out var messages) || messages.Count == 0)
+            || !levels.TryGetValue($"{level}", out var messages) || messages.Count == 0)
             return DefaultNotificationMessage;
         int last = PersistManager.Instance.GetLastNotificationIndexBy(id);
+        bool canAvoidLast = last != -1 && messages.Count > 1;
         List<int> indices = [.. Enumerable.Range(0, messages.Count)];
-        int index = last == -1 || messages.Count < 2 ? indices.RandomElement() : indices.RandomElement(last);
+        int index = canAvoidLast ? indices.RandomElement(last) : indices.RandomElement();
         messages[index].data = new() { channelId = id, messageIndex = $"{index}" };
         PersistManager.Instance.SetLastNotificationIndexBy(id, index);
         return messages[index];

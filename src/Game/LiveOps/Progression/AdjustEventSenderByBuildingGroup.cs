@@ -2,6 +2,8 @@ namespace _Game.Scripts;
 
 /// <summary>Part of a business that counts as a milestone once so many of its buildings are bought.</summary>
 /// <param name="eventIdDrd">Name of the milestone's event, for the attribution service and as the preference that it was sent.</param>
+/// <param name="buildings">All buildings of that part.</param>
+/// <param name="countToFire">How many of them have to be bought.</param>
 public sealed record EventBuildingGroup(string eventIdDrd, List<IBuilding> buildings, int countToFire);
 
 /// <summary>

@@ -10,6 +10,9 @@ public static class AttributionMilestones
         (ProgressEventType.TimeSpent, "Played", [10, 30, 60, 180, 600]), // minutes
     ];
 
+    /// <summary>Ends the names of a business's two milestones.</summary>
+    const string Half = "Half", All = "All";
+
     /// <summary>Name of the shoe room, which counts by itself, though it belongs to the laundry.</summary>
     const string ShoeRoom = "Shoe";
 
@@ -17,7 +20,7 @@ public static class AttributionMilestones
     public static IEnumerable<string> Names =>
     [
         .. Counts.SelectMany(count => count.Targets, (count, target) => $"{count.Word}{target}"),
-        .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { $"{name}Half", $"{name}All" }),
+        .. Business.All.Where(HasMilestones).Select(NameOf).Append(ShoeRoom).SelectMany(name => new[] { name + Half, name + All }),
     ];
 
     /// <summary>The counts with which a new player begins.</summary>
@@ -28,14 +31,19 @@ public static class AttributionMilestones
     })];
 
     /// <summary>Groups the buildings of a business for its two milestones: half and all of what can be bought.</summary>
-    public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings) =>
-    [
-        .. from entry in buildings
-           where HasMilestones(business) && entry.Item.cost.costType != CostType.Free
-           group entry.Building by VenueOf(business, entry.Item) into venue
-           from part in new[] { (Name: "Half", Count: (venue.Count() + 1) / 2), (Name: "All", Count: venue.Count()) }
-           select new EventBuildingGroup(venue.Key + part.Name, [.. venue], part.Count),
-    ];
+    public static List<EventBuildingGroup> GroupsOf(Business business, IEnumerable<(BuildingItem Item, IBuilding Building)> buildings)
+    {
+        var groups = new List<EventBuildingGroup>();
+        if (!HasMilestones(business)) return groups;
+        var forSale = buildings.Where(entry => entry.Item.cost.costType != CostType.Free);
+        foreach (var venue in forSale.GroupBy(entry => VenueOf(business, entry.Item), entry => entry.Building))
+        {
+            int count = venue.Count();
+            groups.Add(new(venue.Key + Half, [.. venue], (count + 1) / 2));
+            groups.Add(new(venue.Key + All, [.. venue], count));
+        }
+        return groups;
+    }
 
     static string VenueOf(Business business, BuildingItem item) =>
         item.id.StartsWith("shoe_", StringComparison.Ordinal) ? ShoeRoom : NameOf(business);

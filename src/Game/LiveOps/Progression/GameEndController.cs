@@ -49,10 +49,7 @@ public sealed class GameEndController : Singleton<GameEndController>, ISaveData
 
     public void LoadData() => _levelEndData = SaveStore.LoadSafely(Key, Key, new LevelEndData());
 
-    public void SaveData()
-    {
-        SavedRecords.Save(Key, _levelEndData);
-    }
+    public void SaveData() => SavedRecords.Save(Key, _levelEndData);
 
     protected override void OnCreate()
     {

@@ -21,7 +21,7 @@ public sealed class MapProgressionHandler
     /// <summary>Begins the names of the two entries in the activity store that keep this.</summary>
     public string uniqueID = "map_progression";
 
-    Dictionary<string, SceneType> _buildingIDToSceneTypeDictionary = [];
+    Dictionary<string, SceneType> _scenesByBuilding = [];
 
     /// <summary>Raised when the player has opened a business.</summary>
     public event Action? OnMapProgressionChanged;
@@ -36,7 +36,7 @@ public sealed class MapProgressionHandler
     {
         try
         {
-            _buildingIDToSceneTypeDictionary = mapProgressions.ToDictionary(business => business.BuildingID, business => business.MapScene);
+            _scenesByBuilding = mapProgressions.ToDictionary(business => business.BuildingID, business => business.MapScene);
             MapProgressionDictionary = mapProgressions.ToDictionary(business => business.MapScene);
             Load();
             BuildingEvents.onBuildingUnlocked += OnBuildingUnlocked;
@@ -49,8 +49,8 @@ public sealed class MapProgressionHandler
 
     void Load()
     {
-        Dictionary<string, bool> unlocked = ActivityTracker.Current.Load(UnlockedKey, new Dictionary<string, bool>()),
-            available = ActivityTracker.Current.Load(AvailabilityKey, new Dictionary<string, bool>());
+        var unlocked = ActivityTracker.Current.Load(UnlockedKey, new Dictionary<string, bool>());
+        var available = ActivityTracker.Current.Load(AvailabilityKey, new Dictionary<string, bool>());
         foreach (var business in mapProgressions)
         {
             business.IsUnlocked = unlocked.GetValueOrDefault(business.BuildingID, business.IsUnlocked);
@@ -60,7 +60,7 @@ public sealed class MapProgressionHandler
 
     void OnBuildingUnlocked(IBuilding building)
     {
-        if (!building.IsUnlocked || !_buildingIDToSceneTypeDictionary.TryGetValue(building.BuildingKey, out var scene)) return;
+        if (!building.IsUnlocked || !_scenesByBuilding.TryGetValue(building.BuildingKey, out var scene)) return;
         MapProgressionDictionary[scene].IsUnlocked = true;
         OnMapProgressionChanged.Raise();
         ActivityTracker.Current.Save(UnlockedKey, mapProgressions.ToDictionary(business => business.BuildingID, business => business.IsUnlocked));

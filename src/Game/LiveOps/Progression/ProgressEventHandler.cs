@@ -29,10 +29,7 @@ public sealed class ProgressEventHandler : Component, ISaveData
 
     public void LoadData() => _progressByType = SaveStore.LoadSafely(Key, Key, adjustBlocks.ToDictionary(container => container.progressEventType));
 
-    public void SaveData()
-    {
-        SavedRecords.Save(Key, _progressByType);
-    }
+    public void SaveData() => SavedRecords.Save(Key, _progressByType);
 
     protected override void OnCreate() => LoadData();
 

@@ -10,7 +10,7 @@ public sealed class JoinTournamentPanel : PanelFader
     /// <summary>Scale of the descriptions while nobody writes.</summary>
     public const float DescriptionScale = 1.341168f;
 
-    const float MoveSeconds = 0.2f;
+    const float MoveSeconds = 0.2f, BoardDelay = 0.5f;
 
     /// <summary>Number under which the attribution service knows that the player has joined a tournament.</summary>
     const int JoinedEventNumber = 36;
@@ -134,7 +134,7 @@ public sealed class JoinTournamentPanel : PanelFader
             yield return _registrationCheckWait;
         }
         closeWebViewButton.IsInteractable = false;
-        yield return Wait.Seconds(0.5f);
+        yield return Wait.Seconds(BoardDelay);
         AnalyticsManager.Instance.SendTournamentEvent(EventOutcome.Success);
         AnalyticsManager.Instance.SendAdjustEvents(JoinedEventNumber);
         var manager = TournamentManager.Instance;

@@ -115,20 +115,22 @@ public static class TournamentAPI
     {
         string id = Zandrel.ZandrelId;
         string? known = TournamentPlayer.userId;
-        if (id.Length == 0 && string.IsNullOrEmpty(known)) TournamentReports.SendFailedId();
-        if (string.IsNullOrEmpty(known)) KeepPlayerId(id.Length > 0 ? id : Zandrel.ClientId);
-        else if (id.Length > 0 && id != known)
+        if (string.IsNullOrEmpty(known))
         {
-            if (!await IsPlayerRegistered())
-            {
-                KeepPlayerId(id);
-                return;
-            }
-            TournamentReports.TrySendConflict();
-            if (!LaundryRemoteConfig.Current.isVistrelEditUserIdActive) return;
-            if (await EditUserId(known, id)) KeepPlayerId(id);
-            else TournamentReports.SendFailedEdit(known, id);
+            if (id.Length == 0) TournamentReports.SendFailedId();
+            KeepPlayerId(id.Length > 0 ? id : Zandrel.ClientId);
+            return;
         }
+        if (id.Length == 0 || id == known) return;
+        if (!await IsPlayerRegistered())
+        {
+            KeepPlayerId(id);
+            return;
+        }
+        TournamentReports.TrySendConflict();
+        if (!LaundryRemoteConfig.Current.isVistrelEditUserIdActive) return;
+        if (await EditUserId(known, id)) KeepPlayerId(id);
+        else TournamentReports.SendFailedEdit(known, id);
     }
 
     public static void SetStudioAccessToken(string token) => StudioTokens.accessToken = token;

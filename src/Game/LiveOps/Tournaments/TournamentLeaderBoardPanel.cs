@@ -11,6 +11,9 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     const int LastRow = 5;
     const float FirstRefreshDelay = 5, FadeSeconds = 0.2f, ShadeOpacity = 0.7f, RowPause = 0.05f;
 
+    /// <summary>How far the board grows beyond its size when it opens, and in which part of the time.</summary>
+    const float OvershootScale = 0.1f, OvershootShare = 0.6f;
+
     public SceneObject panel = null!;
     public float panelOpeningDuration = 0.5f;
 
@@ -58,7 +61,8 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
     public async Task<bool> FetchList()
     {
         // Both at once: a service that is slow or gone shall not be waited for twice.
-        var (board, own) = (TournamentAPI.ListLeaderboard(), TournamentAPI.GetUserLeaderboard());
+        var board = TournamentAPI.ListLeaderboard();
+        var own = TournamentAPI.GetUserLeaderboard();
         var rows = (await board).result;
         _ownRow = (await own).result;
         if (rows is null || _ownRow is null) return false;
@@ -91,9 +95,9 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
         panel.Active = true;
         panel.LocalScale = default;
         Tweens.Sequence(panel)
-            .Append(panel.ScaleTo(FullScale + 0.1f, panelOpeningDuration * 3 / 5).Ease(Ease.OutQuart))
+            .Append(panel.ScaleTo(FullScale + OvershootScale, panelOpeningDuration * OvershootShare).Ease(Ease.OutQuart))
             .Call(OnOpeningCompleted)
-            .Append(panel.ScaleTo(FullScale, panelOpeningDuration * 2 / 5).Ease(Ease.InQuart))
+            .Append(panel.ScaleTo(FullScale, panelOpeningDuration * (1 - OvershootShare)).Ease(Ease.InQuart))
             .OnKill(() => tournamentButton.SetIndicator(false));
     }
 
@@ -137,7 +141,11 @@ public sealed class TournamentLeaderBoardPanel : Component, IPanelBase
                 _boardRows = WithoutNulls(rows);
                 var own = TournamentAPI.GetUserLeaderboard();
                 yield return own;
-                if (own.Result is { success: true, result: { } row }) Refresh(_ownRow = row);
+                if (own.Result is { success: true, result: { } row })
+                {
+                    _ownRow = row;
+                    Refresh(row);
+                }
             }
             yield return _refreshWait;
         }

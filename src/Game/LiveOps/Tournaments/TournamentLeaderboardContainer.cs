@@ -5,6 +5,8 @@ public sealed class TournamentLeaderboardContainer : Component
 {
     const float SlideSeconds = 0.2f, OthersRankTypeSize = 50;
 
+    static readonly Vector2 OthersRankCircleSize = new(66.1759f, 65.481f);
+
     /// <summary>The player whom the row shows; null while it is empty.</summary>
     public RankModel? leaderBoardPlayerData;
 
@@ -51,7 +53,7 @@ public sealed class TournamentLeaderboardContainer : Component
             rankText.Text = $"{row.rank}";
             if (!isOwn)
             {
-                rankCircle.Size = new(66.1759f, 65.481f);
+                rankCircle.Size = OthersRankCircleSize;
                 rankText.MinSize = 0;
                 rankText.TypeSize = OthersRankTypeSize;
             }

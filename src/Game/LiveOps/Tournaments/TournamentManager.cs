@@ -123,7 +123,8 @@ public sealed class TournamentManager : Singleton<TournamentManager>
         bool hasToken = !string.IsNullOrEmpty(TournamentAPI.TournamentPlayer.accessToken);
         if (_registration is not null && !hasToken && Clock.RealTime < _nextQuestionTime) return _registration;
         _nextQuestionTime = Clock.RealTime + RegistrationHoldSeconds;
-        return _registration = TournamentAPI.IsPlayerRegistered();
+        _registration = TournamentAPI.IsPlayerRegistered();
+        return _registration;
     }
 
     /// <summary>Shows the tournament's button to a new player once he has learnt the laundry and nothing else wants his attention.</summary>

@@ -17,7 +17,7 @@ public sealed class PetOfferHandler : Component, IZoneResolver
     static readonly Vector3 CameraAngles = new(25, 120, 0), AboveDog = new(0, 1.5f, 0);
 
     /// <summary>Key of the offer that sells the dog.</summary>
-    public string offerKey = "nc_adopt_me";
+    public string offerKey = Products.AdoptionKey;
 
     public ParticleEmitter rainParticleSystem = null!;
     public PetOfferMovement petOfferMovement = null!;

@@ -6,16 +6,23 @@ namespace Quenvar.Meta;
 /// <summary>All that the wardrobe holds, in the order in which it lies there. Prices and bonuses stand in <see cref="WardrobeTable"/>.</summary>
 public static class WardrobeItems
 {
-    /// <summary>Characters who come in two colours: first the lighter ones, then the darker. Premium characters have only one.</summary>
-    static readonly CharacterModelItem[] Characters =
+    /// <summary>Characters who come in two colours, first the lighter and then the darker one. Premium characters have only one.</summary>
+    static readonly (CharacterModelItem First, CharacterModelItem Second)[] ColourPairs =
     [
-        new(SkinTypes.MainCharacter, MainColor), new(SkinTypes.WomanMainCharacter, MainColor), new(SkinTypes.BlueStickMan, MainColor),
-        new(SkinTypes.BlackMainCharacter, SecondColor), new(SkinTypes.BlackWomanMainCharacter, SecondColor),
-        new(SkinTypes.OrangeStickMan, SecondColor),
+        MakePair(SkinTypes.MainCharacter, SkinTypes.BlackMainCharacter),
+        MakePair(SkinTypes.WomanMainCharacter, SkinTypes.BlackWomanMainCharacter),
+        MakePair(SkinTypes.BlueStickMan, SkinTypes.OrangeStickMan),
     ];
 
+    static readonly CharacterModelItem[] Characters =
+        [.. ColourPairs.Select(static pair => pair.First), .. ColourPairs.Select(static pair => pair.Second)];
+
     public static readonly CharacterModelItem[] PremiumCharacters =
-        [.. SkinIds.Premium.Select(skin => new CharacterModelItem(skin, MainColor) { offerKey = OfferOf(SkinIds.Of(skin)) })];
+    [
+        .. from skin in PlayerSkins.All
+           where skin.IsPremium
+           select new CharacterModelItem(skin.Type, MainColor) { offerKey = OfferOf(skin.Id) },
+    ];
 
     static readonly WardrobeItem[] Clothes =
     [
@@ -39,6 +46,17 @@ public static class WardrobeItems
     /// <summary>The item with an id; null for one that the wardrobe doesn't know.</summary>
     public static WardrobeItem? Find(string id) => ById.GetValueOrDefault(id);
 
+    /// <summary>The same character in his other colour; null for whatever has none.</summary>
+    public static WardrobeItem? FindInOtherColour(WardrobeItem item)
+    {
+        foreach (var (first, second) in ColourPairs)
+        {
+            if (item == first) return second;
+            if (item == second) return first;
+        }
+        return null;
+    }
+
     /// <summary>What lies in one part of a wardrobe's shelf; first the choice to wear nothing, where that is one.</summary>
     public static WardrobeItem[] In(SubTabType tab) => tab switch
     {
@@ -47,6 +65,9 @@ public static class WardrobeItems
         SubTabType.Pets => [new PetItem(null), .. PetItems],
         _ => [Make($"{WardrobeItem.Empty}{tab}", tab), .. Clothes.Where(item => item.subTabType == tab)],
     };
+
+    static (CharacterModelItem First, CharacterModelItem Second) MakePair(SkinTypes first, SkinTypes second) =>
+        (new(first, MainColor), new(second, SecondColor));
 
     static string OfferOf(string id) => Products.OfWardrobeItem(id)?.Key ?? "";
 

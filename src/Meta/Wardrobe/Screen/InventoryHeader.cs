@@ -3,10 +3,16 @@ namespace _Game.Scripts;
 /// <summary>The button above the sheet that opens a shelf.</summary>
 public sealed class InventoryHeader : Component
 {
+    /// <summary>Radius of the corners of all buttons that lead to shelves and their parts.</summary>
+    public const float CornerRadius = 38;
+
     public PlainButtonParts button = null!;
 
     /// <summary>Shown while the shelf is locked.</summary>
     public SceneObject padlock = null!;
+
+    /// <summary>How a button looks that leads to the shelf or part that is open, or to another one.</summary>
+    public static BoxLook LookOf(bool isOpen) => Buttons.LookOf(isOpen ? Style.Yellow : Style.White, CornerRadius);
 
     /// <summary>Locks the shelf or opens it. A character with clothes of its own can't use some shelves.</summary>
     public void LockHeader(bool isLocked)

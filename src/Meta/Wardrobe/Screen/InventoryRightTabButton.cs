@@ -24,7 +24,7 @@ public sealed class InventoryRightTabButton : Component
             AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Click);
         }
         else AnalyticsManager.Instance.SendSubTabInventoryEvent(subTab.subTabType, EventOutcome.Skip);
-        button.Ground.Box = Buttons.LookOf(isOpen ? Style.Yellow : Style.White, 38);
+        button.Ground.Box = InventoryHeader.LookOf(isOpen);
         _isOpened = isOpen;
         screen.ResetPreview();
         ScaleHeader(isOpen);

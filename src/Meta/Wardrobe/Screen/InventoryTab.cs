@@ -34,7 +34,7 @@ public sealed class InventoryTab : Component
         }
         _isOpened = isOpen;
         ScaleHeader(isOpen);
-        header.button.Ground.Box = Buttons.LookOf(isOpen ? Style.Yellow : Style.White, 38);
+        header.button.Ground.Box = InventoryHeader.LookOf(isOpen);
         scrollRect.Active = isOpen;
         rightTabController.Object.Active = isOpen;
     }

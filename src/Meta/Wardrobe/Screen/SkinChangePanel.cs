@@ -22,8 +22,6 @@ public sealed class SkinChangePanel : Component
 
     public bool hasAnythingBought;
 
-    Func<bool>? _closer;
-
     public static event Action? onSkinChangePanelOpened, onSkinChangePanelClosed;
 
     static SkinChangePanel() => Statics.OnReset(() =>
@@ -50,11 +48,34 @@ public sealed class SkinChangePanel : Component
         Object.Active = true;
         if (screen.slots.Count == 0) screen.ResolveDependencies();
         container.Init();
-        if (container.currentTab != container.inventoryTabs[^1]) container.ChangeTab(container.inventoryTabs[^1]);
+        if (container.currentTab != container.FirstShown) container.ChangeTab(container.FirstShown);
         screen.SetClothesLocked(!PlayerSkins.IsDressable(PersistManager.Instance.LastSelectedSkinType));
         screen.MoveOwnedCharacters();
         screen.ResetPreview();
         screen.seller.Object.LocalPosition = new(0, ButtonHeight, 0);
+        SlideIn();
+        Ui.AddCloser(Leave);
+    }
+
+    public void ClosePanel()
+    {
+        if (!isOpened) return;
+        isOpened = false;
+        Ui.RemoveCloser(Leave);
+        AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
+        hasAnythingBought = false;
+        environment.FollowSkin(PersistManager.Instance.LastSelectedSkinType, seconds: 0);
+        var column = container.currentTab!.rightTabController;
+        column.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding, ColumnSeconds);
+        petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
+        exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
+        container.LocalMoveYTo(HiddenSheetHeight, SlideSeconds).Delay(SlideOutDelay);
+        screen.SelectedSlot = null;
+        onSkinChangePanelClosed.Raise();
+    }
+
+    void SlideIn()
+    {
         petHeader.LocalScale = Vector3.Zero;
         exitButton.LocalScale = Vector3.Zero;
         var column = container.currentTab!.rightTabController;
@@ -66,24 +87,6 @@ public sealed class SkinChangePanel : Component
             petHeader.ScaleTo(1, GrowSeconds).Ease(Ease.OutBack);
             column.Slide(InventoryRightTabController.OutsidePadding, InventoryRightTabController.InsidePadding, ColumnSeconds).Delay(ColumnDelay);
         });
-        Ui.AddCloser(_closer = Leave);
-    }
-
-    public void ClosePanel()
-    {
-        if (!isOpened) return;
-        isOpened = false;
-        Ui.RemoveCloser(_closer!);
-        AnalyticsManager.Instance.SendButtonInventoryEvent(hasAnythingBought ? null : EventOutcome.Skip);
-        hasAnythingBought = false;
-        environment.FollowSkin(PersistManager.Instance.LastSelectedSkinType, 0);
-        var column = container.currentTab!.rightTabController;
-        column.Slide(InventoryRightTabController.InsidePadding, InventoryRightTabController.OutsidePadding, ColumnSeconds);
-        petHeader.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
-        exitButton.ScaleTo(0, GrowSeconds).Ease(Ease.InBack);
-        container.LocalMoveYTo(HiddenSheetHeight, SlideSeconds).Delay(SlideOutDelay);
-        screen.SelectedSlot = null;
-        onSkinChangePanelClosed.Raise();
     }
 
     static bool Leave()

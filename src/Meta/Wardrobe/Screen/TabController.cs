@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>The sheet of the wardrobe with its shelves, of which one is open. Lives with the panel; the last shelf opens first.</summary>
+/// <summary>The sheet of the wardrobe with its shelves, of which one is open. Lives with the panel.</summary>
 public sealed class TabController : Component
 {
     const int LivePriority = 1000;
@@ -23,12 +23,15 @@ public sealed class TabController : Component
 
     bool _isInitialized;
 
+    /// <summary>The shelf that is open when the wardrobe is entered.</summary>
+    public InventoryTab FirstShown => inventoryTabs[^1];
+
     public void Init()
     {
         if (_isInitialized) return;
         _isInitialized = true;
-        ChangeTab(inventoryTabs[^1]);
-        inventoryTabs[^1].header.ResetHeaderScale();
+        ChangeTab(FirstShown);
+        FirstShown.header.ResetHeaderScale();
     }
 
     public void ChangeTab(InventoryTab tab)

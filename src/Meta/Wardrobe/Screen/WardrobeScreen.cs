@@ -6,10 +6,6 @@ namespace Quenvar.Meta;
 /// </summary>
 public sealed class WardrobeScreen : Component
 {
-    /// <summary>Characters who come in two colours, first the lighter and then the darker one.</summary>
-    static readonly (string First, string Second)[] Partners =
-        [("MainCharacter", "MainCharacterBlack"), ("FemaleMainCharacter", "FemaleMainCharacterBlack"), ("StickmanBlue", "StickmanOrange")];
-
     public readonly Dictionary<string, InventorySlot> slots = [];
 
     public TabController container = null!;
@@ -31,10 +27,11 @@ public sealed class WardrobeScreen : Component
         set
         {
             if (value == _selectedSlot) return;
-            string king = SkinIds.Of(SkinTypes.King);
-            var last = SelectedItem;
+            string king = PlayerSkins.IdOf(SkinTypes.King);
+            bool wasKing = SelectedItem?.id == king;
             _selectedSlot = value;
-            if (last?.id == king || SelectedItem?.id == king) wardrobeKingFxController.SetFx(SelectedItem?.id == king);
+            bool isKing = SelectedItem?.id == king;
+            if (wasKing || isKing) wardrobeKingFxController.SetFx(isKing);
             wardrobeStatsShower.Show(SelectedItem);
         }
     }
@@ -99,8 +96,7 @@ public sealed class WardrobeScreen : Component
         if (_selectedSlot == null && slots.TryGetValue(InventoryController.Instance.wearingData.GetWornId(SubTabType.MainColor), out var worn))
             OnSlotSelected(worn);
         if (SelectedItem is not { } chosen || chosen.subTabType == colour) return;
-        foreach (var (first, second) in Partners)
-            if (chosen.id == first || chosen.id == second) OnSlotSelected(slots[chosen.id == first ? second : first]);
+        if (WardrobeItems.FindInOtherColour(chosen) is { } other) OnSlotSelected(slots[other.id]);
     }
 
     /// <summary>Locks the shelves of clothes for a character that has its own, or opens them.</summary>
@@ -121,7 +117,7 @@ public sealed class WardrobeScreen : Component
         if (item.tabType == TabType.Pet) basicPetChanger.ChangePreviewPet(item.id);
         else if (item.tabType == TabType.Character)
         {
-            var skin = SkinIds.Find(item.id);
+            var skin = PlayerSkins.Find(item.id);
             rightPanelIconConditioner.ChangeRightPanelStates(PlayerSkins.IsDressable(skin));
             basicSkinChanger.ChangeCharacter(skin);
         }

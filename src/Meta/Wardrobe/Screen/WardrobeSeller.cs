@@ -5,7 +5,8 @@ namespace Quenvar.Meta;
 /// </summary>
 public sealed class WardrobeSeller : Component
 {
-    const float ScrollDelay = 0.3f, ScrollSeconds = 0.6f;
+    const float ScrollDelay = 0.3f;
+    const string OpenOffer = "OPEN OFFER", ComingSoon = "COMING SOON";
 
     public SelectButton firstButton = null!;
 
@@ -45,8 +46,8 @@ public sealed class WardrobeSeller : Component
         }
         if (cost.secondCostType is { } second) secondButton.ShowCost(second, cost.secondCostValue ?? 0, data.paidAmount);
         firstButton.ShowCost(cost.firstCostType, cost.firstCostValue, data.paidAmount);
-        if (cost.firstCostType == CostType.NotForSale) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        if (cost.firstCostType == CostType.Iap) firstButton.ShowAction(HasSimpleShop ? "OPEN OFFER" : "OPEN SHOP", SelectButtonState.Shop);
+        if (cost.firstCostType == CostType.NotForSale) firstButton.ShowAction(ComingSoon, SelectButtonState.Buy);
+        if (cost.firstCostType == CostType.Iap) firstButton.ShowAction(HasSimpleShop ? OpenOffer : "OPEN SHOP", SelectButtonState.Shop);
     }
 
     public void OnSelectButtonClicked(SelectButton button)
@@ -64,14 +65,16 @@ public sealed class WardrobeSeller : Component
             case SelectButtonState.DeEquip:
                 Inventory.DeEquipItem(item.subTabType);
                 break;
-            // The wallet may have changed since the price was shown.
-            case SelectButtonState.Buy when !SelectButton.CanPay(button.costType, button.value):
-                ShowButtonsFor(item);
+            case SelectButtonState.Equip:
+                PutOn(item);
                 break;
-            default:
-                if (button.selectButtonState == SelectButtonState.Buy) BuyItem(item, button.costType, button.value);
-                AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.No_Level);
-                Inventory.EquipItem(item);
+            case SelectButtonState.Buy when SelectButton.CanPay(button.costType, button.value):
+                BuyItem(item, button.costType, button.value);
+                PutOn(item);
+                break;
+            case SelectButtonState.Buy:
+                // The wallet has changed since the price was shown.
+                ShowButtonsFor(item);
                 break;
         }
     }
@@ -80,14 +83,7 @@ public sealed class WardrobeSeller : Component
     public void BuyItem(WardrobeItem item, CostType type, int price)
     {
         panel.hasAnythingBought = true;
-        var analytics = AnalyticsManager.Instance;
-        var tab = panel.container.currentTab!.tabType;
-        analytics.SendTabInventoryEvent(tab, EventOutcome.No_Level);
-        analytics.SendSubTabInventoryEvent(item.subTabType, EventOutcome.No_Level);
-        analytics.SendTabInventoryEvent2(tab, type);
-        analytics.SendSubTabInventoryEvent2(item.subTabType, type);
-        analytics.SendItemInventoryEvent(item.subTabType, item, EventOutcome.No_Level);
-        analytics.SendItemInventoryEvent2(tab, item, type);
+        AnalyticsManager.Instance.SendInventoryPurchase(panel.container.currentTab!.tabType, item, type);
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
         if (SelectButton.CurrencyOf(type) is { } currency) IdleInventory.SpendMoney(price, currency);
     }
@@ -98,30 +94,35 @@ public sealed class WardrobeSeller : Component
     /// </summary>
     void OfferWearing(WardrobeItem item)
     {
-        bool isCharacter = item.tabType == TabType.Character;
-        var offer = HasSimpleShop && Products.OfWardrobeItem(item.id) is { IsDaily: true } ? firstButton : null;
+        bool hasDailyOffer = HasSimpleShop && Products.OfWardrobeItem(item.id) is { IsDaily: true };
         if (Inventory.wearingData.GetWornId(item.subTabType) != item.id)
         {
             firstButton.ShowAction("SELECT", SelectButtonState.Equip);
-            if (offer) secondButton.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+            if (hasDailyOffer) secondButton.ShowAction(OpenOffer, SelectButtonState.Shop);
         }
-        else if (!isCharacter) firstButton.ShowAction("TAKE OFF", SelectButtonState.DeEquip);
-        else if (offer) offer.ShowAction("OPEN OFFER", SelectButtonState.Shop);
+        else if (item.tabType != TabType.Character) firstButton.ShowAction("TAKE OFF", SelectButtonState.DeEquip);
+        else if (hasDailyOffer) firstButton.ShowAction(OpenOffer, SelectButtonState.Shop);
+    }
+
+    static void PutOn(WardrobeItem item)
+    {
+        AnalyticsManager.Instance.SendItemInventoryEvent3(item, EventOutcome.No_Level);
+        Inventory.EquipItem(item);
     }
 
     void OpenShop(WardrobeItem item)
     {
         AnalyticsManager.Instance.SendItemPremiumInventoryEvent(item, EventOutcome.No_Level);
         // The king comes with a subscription, and there is none yet.
-        if (item.offerKey == "" && SkinIds.IsPremium(item.id)) firstButton.ShowAction("COMING SOON", SelectButtonState.Buy);
-        else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal("nc_adopt_me", IAPTriggerEventKeys.Inventory);
+        if (item.offerKey == "" && PlayerSkins.IsPremium(item.id)) firstButton.ShowAction(ComingSoon, SelectButtonState.Buy);
+        else if (item.id == Pets.Stray.Id) proposer.ForceShowingProposal(Products.AdoptionKey, IAPTriggerEventKeys.Inventory);
         else if (HasSimpleShop) shopOfferShower.ShowOffer(item.offerKey);
         else
         {
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             shop.wardrobeBundle = item.id;
-            shop.Scroll(ScrollDelay, ScrollSeconds, FindShopSection(item.id));
+            shop.Scroll(ScrollDelay, IapController.ScrollSeconds, FindShopSection(item.id));
         }
     }
 
@@ -143,7 +144,8 @@ public sealed class WardrobeSeller : Component
         var data = Inventory.wearingData.inventoryData[item.id];
         data.paidAmount++;
         var cost = LaundryRemoteConfig.Current.wardrobeItemCosts[item.id];
-        if (data.paidAmount >= (cost.firstCostType == CostType.Rewarded ? cost.firstCostValue : cost.secondCostValue))
+        int? price = cost.firstCostType == CostType.Rewarded ? cost.firstCostValue : cost.secondCostValue;
+        if (data.paidAmount >= price)
         {
             BuyItem(item, type, 0);
             Inventory.EquipItem(item);

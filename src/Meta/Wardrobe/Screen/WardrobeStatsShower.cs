@@ -22,7 +22,7 @@ public sealed class WardrobeStatsShower : Component
         for (int i = 0; i < _stats.Count; i++)
         {
             var label = wardrobeStatsContainers[i];
-            label.ChangeBgColor(bgColorsByTabType[SkinIds.IsPremium(item!.id) ? TabType.Premium : item.tabType]);
+            label.ChangeBgColor(bgColorsByTabType[PlayerSkins.IsPremium(item!.id) ? TabType.Premium : item.tabType]);
             label.ChangeIconSprite(iconSpritesByUpgrades[_stats[i].Kind], immediately: !label.isOpened);
             label.currentText = _stats[i].Text;
             label.ControlAndChangeString(delay);

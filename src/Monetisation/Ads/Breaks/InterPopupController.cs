@@ -8,7 +8,7 @@ public sealed record InterSpriteContainer(Picture sprite, string header);
 /// </summary>
 public sealed class InterPopupController : Component
 {
-    const int OpenSortingOrder = 500, RestingSortingOrder = 1, MaxIcons = 20;
+    const int OpenSortingOrder = 500, RestingSortingOrder = 1;
     const float HideDelay = 1;
 
     public UiCanvas canvas = null!;
@@ -38,9 +38,12 @@ public sealed class InterPopupController : Component
         get
         {
             var groups = LaundryRemoteConfig.Current.InterContainer.currencyGroupsPerLevel;
-            var (type, amounts) = groups.GetAt(_openedCount % 2 == 0 ? 0 : groups.Count - 1);
+            bool isFirstInTurn = _openedCount % 2 == 0;
+            var (type, amounts) = groups.GetAt(isFirstInTurn ? 0 : groups.Count - 1);
             int level = PersistManager.Instance.GameLevel;
-            return (type, amounts[Math.Min(level >= 1 ? level - 1 : 1, amounts.Count - 1)]);
+            // Who has no level yet gets as much as at the second.
+            int step = level >= 1 ? level - 1 : 1;
+            return (type, amounts[Math.Min(step, amounts.Count - 1)]);
         }
     }
 
@@ -48,6 +51,7 @@ public sealed class InterPopupController : Component
     {
         AdsManager.Instance.onInterstitialTimeSatisfied += TryShowInterPopup;
         popup.onWillHide += OnWillHide;
+        // A building that nobody can buy holds no breaks back.
         bool isKnown = IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(TriggerBuilding, out _);
         if (!isKnown || BuildingUniqueKeyConnection.IsBuildingUnlocked(TriggerBuilding)) PersistManager.Instance.CanShowInter = true;
     }
@@ -85,17 +89,21 @@ public sealed class InterPopupController : Component
         var next = interSprites[_openedCount % interSprites.Count];
         headerText.Text = next.header;
         popup.foreGround!.Picture = next.sprite;
-        var (type, amount) = NextPresent;
-        currencyIcon.Object.Active = type == CurrencyType.Diamond;
-        currencyText.Text = type == CurrencyType.Diamond
-            ? $"GET  {amount}"
-            : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
+        ShowPresent();
         popup.Show();
         _afkRoutine = StartRoutine(CoroutineExecuter.CorInGame(LaundryRemoteConfig.Current.InterContainer.maxAfkDuration, () =>
         {
             _hasStoppedTime = true;
             GamePause.Stop();
         }));
+    }
+
+    void ShowPresent()
+    {
+        var (type, amount) = NextPresent;
+        bool isDiamonds = type == CurrencyType.Diamond;
+        currencyIcon.Object.Active = isDiamonds;
+        currencyText.Text = isDiamonds ? $"GET  {amount}" : $"GET  ${Business.Of(PersistManager.Instance.currentScene).Exchange(amount)}";
     }
 
     /// <summary>Pays the present, whatever became of the break.</summary>
@@ -105,7 +113,7 @@ public sealed class InterPopupController : Component
         var (type, amount) = NextPresent;
         var from = popup.foreGround!;
         if (type == CurrencyType.Money) MenuManager.Instance.EarnCurrency(from.Object, amount);
-        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount, Math.Min(amount, MaxIcons), 0);
+        else MenuManager.Instance.DiamondFloater.EarnCurrency(from.Position, amount);
         _openedCount++;
         popup.closeLock = false;
         EndOffer();

@@ -30,13 +30,22 @@ public sealed class InterstitialProposalHandler : IProposalHandler
     /// </summary>
     public bool ShowProposalsPrior(Action<bool> callback)
     {
-        bool isDue = _configs.isActive && !_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(1);
-        if (isDue) _proposer.Request(_configs.prioProposals, IAPTriggerEventKeys.PreInter);
-        // What only waits for its moment holds no break up.
-        if (!_configs.isActive || !(isDue ? _proposer.IsBusy : _proposer.IsShowingProposal))
+        if (!_configs.isActive)
         {
             callback(false);
-            return _configs.isActive;
+            return false;
+        }
+        bool mustWait = _proposer.IsShowingProposal;
+        if (!_proposer.IsBusy && PersistManager.Instance.CanShowInter && _configs.prioProposals.Count > 0 && IsDue(comingBreaks: 1))
+        {
+            _proposer.Request(_configs.prioProposals, IAPTriggerEventKeys.PreInter);
+            // The break waits for these, but not for what was waiting for its own moment before.
+            mustWait = _proposer.IsBusy;
+        }
+        if (!mustWait)
+        {
+            callback(false);
+            return true;
         }
         onPriorProposalsOver += callback;
         _hasMadePurchase = false;
@@ -47,7 +56,7 @@ public sealed class InterstitialProposalHandler : IProposalHandler
 
     public void ShowPostInterstitialProposals()
     {
-        if (_configs.isActive && IsDue(0)) _proposer.Request(_configs.postProposals, IAPTriggerEventKeys.PostInter);
+        if (_configs.isActive && IsDue(comingBreaks: 0)) _proposer.Request(_configs.postProposals, IAPTriggerEventKeys.PostInter);
     }
 
     void OnProposalsCompleted()

@@ -1,12 +1,14 @@
 namespace _Game.Scripts;
 
-/// <summary>Proposes something to those who come to a business in the first minute of a run, but not on the very first day.</summary>
+/// <summary>
+/// Proposes something to those who come to a business within a minute of the start, or of the business before; but not in the very first run.
+/// </summary>
 public sealed class MapOpenProposalHandler : IProposalHandler
 {
-    const float MaxSecondsSinceLastOpen = 60;
+    const float MaxSecondsSinceLastArrival = 60;
 
     LaundryPurchaseProposer _proposer = null!;
-    double _lastOpenTime;
+    double _lastArrivalTime;
 
     static MapOpenProposalConfigs Configs => LaundryRemoteConfig.Current.mapOpenProposalConfigs;
 
@@ -18,9 +20,10 @@ public sealed class MapOpenProposalHandler : IProposalHandler
 
     void OnSceneStarted(SceneType scene)
     {
-        if (ApplicationBehaviour.OpenCount <= 1 || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
-        if (_lastOpenTime < Clock.GameTime - MaxSecondsSinceLastOpen) return;
-        _lastOpenTime = Clock.GameTime;
+        bool isFirstRun = ApplicationBehaviour.OpenCount <= 1;
+        if (isFirstRun || !SceneManager.Instance.sceneContainers.TryGetValue(scene, out var container)) return;
+        if (Clock.GameTime - _lastArrivalTime > MaxSecondsSinceLastArrival) return;
+        _lastArrivalTime = Clock.GameTime;
         if (Configs.mapProposals.TryGetValue(container.sceneKey, out var offers)) _proposer.Request(offers, IAPTriggerEventKeys.MapOpen);
     }
 }

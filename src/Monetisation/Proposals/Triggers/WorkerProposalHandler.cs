@@ -19,7 +19,7 @@ public sealed class WorkerProposalHandler : IProposalHandler
         if (IdleInventory.GetCharacterShopItem(character) is not { ComesInPacks: true, IsMax: true }) return;
         // Somebody can be hired before his scene has come to life.
         var scene = SceneController.Instance;
-        if (SceneController.activeSceneType != SceneType.Laundry || !scene || !scene.HiringWindow) return;
+        if (!scene || !scene.HiringWindow) return;
         StopWaiting();
         _popup = scene.HiringWindow;
         _popup.onDidHide += InvokeWorkerProposals;

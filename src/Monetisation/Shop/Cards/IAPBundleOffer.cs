@@ -5,7 +5,6 @@ namespace _Game.Scripts;
 /// <summary>The card of a pack: several things at once, some of them with a show of their own once the shop has closed.</summary>
 public class IAPBundleOffer : IAPOffer
 {
-    const int MaxIcons = 20, MoneyIconCount = 25;
     const float NextCurrencyDelay = 0.5f;
 
     /// <summary>Amounts in the pack. Each is shown only if there is any.</summary>
@@ -36,14 +35,11 @@ public class IAPBundleOffer : IAPOffer
     public override void InitData()
     {
         base.InitData();
-        offerRemoteItem.ProductId = currentBundleType switch
+        if (Prize is { basicProductContainer: { } basic, noAdsProductContainer: { } withoutAds })
         {
-            BundleType.Pack1 => IsAdsOff ? IAPProducts.PremiumPack : IAPProducts.PremiumPackNoAds,
-            BundleType.Pack2 => IsAdsOff ? IAPProducts.PremiumPack2 : IAPProducts.PremiumPack2NoAds,
-            BundleType.BarbiePack => ContainsNoAds ? IAPProducts.BarbiePackNoAds : IAPProducts.BarbiePack,
-            BundleType.BarbieKenPack => ContainsNoAds ? IAPProducts.BarbieAndKenPackNoAds : IAPProducts.BarbieAndKenPack,
-            _ => offerRemoteItem.ProductId,
-        };
+            bool endsAds = currentBundleType.IsPremiumPack() ? !IsAdsOff : ContainsNoAds;
+            offerRemoteItem.ProductId = (endsAds ? withoutAds : basic).productId;
+        }
         iapProduct = offerRemoteItem.ProductId is { } id ? IAPManager.Instance.GetProduct(id) : null;
     }
 
@@ -58,11 +54,7 @@ public class IAPBundleOffer : IAPOffer
         if (limitedOffer) limitedOffer.Active = Contents?.hasLimitedOffer == true;
         if (soldCount) soldCount.Active = Contents?.hasSoldCount == true;
         if (countDown) countDown.Active = Contents?.hasCountDown == true;
-        if (discount)
-        {
-            discount.Object.Active = iapProduct is not null && Contents?.discountedPriceDifference is not null;
-            if (discount.Object.Active) discount.Text = $"{(float)iapProduct!.Price + Contents!.Value.discountedPriceDifference!.Value}";
-        }
+        if (discount) ShowPriceBefore(discount);
         ShowDescriptions();
     }
 
@@ -76,16 +68,16 @@ public class IAPBundleOffer : IAPOffer
         float delay = 0;
         if (contents.diamond is > 0 and var diamondAmount)
         {
-            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount, Math.Min(diamondAmount, MaxIcons), 0);
+            menu.DiamondFloater.EarnCurrency(diamonds.Ground.Object.Position, diamondAmount);
             delay += NextCurrencyDelay;
         }
         if (contents.money is > 0 and var moneyAmount)
         {
-            menu.EarnCurrency(money.Ground.Object, moneyAmount, MoneyIconCount, delay);
+            menu.EarnCurrency(money.Ground.Object, moneyAmount, iconCount: 0, delay);
             delay += NextCurrencyDelay;
         }
         if (contents.ticket is > 0 and var ticketAmount)
-            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, Math.Min(ticketAmount, MaxIcons), delay);
+            menu.TicketFloater.EarnCurrency(tickets.Ground.Object.Position, ticketAmount, delay);
     }
 
     protected override void OnBuySucceed(IAPProduct product)
@@ -99,6 +91,13 @@ public class IAPBundleOffer : IAPOffer
     {
         portion.Ground.Object.Active = amount > 0;
         portion.Text.Text = string.Format(amountFormat, amount.ToKiloFormat());
+    }
+
+    void ShowPriceBefore(UiText text)
+    {
+        bool isReduced = iapProduct is not null && Contents?.discountedPriceDifference is not null;
+        text.Object.Active = isReduced;
+        if (isReduced) text.Text = $"{(float)iapProduct!.Price + Contents!.Value.discountedPriceDifference!.Value}";
     }
 
     void ShowDescriptions()

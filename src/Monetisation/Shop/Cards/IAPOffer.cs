@@ -16,7 +16,6 @@ public interface IRemoteItem
 public class IAPOffer : Component, IRemoteItem
 {
     const string UnknownPrice = "NaN";
-    const float ScrollDelay = 0.2f, ScrollSeconds = 0.6f;
 
     public string offerKey = "";
 
@@ -47,9 +46,11 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>The product that the store sells for this card now; null for what costs diamonds.</summary>
     public IAPProduct? iapProduct;
 
+    /// <summary>Raised when the player has paid.</summary>
+    public readonly WiredEvent onBuySucceed = new();
+
     public OfferRemoteItem offerRemoteItem { get; private set; } = null!;
     public IAPShop shop { get; private set; } = null!;
-    public readonly WiredEvent onBuySucceed = new();
 
     /// <summary>Whether the player has the offer for good. Lasting things can be bought once, in whatever variant.</summary>
     public virtual bool IsOwned => Prize is { IsOwned: true };
@@ -57,7 +58,7 @@ public class IAPOffer : Component, IRemoteItem
     /// <summary>Where the player is. Money is paid in the currency of this business, and shown as such.</summary>
     protected static Business CurrentBusiness => Business.Of(PersistManager.Instance.currentScene);
 
-    protected OfferPrize? Prize => Array.Find(Products.Prizes, prize => prize.offerKey == offerKey);
+    protected OfferPrize? Prize => Array.Find(Products.Offers, offer => offer.Key == offerKey)?.Prize;
 
     public virtual void InitData()
     {
@@ -96,20 +97,11 @@ public class IAPOffer : Component, IRemoteItem
         if (buttonLock || offerRemoteItem is null || shop.IsTransforming || IsOwned) return;
         if (!canBuy)
         {
-            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) shop.Scroll(ScrollDelay, ScrollSeconds, ShopOfferType.DiamondOffers);
+            if (offerRemoteItem.OfferCostType == OfferCostType.Diamond)
+                shop.Scroll(IapController.ScrollDelay, IapController.ScrollSeconds, ShopOfferType.DiamondOffers);
         }
         else if (offerRemoteItem.OfferCostType == OfferCostType.Diamond) BuyForDiamonds();
-        else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess)
-        {
-            if (useActivator)
-            {
-                shop.closeLock = true;
-                shop.RaisePurchaseStarted();
-            }
-            buttonLock = true;
-            SetWaiting(true);
-            IAPManager.Instance.Purchase(iapProduct.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
-        }
+        else if (iapProduct is not null && !IAPManager.HasOngoingPurchaseProcess) BuyInStore(iapProduct);
     }
 
     public void OnPurchaseStarted() => buttonLock = true;
@@ -154,10 +146,10 @@ public class IAPOffer : Component, IRemoteItem
     {
         onBuySucceed.Raise();
         if (offerRemoteItem.Value is not { } value) return;
-        int icons = offerRemoteItem.OfferLevel * 10 + 10;
         var menu = MenuManager.Instance;
-        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
-        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(bigIcon.Object.Position, value, icons, 0);
+        var from = bigIcon.Object.Position;
+        if (offerRemoteItem.OfferValueType == OfferValueType.Diamond) menu.DiamondFloater.EarnCurrency(from, value);
+        else if (offerRemoteItem.OfferValueType == OfferValueType.Ticket) menu.TicketFloater.EarnCurrency(from, value);
     }
 
     void OnPurchaseCompleted(IAPProduct product)
@@ -165,13 +157,19 @@ public class IAPOffer : Component, IRemoteItem
         if (product.Equals(iapProduct)) OnBuySucceed(product);
     }
 
+    void BuyInStore(IAPProduct product)
+    {
+        if (useActivator) shop.SetLockedForPurchase(true);
+        buttonLock = true;
+        SetWaiting(true);
+        IAPManager.Instance.Purchase(product.Id, "shop", IAPTriggerEventKeys.Offer, OnStoreWindowClosed);
+    }
+
     void OnStoreWindowClosed()
     {
         buttonLock = false;
         SetWaiting(false);
-        if (!useActivator) return;
-        shop.closeLock = false;
-        shop.RaisePurchaseFinished();
+        if (useActivator) shop.SetLockedForPurchase(false);
     }
 
     void SetWaiting(bool isWaiting)
@@ -185,8 +183,8 @@ public class IAPOffer : Component, IRemoteItem
     {
         onBuySucceed.Raise();
         IdleInventory.SpendMoney(offerRemoteItem.Cost!.Value, IdleInventory.Instance.idleReferences.diamondCurrency);
-        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0, offerRemoteItem.OfferLevel * 10 + 10);
-        AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, null, "success");
+        MenuManager.Instance.EarnCurrency(bigIcon.Object, offerRemoteItem.Value ?? 0);
+        AnalyticsManager.Instance.SendEvent("shop", offerKey, "unlock", CostType.CurrencyDiamond, level: null, result: "success");
         ControlState();
     }
 

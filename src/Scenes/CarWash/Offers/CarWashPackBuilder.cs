@@ -38,5 +38,5 @@ static class CarWashPackBuilder
         });
     });
 
-    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)Products.Of(offerKey).Prize;
+    public static CarwashOfferPrize FindPrize(string offerKey) => (CarwashOfferPrize)CarWashOffers.Of(offerKey).Prize;
 }

@@ -101,7 +101,7 @@ static class CarWashShopBuilder
     static void AddHelpers(SceneObject block)
     {
         var row = AddRow(block);
-        var (drone, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, Products.Of("drone").Title);
+        var (drone, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "drone", Icons.Drone, CarWashOffers.Of("drone").Title);
         drone.Card.Object.Add<DroneShopCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("drone"));
         var (gang, _) = AddSmallCard<CarwashInAppPurchaseCard>(row, "auto_gang", Icons.Helpers, "One of each");
         gang.Card.Object.Add<WorkerGangCardHandler>(it => it.offerPrize = CarWashPackBuilder.FindPrize("auto_gang"));
@@ -130,14 +130,14 @@ static class CarWashShopBuilder
 
     static void AddTickets(SceneObject host, string offerKey)
     {
-        var (parts, card) = AddSmallCard<TicketCard>(host, offerKey, Products.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
+        var (parts, card) = AddSmallCard<TicketCard>(host, offerKey, CarWashOffers.Of(offerKey).Level > 1 ? Icons.Tickets : Icons.Ticket, " ");
         card.givenTicketText = parts.Name;
     }
 
     static void AddDiamonds(SceneObject host, string offerKey)
     {
         var (parts, card) = AddSmallCard<DiamondCard>(
-            host, offerKey, Products.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
+            host, offerKey, CarWashOffers.Of(offerKey).Level switch { 1 => Icons.Diamond, 2 => Icons.Diamonds, _ => Icons.DiamondChest }, " ");
         card.givenDiamondText = parts.Name;
     }
 
@@ -148,7 +148,7 @@ static class CarWashShopBuilder
         parts.Control.onClick.Add(() => parts.Price.Button.Control.TryPress());
         parts.Card.Object.Add<MoneyCard>(it =>
         {
-            it.offerPrize = Products.Of(offerKey).Prize;
+            it.offerPrize = CarWashOffers.Of(offerKey).Prize;
             it.price = parts.Price;
             it.givenMoneyText = parts.Name;
         });
@@ -192,7 +192,7 @@ static class CarWashShopBuilder
     static ShopOfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, Func<ShopOfferParts, Action<T>> build, params Picture[] heap)
         where T : StoreCard, new()
     {
-        var parts = ShopElements.AddOffer(block, Products.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
+        var parts = ShopElements.AddOffer(block, CarWashOffers.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
         ShopElements.AddHeap(parts.Stage.Object, StageHeight, heap);
         var setFields = build(parts);
         parts.Card.Object.Add<T>(it =>
@@ -216,7 +216,7 @@ static class CarWashShopBuilder
         var wait = Gauges.AddSpinner(price.Button.Ground.Object, 56);
         wait.Rect.Anchor = Anchor.Middle;
         wait.Rect.AnchoredPosition = new(0, Style.LipHeight / 2);
-        card.offerPrize = Products.Of(offerKey).Prize;
+        card.offerPrize = CarWashOffers.Of(offerKey).Prize;
         card.price = price;
         card.ownedText = owned;
         card.activityIndicator = wait.Object;

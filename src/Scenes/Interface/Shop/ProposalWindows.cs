@@ -25,8 +25,7 @@ public static class ProposalWindows
 
     public static LaundryPurchaseProposer Create() => Scenes.Create("Proposals").Add<LaundryPurchaseProposer>(it =>
     {
-        it.proposePopUpSettings.proposalContainer =
-            [.. Products.Prizes.Where(prize => prize.basicProductContainer is not null).Select(ProposalTexts.Of)];
+        it.proposePopUpSettings.proposalContainer = [.. OfferTable.All.Where(offer => offer.IsSoldByStore).Select(ProposalTexts.Of)];
         it.defaultPopup = Add("Proposal", it.Object, it);
         it.petProposalPopup = AddAdoptionPopup(it);
         it.carwashMapBuyProposalPopup = Add<CarwashMapBuyProposalPopup>("Car wash proposal", it.Object, it);
@@ -49,7 +48,7 @@ public static class ProposalWindows
         var darker = sheet.Sheet.Object.Add<UIColorDarker>(it => it.GetAllCanvasRenderers());
         var layout = layer.Add<ProposalLayoutHandler>(it =>
         {
-            it.mapSpriteConnectors = ProposalTexts.IconSets;
+            it.mapSpriteConnectors = LineIcons.Sets;
             it.headerText = sheet.Title;
             it.offerIcon = showcase.Icon;
             it.layoutParent = lines;

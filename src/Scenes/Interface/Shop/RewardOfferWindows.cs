@@ -29,8 +29,8 @@ public static class RewardOfferWindows
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
         const float addedHeight = ButtonHeight + ButtonGap;
         zone.popup.popupContent.Height += addedHeight;
-        var rewardGroup = zone.rewardButton.Object.Parent!.Parent!;
-        foreach (var group in new[] { rewardGroup, zone.ticketButton.Object.Parent!.Parent! })
+        var rewardGroup = RewardOfferButtons.GroupOf(zone.rewardButton);
+        foreach (var group in new[] { rewardGroup, RewardOfferButtons.GroupOf(zone.ticketButton) })
             group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, addedHeight);
         var button = Buttons.AddLabelled(rewardGroup.Parent!, Style.Green, otherCaption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
@@ -40,7 +40,7 @@ public static class RewardOfferWindows
     /// <summary>Adds a button that costs nothing, for the offer to show in place of the others. Its press closes the popup, too.</summary>
     public static SceneObject AddFreeButton(RewardPopupZone zone, string caption, Action onPress)
     {
-        var button = Buttons.AddLabelled(zone.rewardButton.Object.Parent!.Parent!.Parent!, Style.Green, caption, size: 48);
+        var button = Buttons.AddLabelled(RewardOfferButtons.GroupOf(zone.rewardButton).Parent!, Style.Green, caption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         button.Control.Named("FreeButton").onClick.Add(zone.popup.Hide);
         button.Control.onClick.Add(onPress);

@@ -20,7 +20,7 @@ static class WardrobeShelfBuilder
     /// <param name="screen">The wardrobe that the shelves belong to.</param>
     public static void AddAll(SceneObject side, WardrobeScreen screen)
     {
-        CheckPrices();
+        CheckItems();
         foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
         // Who is bought in the shop finds a place among the characters.
         var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
@@ -32,12 +32,21 @@ static class WardrobeShelfBuilder
         }
     }
 
-    /// <summary>Checks that all parts have a price: what has none looks like something that is still to come.</summary>
-    static void CheckPrices()
+    /// <summary>Checks that nobody has forgotten a row for something: it would look as if it were still to come.</summary>
+    static void CheckItems()
     {
+        foreach (var skin in Enum.GetValues<SkinTypes>())
+            if (skin != SkinTypes.Default && WardrobeItems.Find(PlayerSkins.IdOf(skin)) is null)
+                Log.Error($"The wardrobe lacks the skin {skin}: it needs a row in PlayerSkins, and one in WardrobeTable under the same id.");
+        // The king comes with a subscription, and there is none yet.
+        string king = PlayerSkins.IdOf(SkinTypes.King);
         foreach (var item in WardrobeItems.All)
-            if (!LaundryRemoteConfig.Current.wardrobeItemCosts.ContainsKey(item.id))
+        {
+            if (!LaundryRemoteConfig.Current.wardrobeItemCosts.TryGetValue(item.id, out var cost))
                 Log.Error($"{item.id} lies in the wardrobe without a price. If it is still to come, its price is {CostType.NotForSale}.");
+            else if (cost.firstCostType == CostType.Iap && item.offerKey == "" && item.id != king)
+                Log.Error($"{item.id} is sold in the shop, but no row of Products.Offers sells it.");
+        }
     }
 
     static InventoryTab Add(SceneObject side, WardrobeScreen screen, Shelf shelf)
@@ -68,7 +77,7 @@ static class WardrobeShelfBuilder
     static InventoryHeader AddHeader(SceneObject sheet, Shelf shelf)
     {
         const float width = 216, height = 140, columnDistance = 244;
-        var button = Buttons.AddPlain(sheet, Style.White, 38, $"{shelf.Tab}Header");
+        var button = Buttons.AddPlain(sheet, Style.White, InventoryHeader.CornerRadius, $"{shelf.Tab}Header");
         button.Control.Place(Anchor.Middle, (shelf.Column - 1.5f) * columnDistance, HeaderY, width, height);
         Elements.AddIcon(button.Face.Object, shelf.Icon).Fill(14, 10, 14, 10);
         var padlock = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.BottomRight, -34, 32, 56, 56).Object;
@@ -169,7 +178,7 @@ static class WardrobeShelfBuilder
         }).Fill();
         var buttons = parts.Select(part =>
         {
-            var button = Buttons.AddPlain(column.Object, Style.White, 38, $"{part.subTabType}Button");
+            var button = Buttons.AddPlain(column.Object, Style.White, InventoryHeader.CornerRadius, $"{part.subTabType}Button");
             button.Control.Rect.Size = new(buttonSize, buttonSize + 4);
             var icon = Elements.AddIcon(button.Face.Object, null).Fill(14, 12, 14, 12);
             var (first, second) = GetSampleItems(part.subTabType);

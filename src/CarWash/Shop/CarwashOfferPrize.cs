@@ -30,7 +30,7 @@ public sealed class CarwashOfferPrize : OfferPrize
             Log.Error("Wrong scene", $"{offerKey} pays the car wash's money in {SceneController.activeSceneType}.");
         onPrizeGranted.Raise();
         var menu = MenuManager.Instance;
-        if (money > 0) menu.GetMoneyFloater(SceneType.Carwash).EarnCurrency(position, money, 0, 0);
-        if (ticket > 0) menu.TicketFloater.EarnCurrency(position, ticket, 0, 0);
+        if (money > 0) menu.GetMoneyFloater(SceneType.Carwash).EarnCurrency(position, money);
+        if (ticket > 0) menu.TicketFloater.EarnCurrency(position, ticket);
     }
 }
