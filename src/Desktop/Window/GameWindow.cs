@@ -216,13 +216,3 @@ sealed class GameWindow : IHost, IDisposable
         Bounds = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
     }
 }
-
-/// <summary>Where a window stands on the screen, and how large it is.</summary>
-public readonly record struct WindowBounds(int X, int Y, int Width, int Height)
-{
-    /// <summary>What a common phone shows: the size for pictures and measurements.</summary>
-    public static readonly WindowBounds Phone = new(0, 0, 720, 1280);
-}
-
-/// <summary>Says in one sentence why there is no window.</summary>
-public sealed class WindowFailure(string message) : Exception(message);

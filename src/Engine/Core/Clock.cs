@@ -2,16 +2,6 @@ using System.Diagnostics;
 
 namespace Quenvar.Engine;
 
-/// <summary>Where time comes from. Tests put one in that they move by hand.</summary>
-public interface ITimeSource
-{
-    /// <summary>Seconds that only ever grow.</summary>
-    double Seconds { get; }
-
-    /// <summary>Local wall clock.</summary>
-    DateTime Now { get; }
-}
-
 /// <summary>Game time, real time and the wall clock. Moves once a frame and stands still while the game is suspended.</summary>
 public static class Clock
 {

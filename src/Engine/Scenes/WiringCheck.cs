@@ -3,14 +3,6 @@ using System.Reflection;
 
 namespace Quenvar.Engine;
 
-/// <summary>Marks a field that may be missing when its scene opens, though its type doesn't say so.</summary>
-/// <param name="reason">Who sets it later, or who needs none.</param>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class UnwiredAttribute(string reason) : Attribute
-{
-    public string Reason => reason;
-}
-
 /// <summary>
 /// Finds what a scene's builder has forgotten: public fields are his to fill, so whatever can't be null by its type is there once all is built, also
 /// in the plain objects and lists of a component. Without this it would fail only when it is used, perhaps after hours.

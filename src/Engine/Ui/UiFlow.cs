@@ -1,24 +1,5 @@
 namespace Quenvar.Engine;
 
-/// <summary>Room on four sides.</summary>
-public readonly record struct Margins(float Left, float Right, float Top, float Bottom)
-{
-    public Margins(float margin) : this(margin, margin, margin, margin) { }
-}
-
-/// <summary>Who decides on the size of the elements in a row or column.</summary>
-public enum ChildSize
-{
-    /// <summary>The children keep their own size.</summary>
-    Own,
-
-    /// <summary>The children get as much as their contents need.</summary>
-    Fit,
-
-    /// <summary>The children share the room that there is.</summary>
-    Fill,
-}
-
 /// <summary>
 /// Lines up the active children of its element; those without any extent leave no gap. Works whenever one of them, or the room, has changed.
 /// </summary>

@@ -1,18 +1,5 @@
 namespace Quenvar.Engine;
 
-/// <summary>What the control that an element belongs to wants its looks to tell.</summary>
-public enum PressState
-{
-    Up,
-
-    /// <summary>The control is pressed: its face sinks onto its lip.</summary>
-    Down,
-
-    /// <summary>The owner moves the whole pressed element down, so only the lip shortens.</summary>
-    Lowered,
-    Off,
-}
-
 /// <summary>Base of what can be seen. The canvas asks it for its marks whenever something on that canvas has changed.</summary>
 public abstract class UiGraphic : UiPart
 {

@@ -4,33 +4,6 @@ using System.Text;
 
 namespace Quenvar.Engine;
 
-/// <summary>What to ask a web server. May hold secrets: never log it.</summary>
-public sealed class WebRequest(string method, string address)
-{
-    public string Method => method;
-
-    public string Address => address;
-
-    /// <summary>Text that is sent as it stands, as JSON. Null sends none, and no content type either.</summary>
-    public string? Body { get; init; }
-
-    public (string Name, string Value)[] Headers { get; init; } = [];
-
-    /// <summary>
-    /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told.
-    /// Such a request tells nobody anything, so it may follow redirects.
-    /// </summary>
-    internal Action<byte[]>? ReadBytes { get; init; }
-}
-
-/// <summary>How a request ended. A status of 0 means that there was no whole answer; the problem then says why.</summary>
-public readonly record struct WebReply(int Status, string Text, string Problem = "")
-{
-    public bool IsConnectionError => Status == 0;
-
-    public bool IsSuccess => Status is >= 200 and < 300;
-}
-
 /// <summary>
 /// Talks to web servers: encrypted ones only, unless they run on this computer. Keeps no cookies and follows no redirects for texts, as a redirected
 /// request arrives without its body and whatever page answers it would count as a success.
