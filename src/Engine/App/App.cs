@@ -111,7 +111,8 @@ public static class App
     static void ShowNextOverlay()
     {
         Overlay = WaitingOverlays.TryDequeue(out var next) ? next : null;
-        FrameLoop.IsSuspended = s_isOverlayNew = Overlay is not null;
+        s_isOverlayNew = Overlay is not null;
+        FrameLoop.IsSuspended = s_isOverlayNew;
     }
 
     static void Reset()

@@ -17,7 +17,7 @@ public static class Clock
     internal static bool IsInPhysicsStep;
 
     static ITimeSource s_source = new SystemTime();
-    static double s_lastSeconds, s_realTime;
+    static double s_lastSeconds;
     static float s_delta, s_timeScale = 1;
 
     static Clock()
@@ -43,7 +43,7 @@ public static class Clock
     public static double GameTime { get; private set; }
 
     /// <summary>Seconds since start without suspended spans.</summary>
-    public static double RealTime => s_realTime;
+    public static double RealTime { get; private set; }
 
     public static int Frame { get; private set; }
     public static DateTime Now => s_source.Now;
@@ -72,7 +72,7 @@ public static class Clock
     {
         double passed = Math.Max(0, s_source.Seconds - s_lastSeconds);
         s_lastSeconds += passed;
-        s_realTime += passed;
+        RealTime += passed;
         RealDelta = MathF.Min((float)passed, MaxFrameSeconds);
         s_delta = RealDelta * s_timeScale;
         GameTime += s_delta;
@@ -90,7 +90,7 @@ public static class Clock
     static void Reset()
     {
         s_lastSeconds = s_source.Seconds;
-        s_realTime = 0;
+        RealTime = 0;
         GameTime = 0;
         Frame = 0;
         s_delta = 0;
