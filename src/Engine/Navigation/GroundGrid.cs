@@ -10,69 +10,38 @@ sealed class GroundGrid
 
     const int BlockedMark = 0, FreeMark = -1;
 
-    int[] _floors = [], _regions = [], _toVisit = [];
+    /// <summary>The marks of all cells: as the floors alone leave them, and with blockers and the numbers of regions.</summary>
+    int[] _floors = [], _regions = [];
+
+    int[] _toVisit = [];
     Vector2 _origin;
     bool _hasRegions;
 
     public int Width { get; private set; }
     public int Depth { get; private set; }
 
-    /// <summary>Starts anew, all blocked, over a stretch of ground.</summary>
-    public void Clear(Vector2 min, Vector2 max)
+    /// <summary>Starts anew over the floors. <see cref="CloseBlocked"/> has to follow.</summary>
+    public void LayFloors(List<WalkableFloor> floors)
     {
-        int column = (int)MathF.Floor(min.X / CellWidth), row = (int)MathF.Floor(min.Y / CellWidth);
-        Width = Math.Max(0, (int)MathF.Ceiling(max.X / CellWidth) - column);
-        Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / CellWidth) - row);
-        _origin = new Vector2(column, row) * CellWidth;
-        if (_regions.Length < Width * Depth)
+        Vector2 min = new(float.PositiveInfinity), max = -min;
+        foreach (var floor in floors)
         {
-            int capacity = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
-            _floors = new int[capacity];
-            _regions = new int[capacity];
-            _toVisit = new int[capacity];
+            min = Vector2.Min(min, floor.Ground.Centre - floor.Ground.Reach);
+            max = Vector2.Max(max, floor.Ground.Centre + floor.Ground.Reach);
         }
-        _floors.AsSpan(0, Width * Depth).Clear();
+        Clear(min, max);
+        foreach (var floor in floors) Mark(_floors, floor.Ground, 0, FreeMark);
     }
 
-    public void Open(in GroundRectangle floor) => Mark(_floors, floor, 0, FreeMark);
-
-    /// <summary>Makes all floors free again, before what stands on them is closed.</summary>
-    public void Unblock()
+    /// <summary>Frees all floors and closes what lies within the margin around blockers.</summary>
+    public void CloseBlocked(List<GroundBlocker> blockers, float margin)
     {
         _floors.AsSpan(0, Width * Depth).CopyTo(_regions);
         _hasRegions = false;
+        foreach (var blocker in blockers)
+            if (blocker.Ground.HasArea) Mark(_regions, blocker.Ground, margin, BlockedMark);
     }
 
-    public void Close(in GroundRectangle blocker, float margin) => Mark(_regions, blocker, margin, BlockedMark);
-
-    /// <summary>Finds out which free cells hang together. Diagonal steps need both cells beside them, so four neighbours say it all.</summary>
-    void FindRegions()
-    {
-        _hasRegions = true;
-        int region = 0;
-        for (int start = 0; start < Width * Depth; start++)
-        {
-            if (_regions[start] != FreeMark) continue;
-            region++;
-            int count = 0;
-            Visit(start);
-            while (count > 0)
-            {
-                int cell = _toVisit[--count], column = cell % Width;
-                if (column > 0) Visit(cell - 1);
-                if (column < Width - 1) Visit(cell + 1);
-                if (cell >= Width) Visit(cell - Width);
-                if (cell < Width * (Depth - 1)) Visit(cell + Width);
-            }
-
-            void Visit(int cell)
-            {
-                if (_regions[cell] != FreeMark) return;
-                _regions[cell] = region;
-                _toVisit[count++] = cell;
-            }
-        }
-    }
 
     /// <summary>The region of a cell, 0 if it is blocked or none.</summary>
     public int RegionOf(int cell)
@@ -98,6 +67,8 @@ sealed class GroundGrid
     {
         int here = CellAt(point);
         if (here >= 0 && Suits(here, region)) return here;
+
+        // Looks through one ring of cells after the other, until none can hold a nearer one.
         (int column, int row) = ColumnAndRowOf(Vector2.Clamp(point, _origin, _origin + new Vector2(Width, Depth) * CellWidth));
         int best = -1;
         float nearest = distance * distance;
@@ -105,13 +76,15 @@ sealed class GroundGrid
         {
             for (int y = Math.Max(0, row - ring); y <= Math.Min(Depth - 1, row + ring); y++)
             {
-                int step = ring == 0 || Math.Abs(y - row) == ring ? 1 : 2 * ring;
+                bool isWholeRow = ring == 0 || Math.Abs(y - row) == ring;
+                int step = isWholeRow ? 1 : 2 * ring;
                 for (int x = column - ring; x <= column + ring; x += step)
                 {
                     if ((uint)x >= Width || !Suits(y * Width + x, region)) continue;
                     float squared = Vector2.DistanceSquared(point, MiddleOf(y * Width + x));
                     if (squared > nearest) continue;
-                    (nearest, best) = (squared, y * Width + x);
+                    nearest = squared;
+                    best = y * Width + x;
                 }
             }
         }
@@ -140,6 +113,52 @@ sealed class GroundGrid
             if (!IsFree(column, row)) return false;
         }
         return true;
+    }
+
+    /// <summary>Lays the grid over a stretch of ground on which there is no floor yet.</summary>
+    void Clear(Vector2 min, Vector2 max)
+    {
+        int column = (int)MathF.Floor(min.X / CellWidth), row = (int)MathF.Floor(min.Y / CellWidth);
+        Width = Math.Max(0, (int)MathF.Ceiling(max.X / CellWidth) - column);
+        Depth = Math.Max(0, (int)MathF.Ceiling(max.Y / CellWidth) - row);
+        _origin = new Vector2(column, row) * CellWidth;
+        if (_regions.Length < Width * Depth)
+        {
+            int capacity = Math.Max(Width * Depth, 2 * _regions.Length); // ground that has grown once grows again
+            _floors = new int[capacity];
+            _regions = new int[capacity];
+            _toVisit = new int[capacity];
+        }
+        _floors.AsSpan(0, Width * Depth).Clear();
+    }
+
+    /// <summary>Finds out which free cells hang together. Diagonal steps need both cells beside them, so four neighbours say it all.</summary>
+    void FindRegions()
+    {
+        _hasRegions = true;
+        int region = 0;
+        for (int start = 0; start < Width * Depth; start++)
+        {
+            if (_regions[start] != FreeMark) continue;
+            region++;
+            int count = 0;
+            Visit(start);
+            while (count > 0)
+            {
+                int cell = _toVisit[--count], column = cell % Width;
+                if (column > 0) Visit(cell - 1);
+                if (column < Width - 1) Visit(cell + 1);
+                if (cell >= Width) Visit(cell - Width);
+                if (cell < Width * (Depth - 1)) Visit(cell + Width);
+            }
+
+            void Visit(int cell)
+            {
+                if (_regions[cell] != FreeMark) return;
+                _regions[cell] = region;
+                _toVisit[count++] = cell;
+            }
+        }
     }
 
     bool Suits(int cell, int region) => _regions[cell] != BlockedMark && (region == 0 || _regions[cell] == region);

@@ -98,8 +98,7 @@ public static class Web
                 message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
                 message.Content.Headers.ContentType = new("application/json");
             }
-            var client = request.ReadBytes is not null ? Clients.Following : message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far;
-            using var response = await client.SendAsync(message, cancelled);
+            using var response = await Clients.Find(request, message).SendAsync(message, cancelled);
             byte[] bytes = await response.Content.ReadAsByteArrayAsync(cancelled);
             if (request.ReadBytes is not null && response.IsSuccessStatusCode) request.ReadBytes(bytes);
             string text = request.ReadBytes is null ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : "";
@@ -115,6 +114,12 @@ public static class Web
     {
         /// <summary>For this computer, for others, and for what may be redirected. No proxy gets to see what is meant for this computer.</summary>
         public static readonly HttpClient Near = Create(mayUseProxy: false), Far = Create(), Following = Create(mayBeRedirected: true);
+
+        public static HttpClient Find(WebRequest request, HttpRequestMessage message)
+        {
+            if (request.ReadBytes is not null) return Following;
+            return message.RequestUri!.IsLoopback ? Near : Far;
+        }
 
         static HttpClient Create(bool mayUseProxy = true, bool mayBeRedirected = false) => new(new SocketsHttpHandler
         {
