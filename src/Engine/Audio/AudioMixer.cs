@@ -11,7 +11,7 @@ public sealed class AudioMixer
         ["SoundFx"] = 0, ["SadFx"] = 0, ["AmbientFx"] = 0, ["MusicEnabled"] = 0, ["MusicPitch"] = 1,
     };
 
-    readonly float[] _gains = new float[5];
+    readonly float[] _gains = new float[Enum.GetValues<SoundGroup>().Length];
 
     internal AudioMixer() => ComputeGains();
 
@@ -39,7 +39,8 @@ public sealed class AudioMixer
         float music = ToGain(_values["MusicEnabled"]), ambient = ToGain(_values["AmbientFx"]) * music;
         _gains[(int)SoundGroup.Effects] = ToGain(_values["SoundFx"]);
         _gains[(int)SoundGroup.SadEffect] = ToGain(_values["SadFx"]);
-        _gains[(int)SoundGroup.Ambient] = _gains[(int)SoundGroup.Music] = ambient;
+        _gains[(int)SoundGroup.Ambient] = ambient;
+        _gains[(int)SoundGroup.Music] = ambient;
         _gains[(int)SoundGroup.OverlayMusic] = music;
     }
 }
