@@ -10,5 +10,7 @@ public enum PressState
 
     /// <summary>The owner moves the whole pressed element down, so only the lip shortens.</summary>
     Lowered,
+
+    /// <summary>The control can't be used: it and all that lies on it have turned to stone.</summary>
     Off,
 }

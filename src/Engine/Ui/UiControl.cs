@@ -3,7 +3,7 @@ namespace Quenvar.Engine;
 /// <summary>Base of what can be used by pressing it. Switched off, everything on it turns to stone.</summary>
 public abstract class UiControl : UiPart, IPointerListener
 {
-    bool _isInteractable = true, _isPressed, _turnsToStone = true;
+    bool _isInteractable = true, _isPressed, _looksDisabledWhenOff = true;
 
     static UiControl() => Statics.OnReset(() => OnPressed = null);
 
@@ -14,7 +14,7 @@ public abstract class UiControl : UiPart, IPointerListener
     public bool IsInteractable { get => _isInteractable; set => Change(ref _isInteractable, value); }
 
     /// <summary>Whether a control that is switched off shows it.</summary>
-    public bool LooksDisabledWhenOff { get => _turnsToStone; set => Change(ref _turnsToStone, value); }
+    public bool LooksDisabledWhenOff { get => _looksDisabledWhenOff; set => Change(ref _looksDisabledWhenOff, value); }
 
     public bool IsPressed { get => _isPressed; private set => Change(ref _isPressed, value); }
 
@@ -24,10 +24,15 @@ public abstract class UiControl : UiPart, IPointerListener
     /// <summary>Whether the owner moves the whole element down when it is pressed; its face then doesn't sink by itself.</summary>
     public bool IsLoweredByOwner { get; set; }
 
-    internal PressState PressState =>
-        !_isInteractable && _turnsToStone ? PressState.Off
-        : !_isPressed ? PressState.Up
-        : IsLoweredByOwner ? PressState.Lowered : PressState.Down;
+    internal PressState PressState
+    {
+        get
+        {
+            if (!_isInteractable && _looksDisabledWhenOff) return PressState.Off;
+            if (!_isPressed) return PressState.Up;
+            return IsLoweredByOwner ? PressState.Lowered : PressState.Down;
+        }
+    }
 
     protected override void OnDisable()
     {

@@ -27,8 +27,9 @@ public abstract class UiGraphic : UiPart
     /// <summary>A colour turned to stone, for things that can't be used.</summary>
     protected static Rgba ToStone(Rgba colour)
     {
+        const float darkLuminance = 0.38f, range = 0.38f;
         Vector4 dark = ((Rgba)0x949BB4).ToVector(), light = ((Rgba)0xDADDE8).ToVector();
         float luminance = (0.3f * colour.R + 0.59f * colour.G + 0.11f * colour.B) / 255;
-        return Rgba.From(dark + (light - dark) * (luminance - 0.38f) / 0.38f) with { A = colour.A };
+        return Rgba.From(dark + (light - dark) * (luminance - darkLuminance) / range) with { A = colour.A };
     }
 }

@@ -44,7 +44,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         get
         {
-            int axis = IsVertical ? 1 : 0;
+            int axis = IsVertical ? UiAxis.Vertical : UiAxis.Horizontal;
             float size = Content ? Content.Size[axis] : 0;
             return size > 0 ? MathF.Min(1, Rect.Size[axis] / size) : 1;
         }
@@ -103,9 +103,14 @@ public sealed class UiScroll : UiPart, IPointerFollower
     }
 
     /// <summary>Keeps a way within what there is to see. Contents smaller than the window stay at its start.</summary>
-    static float Limit(float distance, float toLow, float toHigh, bool startsHigh) =>
-        toHigh <= toLow ? Math.Clamp(distance, toHigh, toLow) : startsHigh ? toHigh : toLow;
+    static float Limit(float distance, float toLow, float toHigh, bool startsHigh)
+    {
+        bool hasMoreToSee = toHigh <= toLow;
+        if (hasMoreToSee) return Math.Clamp(distance, toHigh, toLow);
+        return startsHigh ? toHigh : toLow;
+    }
 
+    /// <summary>How much of the contents doesn't fit into the window, and how much of that lies before it.</summary>
     (float Hidden, float Before) MeasureHidden()
     {
         if (!Content) return default;

@@ -18,8 +18,16 @@ public sealed class UiScrollBar : UiPart, IPointerFollower
         _scroll = scroll;
         if (!Handle) return;
         float size = VisibleShare, low = (1 - size) * scroll.Progress;
-        if (scroll.IsVertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
-        else (Handle.AnchorMin, Handle.AnchorMax) = (new(low, Handle.AnchorMin.Y), new(low + size, Handle.AnchorMax.Y));
+        if (scroll.IsVertical)
+        {
+            Handle.AnchorMin = Handle.AnchorMin with { Y = 1 - low - size };
+            Handle.AnchorMax = Handle.AnchorMax with { Y = 1 - low };
+        }
+        else
+        {
+            Handle.AnchorMin = Handle.AnchorMin with { X = low };
+            Handle.AnchorMax = Handle.AnchorMax with { X = low + size };
+        }
     }
 
     void IPointerFollower.OnDragStart(Vector2 pixels) => Follow(pixels);

@@ -89,8 +89,8 @@ public sealed class UiSlider : UiControl, IPointerFollower
         float share = _maxValue > _minValue ? (_value - _minValue) / (_maxValue - _minValue) : 0;
         if (_handle)
         {
-            _handle.AnchorMin = new(share, _handle.AnchorMin.Y);
-            _handle.AnchorMax = new(share, _handle.AnchorMax.Y);
+            _handle.AnchorMin = _handle.AnchorMin with { X = share };
+            _handle.AnchorMax = _handle.AnchorMax with { X = share };
         }
         if (!_bar) return;
         if (_bar.FillKind == FillKind.Whole) _bar.FillKind = FillKind.Horizontal;

@@ -92,7 +92,8 @@ public sealed class UiTextField : UiControl
     /// <summary>Takes the keys of this frame.</summary>
     internal void TakeKeys()
     {
-        if (!IsUsable || Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt)))
+        bool isDone = Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt));
+        if (isDone || !IsUsable)
         {
             Ui.Selected = null;
             return;
@@ -111,8 +112,10 @@ public sealed class UiTextField : UiControl
         if (!ShownText) return;
         float x = ShownText.Rect.FromScreen(Input.PointerPosition).X - ShownText.Rect.Area.X;
         int index = 0;
-        while (index < _text.Length && x > (MeasureWidthUpTo(index) + MeasureWidthUpTo(FindIndexAfter(index))) / 2) index = FindIndexAfter(index);
+        while (index < _text.Length && x > MiddleOfCharacter(index)) index = FindIndexAfter(index);
         MoveCaret(index);
+
+        float MiddleOfCharacter(int at) => (MeasureWidthUpTo(at) + MeasureWidthUpTo(FindIndexAfter(at))) / 2;
     }
 
     void Edit(Key key)

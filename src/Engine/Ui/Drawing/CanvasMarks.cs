@@ -125,10 +125,12 @@ public sealed class CanvasMarks
         });
     }
 
+    /// <summary>The part of an area that a fill shows, but no less than a minimum, below which round ends would overlap.</summary>
     static Rect CutToFill(in Rect area, in Fill fill, float min)
     {
-        if (fill.Kind is FillKind.Whole or FillKind.Radial) return fill.Kind == FillKind.Radial && fill.Share <= 0 ? default : area;
+        if (fill.Kind == FillKind.Whole) return area;
         if (fill.Share <= 0) return default;
+        if (fill.Kind == FillKind.Radial) return area; // the shader cuts it
         float share = MathF.Min(1, fill.Share);
         if (fill.Kind == FillKind.Horizontal)
         {
@@ -143,9 +145,10 @@ public sealed class CanvasMarks
     {
         var centre = Vector2.Transform(area.Centre, _transform);
         float width = area.Width / 2 * _scale.X, height = area.Height / 2 * MathF.Abs(_scale.Y);
+        if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0) return;
         float reach = width + height + mark.ShadowTurnKind.Y + MathF.Abs(mark.ShadowTurnKind.X);
-        if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0
-            || centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top) return;
+        bool isCutOff = centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top;
+        if (isCutOff) return;
         mark.Area = new(centre, width, height);
         mark.ShadowTurnKind.Z = _turnRadians + turnRadians;
         mark.ShadowTurnKind.W = (int)kind;
