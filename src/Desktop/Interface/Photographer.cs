@@ -108,8 +108,10 @@ sealed unsafe class Photographer
         var colours = new byte[PictureCell.ColourBytes];
         for (int i = 0; i < colours.Length; i++)
         {
-            int x = i / 4 % PictureCell.Side * DetailScale, y = ShotSide - 1 - i / 4 / PictureCell.Side * DetailScale, sum = 0;
-            for (int j = 0; j < DetailScale * DetailScale; j++) sum += pixels[((y - j / DetailScale) * ShotSide + x + j % DetailScale) * 4 + i % 4];
+            int pixel = i / 4, channel = i % 4, sum = 0;
+            int left = pixel % PictureCell.Side * DetailScale, top = ShotSide - 1 - pixel / PictureCell.Side * DetailScale;
+            for (int y = top; y > top - DetailScale; y--)
+                for (int x = left; x < left + DetailScale; x++) sum += pixels[(y * ShotSide + x) * 4 + channel];
             colours[i] = (byte)(sum / (DetailScale * DetailScale));
         }
         MemFree(pixels);

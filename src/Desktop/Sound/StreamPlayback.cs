@@ -62,7 +62,7 @@ sealed unsafe class StreamPlayback(SoundVoice voice) : Playback(voice)
 
     void Fade()
     {
-        _volumeShare = Math.Clamp(_volumeShare + (Voice.IsPlaying ? 1 : -1) * Clock.RealDelta / FadeSeconds, 0, 1);
+        _volumeShare = Numbers.MoveTowards(_volumeShare, Voice.IsPlaying ? 1 : 0, Clock.RealDelta / FadeSeconds);
         Adjust();
         if (_volumeShare == 0) Raylib.StopMusicStream(_music);
     }
