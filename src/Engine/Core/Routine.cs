@@ -52,7 +52,7 @@ public sealed class Routine : IWait
     }
 
     /// <summary>Resumes whoever has waited long enough.</summary>
-    /// <param name="point">The point that the frame has reached: a physics step, its end or, for all other kinds of waiting, its middle (Frames).</param>
+    /// <param name="point">The point that the frame has reached: a physics step, its end, or Frames for all other kinds of waiting.</param>
     internal static void Resume(WaitKind point)
     {
         int count = Running.Count;

@@ -15,8 +15,8 @@ public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Su
 public sealed class DrawList
 {
     /// <summary>
-    /// How things of a group are sorted. Those that throw a shadow lie side by side, and so do near ones and far ones: each pass finds its instances in
-    /// one row.
+    /// How things of a group are sorted. Those that throw a shadow lie side by side, and so do near ones and far ones:
+    /// each pass finds its instances in one row.
     /// </summary>
     enum SolidKind : byte { NearWithoutShadow, Near, Far, FarWithoutShadow, Hidden }
 

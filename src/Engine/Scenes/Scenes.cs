@@ -11,7 +11,7 @@ public delegate void LoadProgressed(float progress, bool isDone);
 /// </summary>
 public static class Scenes
 {
-    /// <summary>Callers hear that a load is half-way at least before its scene comes to life, which takes long: loading bars are full by then.</summary>
+    /// <summary>Callers hear that a load is half-way before its scene comes to life, which takes long: loading bars are full by then.</summary>
     const float HalfWayShare = 0.5f;
 
     static readonly List<LoadedScene> Loaded = [];
