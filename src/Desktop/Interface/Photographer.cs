@@ -73,7 +73,8 @@ sealed unsafe class Photographer
             {
                 var place = model.Corners[index].Position;
                 var seen = new Vector2(Vector3.Dot(place, right), Vector3.Dot(place, up));
-                (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+                low = Vector2.Min(low, seen);
+                high = Vector2.Max(high, seen);
             }
         return new((low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y) / 2 / Pictures.FillShare);
     }

@@ -44,7 +44,7 @@ public sealed class SoundWave
     {
         using var file = System.IO.File.OpenRead(path);
         Span<byte> header = stackalloc byte[HeaderBytes], expected = stackalloc byte[HeaderBytes];
-        if (file.ReadAtLeast(header, HeaderBytes, false) == HeaderBytes)
+        if (file.ReadAtLeast(header, HeaderBytes, throwOnEndOfStream: false) == HeaderBytes)
         {
             int channels = header[ChannelsOffset], sampleRate = BinaryPrimitives.ReadInt32LittleEndian(header[SampleRateOffset..]);
             long samplesPerChannel = (file.Length - HeaderBytes) / Math.Max(SampleBytes, channels * SampleBytes);
@@ -60,7 +60,7 @@ public sealed class SoundWave
     {
         string unfinished = path + ".new";
         System.IO.File.WriteAllBytes(unfinished, ToWav());
-        System.IO.File.Move(unfinished, path, true);
+        System.IO.File.Move(unfinished, path, overwrite: true);
     }
 
     /// <summary>The bytes of a WAV file.</summary>

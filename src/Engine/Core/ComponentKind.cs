@@ -13,7 +13,7 @@ sealed class ComponentKind
 
     ComponentKind(Type type)
     {
-        Order = type.GetCustomAttribute<HookOrderAttribute>(true)?.Order ?? 0;
+        Order = type.GetCustomAttribute<HookOrderAttribute>(inherit: true)?.Order ?? 0;
         bool Overrides(string hook)
         {
             var method = type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public);

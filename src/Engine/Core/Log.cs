@@ -58,7 +58,7 @@ public static class Log
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (File.Exists(path)) File.Move(path, path + ".last", true);
+            if (File.Exists(path)) File.Move(path, path + ".last", overwrite: true);
             var file = new StreamWriter(path) { AutoFlush = true };
             lock (Gate)
             {

@@ -99,20 +99,34 @@ sealed class GroundGrid
         if (!IsFree(column, row)) return false;
         Vector2 offset = to - from, start = (from - _origin) / CellWidth;
         int stepX = Math.Sign(lastColumn - column), stepY = Math.Sign(lastRow - row);
-        float perX = stepX == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(offset.X);
-        float perY = stepY == 0 ? float.PositiveInfinity : CellWidth / MathF.Abs(offset.Y);
-        float nextX = stepX == 0 ? perX : (stepX > 0 ? column + 1 - start.X : start.X - column) * perX;
-        float nextY = stepY == 0 ? perY : (stepY > 0 ? row + 1 - start.Y : start.Y - row) * perY;
+        // The shares of the line that each further cell takes along an axis, and after which it enters the next one.
+        float perX = CellWidth / MathF.Abs(offset.X), perY = CellWidth / MathF.Abs(offset.Y);
+        float nextX = FindFirstCrossing(start.X, column, stepX, perX), nextY = FindFirstCrossing(start.Y, row, stepY, perY);
         for (int left = Math.Abs(lastColumn - column) + Math.Abs(lastRow - row); left > 0; left--)
         {
             bool alongX = column != lastColumn && (nextX < nextY || row == lastRow);
             // A line through a corner needs both cells beside it.
             if (MathF.Abs(nextX - nextY) < 0.0001f && !(IsFree(column + stepX, row) && IsFree(column, row + stepY))) return false;
-            if (alongX) (column, nextX) = (column + stepX, nextX + perX);
-            else (row, nextY) = (row + stepY, nextY + perY);
+            if (alongX)
+            {
+                column += stepX;
+                nextX += perX;
+            }
+            else
+            {
+                row += stepY;
+                nextY += perY;
+            }
             if (!IsFree(column, row)) return false;
         }
         return true;
+    }
+
+    /// <summary>The share of a line after which it leaves its first cell along an axis; infinite if it never does.</summary>
+    static float FindFirstCrossing(float start, int cell, int step, float sharePerCell)
+    {
+        if (step == 0) return float.PositiveInfinity;
+        return (step > 0 ? cell + 1 - start : start - cell) * sharePerCell;
     }
 
     /// <summary>Lays the grid over a stretch of ground on which there is no floor yet.</summary>

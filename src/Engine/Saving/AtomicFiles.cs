@@ -179,20 +179,7 @@ static class AtomicFiles
 
     static void BeginWrite(string path, ReadOnlySpan<byte> content)
     {
-        lock (Gate)
-        {
-            if (WritesInBackground && PendingWrites.TryGetValue(path, out var earlier))
-            {
-                // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
-                if (earlier.Writing is not null || !earlier.IsBeside)
-                {
-                    AddPending(path, content, isBeside: false);
-                    return;
-                }
-                // If this write fails half way, the earlier one is no longer whole there.
-                PendingWrites[path] = earlier with { IsBeside = false };
-            }
-        }
+        if (WritesInBackground && WaitsForEarlierWrite(path, content)) return;
         try
         {
             WriteBeside(path, content);
@@ -213,6 +200,26 @@ static class AtomicFiles
         }
         Flush(path);
         Rename(path);
+    }
+
+    /// <summary>
+    /// Puts a write off while an earlier one of the same file is under way: the name beside the file is taken until that ends, and frames don't wait.
+    /// False if nothing stands in the way.
+    /// </summary>
+    static bool WaitsForEarlierWrite(string path, ReadOnlySpan<byte> content)
+    {
+        lock (Gate)
+        {
+            if (!PendingWrites.TryGetValue(path, out var earlier)) return false;
+            if (earlier.Writing is not null || !earlier.IsBeside)
+            {
+                AddPending(path, content, isBeside: false);
+                return true;
+            }
+            // If the new write fails half way, the earlier one is no longer whole there.
+            PendingWrites[path] = earlier with { IsBeside = false };
+            return false;
+        }
     }
 
     static void AddPending(string path, ReadOnlySpan<byte> content, bool isBeside)

@@ -158,8 +158,7 @@ public sealed class UiTextField : UiControl
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = MeasureWidthUpTo(_caretIndex) };
     }
 
-    float MeasureWidthUpTo(int index) =>
-        ShownText ? TextLayouts.MeasureWidth(_text[..index], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.TypeSize) : 0;
+    float MeasureWidthUpTo(int index) => ShownText && index > 0 ? TextLayouts.MeasureWidth(_text[..index], ShownText.Layout.TypeSize) : 0;
 
     /// <summary>The index behind the next character, which may be two signs that stay together.</summary>
     int FindIndexAfter(int index)

@@ -160,23 +160,18 @@ public sealed class CanvasMarks
             mark.Sweep = new(sin, cos, 1, 0);
         }
         mark.Sweep.W = ClipFadeDistance;
-        if (Tint != Rgba.White)
-        {
-            mark.Top = mark.Top.Times(Tint);
-            mark.Bottom = mark.Bottom.Times(Tint);
-            mark.Edge = mark.Edge.Times(Tint);
-            mark.ShadowColour = mark.ShadowColour.Times(Tint);
-        }
-        if (Alpha < 1)
-        {
-            mark.Top = Faded(mark.Top);
-            mark.Bottom = Faded(mark.Bottom);
-            mark.Edge = Faded(mark.Edge);
-            mark.ShadowColour = Faded(mark.ShadowColour);
-        }
+        mark.Top = Recoloured(mark.Top);
+        mark.Bottom = Recoloured(mark.Bottom);
+        mark.Edge = Recoloured(mark.Edge);
+        mark.ShadowColour = Recoloured(mark.ShadowColour);
         if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
         _marks[Count++] = mark;
     }
 
-    Rgba Faded(Rgba colour) => colour with { A = (byte)(colour.A * Alpha) };
+    /// <summary>A mark's own colour with the present tint and opacity.</summary>
+    Rgba Recoloured(Rgba colour)
+    {
+        var tinted = colour.Times(Tint);
+        return Alpha < 1 ? tinted with { A = (byte)(tinted.A * Alpha) } : tinted;
+    }
 }
