@@ -14,11 +14,11 @@ namespace Quenvar.Analysers;
 public sealed class LifeChecks : DiagnosticAnalyzer
 {
     static readonly DiagnosticDescriptor RawTest = new("QV0001", "Raw null test on an engine object",
-        "'{0}' may be destroyed: use == null or if (x)", "Life", DiagnosticSeverity.Warning, true);
+        "'{0}' may be destroyed: use == null or if (x)", "Life", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     /// <summary>Interfaces have no such operator, so that even "==" looks at the bare reference.</summary>
     static readonly DiagnosticDescriptor InterfaceTest = new("QV0002", "Null test on an interface of components",
-        "'{0}' is implemented by components: use IsAlive()", "Life", DiagnosticSeverity.Warning, true);
+        "'{0}' is implemented by components: use IsAlive()", "Life", DiagnosticSeverity.Warning, isEnabledByDefault: true);
 
     public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(RawTest, InterfaceTest);
 
@@ -42,8 +42,10 @@ public sealed class LifeChecks : DiagnosticAnalyzer
     static void Check(OperationAnalysisContext test, INamedTypeSymbol engineObject, HashSet<ISymbol> interfaces)
     {
         if (FindTestedType(test.Operation) is not { } type) return;
-        var rule = InheritsFrom(type, engineObject) ? RawTest : interfaces.Contains(type.OriginalDefinition) ? InterfaceTest : null;
-        if (rule is not null) test.ReportDiagnostic(Diagnostic.Create(rule, test.Operation.Syntax.GetLocation(), type.Name));
+        if (InheritsFrom(type, engineObject)) Report(RawTest);
+        else if (interfaces.Contains(type.OriginalDefinition)) Report(InterfaceTest);
+
+        void Report(DiagnosticDescriptor rule) => test.ReportDiagnostic(Diagnostic.Create(rule, test.Operation.Syntax.GetLocation(), type.Name));
     }
 
     /// <summary>The type of what an operation compares with null; null if it compares nothing.</summary>

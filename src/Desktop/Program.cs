@@ -2,6 +2,7 @@ using Quenvar.Desktop;
 using Quenvar.Game;
 using Quenvar.SceneBuilders;
 
+// The game that runs already may be about to end, or only begin: then there is a new chance to become the only one.
 const int MaxCalls = 10;
 
 EngineModules.Install();

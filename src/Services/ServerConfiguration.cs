@@ -17,7 +17,7 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
     public void Start(Action<ServiceAnswer> answered) => MainThread.Post(() =>
     {
         IsInitialized = true;
-        answered(new(true));
+        answered(new(IsSuccess: true));
     });
 
     public void FetchAndActivate(Action<RemoteValues> answered) => Web.Send(new("GET", address), reply => answered(Read(reply)));
@@ -31,7 +31,7 @@ public sealed class ServerConfiguration(string address, string shippedText, Func
             if (!reply.IsSuccess) return new(new(IsSuccess: false, $"The configuration can't be fetched: {reply.Status} {reply.Problem}"), values);
             foreach (var (key, value) in ConfigurationText.Read(reply.Text))
                 if (canBeRead(key, value)) values[key] = value;
-            return new(new(true), values);
+            return new(new(IsSuccess: true), values);
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {

@@ -72,7 +72,11 @@ sealed unsafe class Backdrop(WorldPainter world)
         int red = 0, green = 0, blue = 0, count = Math.Max(1, (right - left) * (bottom - top));
         for (int y = top; y < bottom; y++)
             for (int at = (y * width + left) * 4; at < (y * width + right) * 4; at += 4)
-                (red, green, blue) = (red + pixels[at], green + pixels[at + 1], blue + pixels[at + 2]);
+            {
+                red += pixels[at];
+                green += pixels[at + 1];
+                blue += pixels[at + 2];
+            }
         return new((byte)(red / count), (byte)(green / count), (byte)(blue / count), (byte)255);
     }
 }

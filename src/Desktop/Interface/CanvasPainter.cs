@@ -6,7 +6,7 @@ namespace Quenvar.Desktop;
 /// </summary>
 sealed unsafe class CanvasPainter
 {
-    const int VectorsPerMark = 6, ColoursPerMark = 4;
+    const int VectorsPerMark = 6, ColoursPerMark = 4, CornersPerSquare = 6;
 
     /// <summary>Boxes from this size on, in square units, are drawn by the cheaper shader.</summary>
     const float LargeBoxArea = 60_000;
@@ -59,13 +59,14 @@ sealed unsafe class CanvasPainter
             for (end = first + 1; end < marks.Length && IsLargeBox(marks[end]) == isLarge; end++)
             {
                 int? next = RowOf(marks[end]);
-                if (next is not null && row is not null && next != row) break;
+                bool needsOtherRow = next is not null && row is not null && next != row;
+                if (needsOtherRow) break;
                 row ??= next;
             }
             ShaderProgram.BindTexture(_textures.Colours.GetRow(row ?? 0), 1);
             UseShader(isLarge ? _boxShader : _markShader, view);
             BeginAtMark(first);
-            Rlgl.DrawVertexArrayInstanced(0, 6, end - first);
+            Rlgl.DrawVertexArrayInstanced(0, CornersPerSquare, end - first);
         }
     }
 
@@ -80,8 +81,12 @@ sealed unsafe class CanvasPainter
     static bool IsLargeBox(in CanvasMark mark) => mark.ShadowTurnKind.W == (int)CanvasMarkKind.Box && mark.Area.Z * mark.Area.W * 4 > LargeBoxArea;
 
     /// <summary>Which row of the sheet of pictures a mark needs; none for marks that show no picture.</summary>
-    static int? RowOf(in CanvasMark mark) =>
-        mark.ShadowTurnKind.W == (int)CanvasMarkKind.Picture ? (int)((mark.Extra.Y + mark.Extra.W) / 2 / PictureSheet.RowSize.Y) : null;
+    static int? RowOf(in CanvasMark mark)
+    {
+        if (mark.ShadowTurnKind.W != (int)CanvasMarkKind.Picture) return null;
+        float middleOnSheet = (mark.Extra.Y + mark.Extra.W) / 2;
+        return (int)(middleOnSheet / PictureSheet.RowSize.Y);
+    }
 
     void Send(ReadOnlySpan<CanvasMark> marks)
     {

@@ -61,12 +61,18 @@ static class DistanceField
     static void FindLowerEnvelope(ReadOnlySpan<float> heights, float[] result, int[] owner, float[] start)
     {
         int last = 0;
-        (owner[0], start[0]) = (0, float.NegativeInfinity);
+        owner[0] = 0;
+        start[0] = float.NegativeInfinity;
         for (int i = 1; i < heights.Length; i++)
         {
-            float meet;
-            while ((meet = FindCrossing(heights, owner[last], i)) <= start[last]) last--;
-            owner[++last] = i;
+            float meet = FindCrossing(heights, owner[last], i);
+            while (meet <= start[last])
+            {
+                last--;
+                meet = FindCrossing(heights, owner[last], i);
+            }
+            last++;
+            owner[last] = i;
             start[last] = meet;
         }
         start[last + 1] = float.PositiveInfinity;
@@ -77,6 +83,7 @@ static class DistanceField
         }
     }
 
+    /// <summary>Where the parabolas of two places cross.</summary>
     static float FindCrossing(ReadOnlySpan<float> heights, int a, int b) =>
         (heights[b] - heights[a] + (float)b * b - (float)a * a) / (2 * (b - a));
 }

@@ -33,14 +33,14 @@ static class GlyphPainter
 
     static byte[] PaintSymbol(Func<Vector2, float> distance, int width, int height)
     {
-        const float capitalHeight = Glyphs.SheetTypeSize * Glyphs.CapitalHeightShare * 1.12f;
-        // The sheet rounds sizes up at the right and at the top; the sign's middle is half the unrounded side from the left and from the bottom.
-        const float halfSide = Glyphs.SheetTypeSize * Glyphs.CapitalHeightShare * 1.12f * 0.55f + Glyphs.MarginPixels;
+        const float side = Glyphs.SheetTypeSize * Glyphs.SymbolSideShare;
+        // The sheet rounds sizes up at the right and at the top; the sign's middle is its unrounded reach from the left and from the bottom.
+        const float reach = side * Glyphs.SymbolReachScale + Glyphs.MarginPixels;
         var field = new byte[width * height];
         for (int i = 0; i < field.Length; i++)
         {
-            var point = new Vector2(i % width + 0.5f - halfSide, i / width + 0.5f - (height - halfSide)) / capitalHeight;
-            field[i] = (byte)Math.Clamp(127.5f - 127.5f * distance(point) * capitalHeight / Glyphs.MarginPixels, 0, 255);
+            var point = new Vector2(i % width + 0.5f - reach, i / width + 0.5f - (height - reach)) / side;
+            field[i] = (byte)Math.Clamp(127.5f - 127.5f * distance(point) * side / Glyphs.MarginPixels, 0, 255);
         }
         return field;
     }

@@ -54,7 +54,7 @@ sealed unsafe class InterfaceTextures(string cacheFolder)
                 if (picture.Source is { } source && _knownSources.Add(source)) _maker.Begin(picture);
         }
         long startTimestamp = Stopwatch.GetTimestamp();
-        while (_maker.Take(startTimestamp, seconds) is var (picture, image)) FillCell(picture.Cell!.Value, image);
+        while (_maker.Take(startTimestamp, seconds) is { } made) FillCell(made.Picture.Cell!.Value, made.Image);
     }
 
     void FillCell(int cell, PictureCell image)

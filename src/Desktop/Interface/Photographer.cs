@@ -73,7 +73,8 @@ sealed unsafe class Photographer
             {
                 var place = model.Corners[index].Position;
                 var seen = new Vector2(Vector3.Dot(place, right), Vector3.Dot(place, up));
-                (low, high) = (Vector2.Min(low, seen), Vector2.Max(high, seen));
+                low = Vector2.Min(low, seen);
+                high = Vector2.Max(high, seen);
             }
         return new((low + high) / 2, MathF.Max(high.X - low.X, high.Y - low.Y) / 2 / Pictures.FillShare);
     }
@@ -108,8 +109,10 @@ sealed unsafe class Photographer
         var colours = new byte[PictureCell.ColourBytes];
         for (int i = 0; i < colours.Length; i++)
         {
-            int x = i / 4 % PictureCell.Side * DetailScale, y = ShotSide - 1 - i / 4 / PictureCell.Side * DetailScale, sum = 0;
-            for (int j = 0; j < DetailScale * DetailScale; j++) sum += pixels[((y - j / DetailScale) * ShotSide + x + j % DetailScale) * 4 + i % 4];
+            int pixel = i / 4, channel = i % 4, sum = 0;
+            int left = pixel % PictureCell.Side * DetailScale, top = ShotSide - 1 - pixel / PictureCell.Side * DetailScale;
+            for (int y = top; y > top - DetailScale; y--)
+                for (int x = left; x < left + DetailScale; x++) sum += pixels[(y * ShotSide + x) * 4 + channel];
             colours[i] = (byte)(sum / (DetailScale * DetailScale));
         }
         MemFree(pixels);

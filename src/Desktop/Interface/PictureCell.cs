@@ -42,7 +42,10 @@ sealed record PictureCell(byte[] Colours, byte[] Distances)
             int row = Math.Clamp((int)(y + ((i / steps + 0.5f) / steps - 0.5f) * reach), 0, source.Height - 1);
             var pixel = pixels[row * source.Width + column];
             float weight = pixel.A / 255f;
-            (red, green, blue, alpha) = (red + pixel.R * weight, green + pixel.G * weight, blue + pixel.B * weight, alpha + pixel.A);
+            red += pixel.R * weight;
+            green += pixel.G * weight;
+            blue += pixel.B * weight;
+            alpha += pixel.A;
         }
         float share = 1f / (steps * steps);
         return ((byte)(red * share), (byte)(green * share), (byte)(blue * share), (byte)(alpha * share));

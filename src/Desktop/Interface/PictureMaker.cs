@@ -51,9 +51,9 @@ sealed class PictureMaker(string cacheFolder)
     {
         try
         {
-            return source is PixelSource pixels ? new(PictureCell.Of(pixels), [])
-                : _cache.Find(name) is { } kept ? new(kept, [])
-                : new(null, ((PhotographSource)source).MakeModels());
+            if (source is PixelSource pixels) return new(PictureCell.Of(pixels), []);
+            if (_cache.Find(name) is { } kept) return new(kept, []);
+            return new(null, ((PhotographSource)source).MakeModels());
         }
         catch (Exception error)
         {

@@ -4,7 +4,7 @@ namespace Quenvar.Desktop;
 sealed unsafe class InstanceBuffer : IDisposable
 {
     const uint FirstSlot = 9;
-    const int VectorsPerInstance = 3, ColoursPerInstance = 4;
+    const int VectorsPerInstance = 3, ColoursPerInstance = 4, CornersPerSquare = 6;
 
     readonly uint _squareArray = Rlgl.LoadVertexArray();
     uint _buffer;
@@ -18,8 +18,8 @@ sealed unsafe class InstanceBuffer : IDisposable
             _capacity = instances.Length * 2;
             _buffer = Rlgl.LoadVertexBuffer(null, _capacity * sizeof(DrawInstance), true);
         }
-        fixed (void* data = instances)
-            if (instances.Length > 0) Rlgl.UpdateVertexBuffer(_buffer, data, instances.Length * sizeof(DrawInstance), 0);
+        if (instances.Length == 0) return;
+        fixed (void* data = instances) Rlgl.UpdateVertexBuffer(_buffer, data, instances.Length * sizeof(DrawInstance), 0);
     }
 
     /// <summary>Draws one square for each instance; the shader places its corners.</summary>
@@ -27,7 +27,7 @@ sealed unsafe class InstanceBuffer : IDisposable
     {
         if (count == 0) return;
         Bind(_squareArray, first);
-        Rlgl.DrawVertexArrayInstanced(0, 6, count);
+        Rlgl.DrawVertexArrayInstanced(0, CornersPerSquare, count);
     }
 
     /// <summary>Lets a vertex array read its instances from the first one on.</summary>

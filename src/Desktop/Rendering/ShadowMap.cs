@@ -3,7 +3,10 @@ namespace Quenvar.Desktop;
 /// <summary>The depth of the world as the sun sees it. One map keeps what rests; a copy of it takes what moves as well.</summary>
 sealed class ShadowMap : IDisposable
 {
-    const float CeilingHeight = 3, MaxViewDistance = 100, Margin = 2;
+    const float CeilingHeight = 3, MaxViewDistance = 100, Margin = 2, DepthMargin = 20;
+
+    /// <summary>Number of corners of what the camera sees.</summary>
+    const int CornerCount = 8;
 
     /// <summary>Width of the map for each unit of its height; the shaders know it.</summary>
     const float WidthScale = 0.75f;
@@ -29,7 +32,7 @@ sealed class ShadowMap : IDisposable
     /// <summary>Whether the kept map still holds all that the camera sees.</summary>
     public bool Covers(in Lens lens, Vector3 toSun)
     {
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < CornerCount; i++)
         {
             var point = Vector3.Abs(Vector3.Transform(FindCorner(lens, i), WorldToShadow));
             if (point.X > 1 || point.Y > 1) return false;
@@ -89,7 +92,8 @@ sealed class ShadowMap : IDisposable
         float width = height * WidthScale, texel = height / _height;
         float left = Snap((min.X + max.X - width) / 2, texel), bottom = Snap((min.Y + max.Y - height) / 2, texel);
         LiftDistance = texel * 2;
-        WorldToShadow = view * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - 20, -min.Z + 20);
+        WorldToShadow = view
+            * Matrix4x4.CreateOrthographicOffCenter(left, left + width, bottom, bottom + height, -max.Z - DepthMargin, -min.Z + DepthMargin);
     }
 
     /// <summary>All that the lens sees, as the sun sees it.</summary>
@@ -97,7 +101,7 @@ sealed class ShadowMap : IDisposable
     {
         var view = Matrix4x4.CreateLookAt(toSun, Vector3.Zero, up);
         Vector3 min = new(float.MaxValue), max = new(float.MinValue);
-        for (int i = 0; i < 8; i++)
+        for (int i = 0; i < CornerCount; i++)
         {
             var corner = Vector3.Transform(FindCorner(lens, i), view);
             min = Vector3.Min(min, corner);
@@ -107,8 +111,11 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>The corners of the picture on the floor, and as far up as things reach.</summary>
-    static Vector3 FindCorner(in Lens lens, int index) =>
-        lens.FindPointAtHeight(new(index & 1, (index & 2) / 2), (index & 4) / 4 * CeilingHeight, MaxViewDistance);
+    static Vector3 FindCorner(in Lens lens, int index)
+    {
+        int right = index & 1, top = index >> 1 & 1, ceiling = index >> 2;
+        return lens.FindPointAtHeight(new(right, top), ceiling * CeilingHeight, MaxViewDistance);
+    }
 
     static float Snap(float value, float step) => MathF.Floor(value / step) * step;
 }

@@ -87,7 +87,8 @@ sealed class WorldPainter : IDisposable
 
     void DrawShadows(in Lens lens, Lighting light)
     {
-        if (DrawList.Refresh() | !_shadows.Covers(lens, light.SunDirection))
+        bool areShadowsStale = DrawList.Refresh();
+        if (areShadowsStale || !_shadows.Covers(lens, light.SunDirection))
         {
             _shadows.BeginResting(lens, light.SunDirection);
             _drawList.GatherResting(_shadows.WorldToShadow);
@@ -112,9 +113,9 @@ sealed class WorldPainter : IDisposable
 
     void SetLight(in Lens lens, Lighting light)
     {
-        SetLight(_paintedShader, lens, light);
-        SetLight(_pavedShader, lens, light);
         SetLight(_litShader, lens, light);
+        SetLight(_pavedShader, lens, light);
+        SetLight(_paintedShader, lens, light);
     }
 
     void SetLight(ShaderProgram shader, in Lens lens, Lighting light)
@@ -139,13 +140,14 @@ sealed class WorldPainter : IDisposable
 
     void DrawSolid()
     {
-        bool isSpecial = false;
+        _litShader.Use();
+        bool needsOtherShader = false;
         for (int i = 0; i < _drawList.Solid.Length; i++)
         {
             var call = _drawList.Solid[i];
-            bool wasSpecial = isSpecial;
-            isSpecial = call.Surface is not null || call.Mesh!.IsPaving;
-            if (isSpecial || wasSpecial) ChooseShader(call);
+            bool neededOtherShader = needsOtherShader;
+            needsOtherShader = call.Surface is not null || call.Mesh!.IsPaving;
+            if (needsOtherShader || neededOtherShader) ChooseShader(call);
             Draw(call);
             if (i % CallsBetweenFlushes == CallsBetweenFlushes - 1) EarlyFlush.Request();
         }

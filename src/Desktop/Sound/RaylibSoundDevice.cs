@@ -9,11 +9,11 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
     /// <summary>Seconds until the game is silent or back when the player turns to another window.</summary>
     const float FocusFadeSeconds = 0.4f;
 
-    /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
-    static readonly TimeSpan MaxClosingTime = TimeSpan.FromSeconds(1);
-
     /// <summary>Seconds between two tries to reach a sound server that has gone.</summary>
     const float RetrySeconds = 3;
+
+    /// <summary>How long anybody waits for the device to close. That never ends when the system's sound server has gone.</summary>
+    static readonly TimeSpan MaxClosingTime = TimeSpan.FromSeconds(1);
 
     readonly Dictionary<SoundClip, Sound> _sounds = [];
     readonly List<Playback> _playbacks = [];
@@ -91,8 +91,12 @@ public sealed class RaylibSoundDevice : ISoundDevice, IDisposable
             });
             return;
         }
-        float volumeShare = Math.Clamp(_volumeShare + (App.HasFocus ? 1 : -1) * Clock.RealDelta / FocusFadeSeconds, 0, 1);
-        if (volumeShare != _volumeShare) Raylib.SetMasterVolume(_volumeShare = volumeShare);
+        float volumeShare = Numbers.MoveTowards(_volumeShare, App.HasFocus ? 1 : 0, Clock.RealDelta / FocusFadeSeconds);
+        if (volumeShare != _volumeShare)
+        {
+            _volumeShare = volumeShare;
+            Raylib.SetMasterVolume(volumeShare);
+        }
         foreach (var playback in _playbacks) playback.Update();
     }
 

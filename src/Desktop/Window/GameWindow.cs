@@ -9,14 +9,16 @@ sealed class GameWindow : IHost, IDisposable
 {
     public const string NoDriverMessage = "The window can't be opened: its graphics driver lacks OpenGL 3.3.";
 
-    static readonly (int Width, int Height)[] CommonSizes =
-        [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
-
     const int MinWidth = 270, MinHeight = 480, FramesPerSecond = 60;
+
+    /// <summary>A new window's size: how much of the screen it takes, and its width for each unit of its height.</summary>
     const float WindowShare = 0.75f, WidthScale = 16 / 9f;
 
     /// <summary>Seconds that a minimised window sleeps between looks at its state.</summary>
     const double MinimisedSleepSeconds = 0.1;
+
+    static readonly (int Width, int Height)[] CommonSizes =
+        [(640, 480), (800, 600), (1024, 768), (1280, 720), (1366, 768), (1600, 900), (1920, 1080), (2560, 1440), (3840, 2160)];
 
     volatile bool _isEnding, _isCalled;
 
@@ -78,8 +80,8 @@ sealed class GameWindow : IHost, IDisposable
         get
         {
             int monitor = GetCurrentMonitor();
-            var whole = (GetMonitorWidth(monitor), GetMonitorHeight(monitor));
-            return [.. CommonSizes.Where(size => size.Width < whole.Item1 && size.Height < whole.Item2), whole];
+            int width = GetMonitorWidth(monitor), height = GetMonitorHeight(monitor);
+            return [.. CommonSizes.Where(size => size.Width < width && size.Height < height), (width, height)];
         }
     }
 
@@ -170,7 +172,7 @@ sealed class GameWindow : IHost, IDisposable
     void PlaceWindow(WindowBounds? bounds)
     {
         int monitor = GetCurrentMonitor(), screenWidth = GetMonitorWidth(monitor), screenHeight = GetMonitorHeight(monitor);
-        if (bounds is { } last && last.X < screenWidth && last.Y < screenHeight && last.X + last.Width > 0 && last.Y + last.Height > 0)
+        if (bounds is { } last && last.IsSeenOn(screenWidth, screenHeight))
         {
             SetWindowPosition(last.X, last.Y);
             Bounds = last;
@@ -178,9 +180,9 @@ sealed class GameWindow : IHost, IDisposable
         }
         float exactWidth = MathF.Min(screenWidth, screenHeight * WidthScale) * WindowShare;
         int width = (int)exactWidth, height = Math.Max(MinHeight, (int)(exactWidth / WidthScale));
-        SetWindowSize(width, height);
-        SetWindowPosition((screenWidth - width) / 2, (screenHeight - height) / 2);
         Bounds = new((screenWidth - width) / 2, (screenHeight - height) / 2, width, height);
+        SetWindowSize(width, height);
+        SetWindowPosition(Bounds.X, Bounds.Y);
     }
 
     void BringToFront()
@@ -216,13 +218,3 @@ sealed class GameWindow : IHost, IDisposable
         Bounds = new((int)position.X, (int)position.Y, GetScreenWidth(), GetScreenHeight());
     }
 }
-
-/// <summary>Where a window stands on the screen, and how large it is.</summary>
-public readonly record struct WindowBounds(int X, int Y, int Width, int Height)
-{
-    /// <summary>What a common phone shows: the size for pictures and measurements.</summary>
-    public static readonly WindowBounds Phone = new(0, 0, 720, 1280);
-}
-
-/// <summary>Says in one sentence why there is no window.</summary>
-public sealed class WindowFailure(string message) : Exception(message);

@@ -17,8 +17,10 @@ struct PressQueue
     public bool Play(bool isDown, int presses)
     {
         _duePresses = Math.Max(0, _duePresses + presses);
-        bool isHeld = _isHeld ? isDown && _duePresses == 0 : isDown || _duePresses > 0;
-        if (isHeld && !_isHeld) _duePresses--;
-        return _isHeld = isHeld;
+        bool wasHeld = _isHeld;
+        if (wasHeld) _isHeld = isDown && _duePresses == 0;
+        else _isHeld = isDown || _duePresses > 0;
+        if (_isHeld && !wasHeld) _duePresses--;
+        return _isHeld;
     }
 }

@@ -13,7 +13,7 @@ sealed unsafe partial class WindowsMouse : SystemMouse
 
     const float WheelUnitsPerNotch = 120;
 
-    /// <summary>Presses since the last look. Static, as the system calls a function that belongs to no object.</summary>
+    /// <summary>Presses and notches since the last look. Static, as the system calls a function that belongs to no object.</summary>
     static int s_presses;
     static float s_notches;
 
@@ -27,7 +27,8 @@ sealed unsafe partial class WindowsMouse : SystemMouse
     {
         Presses += s_presses;
         Notches += s_notches;
-        (s_presses, s_notches) = (0, 0);
+        s_presses = 0;
+        s_notches = 0;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvStdcall)])]

@@ -17,8 +17,12 @@ public sealed class MotionClipPlayer : Component
 
     readonly Dictionary<int, Parameter> _parameters = [];
     MotionClip? _clip;
-    int _startFrame, _nextEvent, _startCount;
-    float _time, _fadeSecondsLeft;
+    int _startFrame, _nextEvent;
+
+    /// <summary>Counts the states that were started: whoever calls listeners sees by it that one of them has started another.</summary>
+    int _startCount;
+
+    float _playedSeconds, _fadeSecondsLeft;
     bool _hasEnded;
 
     /// <summary>The states that the model can be in; it starts in the first one.</summary>
@@ -118,7 +122,7 @@ public sealed class MotionClipPlayer : Component
     void Play(MotionClip clip, float fadeSeconds)
     {
         _clip = clip;
-        _time = 0;
+        _playedSeconds = 0;
         _nextEvent = 0;
         _hasEnded = false;
         _fadeSecondsLeft = fadeSeconds;
@@ -135,29 +139,30 @@ public sealed class MotionClipPlayer : Component
         // A share of what is left each time adds up to an even blend, also from a pose that was itself half-way.
         Weight = _fadeSecondsLeft > delta ? delta / _fadeSecondsLeft : 1;
         _fadeSecondsLeft -= delta;
-        clip.Pose?.Invoke(this, _time);
+        clip.Pose?.Invoke(this, _playedSeconds);
     }
 
     /// <summary>Passes all events on the way in order. A handler that starts another state ends this one at once.</summary>
     void Advance(MotionClip clip, float delta)
     {
         int startCount = _startCount;
-        _time += delta;
+        _playedSeconds += delta;
         while (!_hasEnded)
         {
-            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Seconds <= MathF.Min(_time, clip.Seconds) + Clock.ToleranceSeconds)
+            float reachedSeconds = MathF.Min(_playedSeconds, clip.Seconds) + Clock.ToleranceSeconds;
+            while (_nextEvent < clip.Events.Length && clip.Events[_nextEvent].Seconds <= reachedSeconds)
             {
                 OnEvent.Raise(clip.Events[_nextEvent++].Name);
                 if (startCount != _startCount || !IsActiveAndEnabled) return;
             }
-            if (_time < clip.Seconds - Clock.ToleranceSeconds) return;
+            if (_playedSeconds < clip.Seconds - Clock.ToleranceSeconds) return;
             if (clip.Loops)
             {
-                _time = MathF.Max(0, _time - clip.Seconds);
+                _playedSeconds = MathF.Max(0, _playedSeconds - clip.Seconds);
                 _nextEvent = 0;
                 continue;
             }
-            _time = clip.Seconds;
+            _playedSeconds = clip.Seconds;
             _hasEnded = true;
             OnClipEnd.Raise();
         }

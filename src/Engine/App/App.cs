@@ -2,42 +2,6 @@ using System.Reflection;
 
 namespace Quenvar.Engine;
 
-/// <summary>What the program needs from the system it runs on. The window provides it; without one, requests are only noted.</summary>
-public interface IHost
-{
-    string Clipboard { get; set; }
-
-    /// <summary>Hands an address to the system's own opener.</summary>
-    void Open(Uri address);
-
-    /// <summary>Shows a short message on the desktop, outside the window.</summary>
-    void Notify(string title, string text);
-
-    /// <summary>Sizes that suit the screen the window is on, the smallest first.</summary>
-    IReadOnlyList<(int Width, int Height)> Resolutions => [];
-
-    /// <summary>Pixels drawn for each pixel of the window, along each side.</summary>
-    float PictureScale { get => 1; set { } }
-
-    /// <summary>How often textures of the world are halved before they are drawn.</summary>
-    int TextureHalvings { get => 0; set { } }
-
-    /// <summary>Kept between the smallest window that there may be and the screen.</summary>
-    void SetResolution(int width, int height, bool fillsScreen) { }
-
-    /// <summary>Ends the frame loop after this frame.</summary>
-    void Quit();
-}
-
-/// <summary>
-/// Something shown instead of the game, such as a full-screen advertisement. It lives on its own clock until it says that it is over.
-/// </summary>
-public interface IOverlay
-{
-    /// <summary>Lets real seconds pass for the overlay; false ends it.</summary>
-    bool Advance(float seconds);
-}
-
 /// <summary>The life of the program: focus, minimising, quitting, and overlays that stop the game's time.</summary>
 public static class App
 {
@@ -147,7 +111,8 @@ public static class App
     static void ShowNextOverlay()
     {
         Overlay = WaitingOverlays.TryDequeue(out var next) ? next : null;
-        FrameLoop.IsSuspended = s_isOverlayNew = Overlay is not null;
+        s_isOverlayNew = Overlay is not null;
+        FrameLoop.IsSuspended = s_isOverlayNew;
     }
 
     static void Reset()

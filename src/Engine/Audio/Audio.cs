@@ -6,6 +6,7 @@ public static class Audio
     /// <summary>A clip sounds at most this often at once; then its oldest voice starts anew.</summary>
     public const int MaxVoicesPerClip = 16;
 
+    /// <summary>How fast loops glide to a new volume: in a second so many times the way that is left.</summary>
     const float VolumeEasing = 6;
 
     static readonly Dictionary<(SoundClip, bool IsLoop), SoundClipVoices> VoicesByClip = [];
@@ -82,9 +83,7 @@ public static class Audio
     internal static void Stop(SoundVoice voice)
     {
         if (!voice.IsPlaying) return;
-        voice.IsPlaying = false;
-        voice.ClipVoices.SoundingCount--;
-        Sounding.Remove(voice);
+        EndAt(Sounding.IndexOf(voice));
         s_device.Stop(voice);
     }
 
@@ -94,6 +93,7 @@ public static class Audio
         return voices;
     }
 
+    /// <summary>A voice that is free, or the clip's oldest one if there are no more.</summary>
     static SoundVoice TakeVoice(SoundClipVoices voices, SoundClip clip, bool isLoop)
     {
         foreach (var voice in voices.Voices)
@@ -103,10 +103,19 @@ public static class Audio
             voices.Voices.Add(new(clip, isLoop, voices));
             return voices.Voices[^1];
         }
-        var oldest = Sounding.Find(voices.Voices.Contains)!;
-        Sounding.Remove(oldest);
-        voices.SoundingCount--;
+        int oldestIndex = Sounding.FindIndex(voices.Voices.Contains);
+        var oldest = Sounding[oldestIndex];
+        EndAt(oldestIndex);
         return oldest;
+    }
+
+    /// <summary>Strikes a voice off the list of those that sound.</summary>
+    static void EndAt(int index)
+    {
+        var voice = Sounding[index];
+        voice.IsPlaying = false;
+        voice.ClipVoices.SoundingCount--;
+        Sounding.RemoveAt(index);
     }
 
     static void Update()
@@ -115,13 +124,11 @@ public static class Audio
         for (int i = Sounding.Count - 1; i >= 0; i--)
         {
             var voice = Sounding[i];
-            if (voice.IsLoop) voice.VolumeShare += (voice.ClipVoices.VolumeShare - voice.VolumeShare) * MathF.Min(1, Clock.RealDelta * VolumeEasing);
+            if (voice.IsLoop) voice.VolumeShare = Numbers.Lerp(voice.VolumeShare, voice.ClipVoices.VolumeShare, Clock.RealDelta * VolumeEasing);
             if (UpdateGainAndRate(voice)) s_device.Adjust(voice);
             voice.PlayedSeconds += Clock.RealDelta * voice.Rate;
-            if (voice.IsLoop || voice.PlayedSeconds < voice.Clip.Seconds) continue;
-            voice.IsPlaying = false;
-            voice.ClipVoices.SoundingCount--;
-            Sounding.RemoveAt(i);
+            bool hasEnded = !voice.IsLoop && voice.PlayedSeconds >= voice.Clip.Seconds;
+            if (hasEnded) EndAt(i);
         }
         s_device.Update();
     }

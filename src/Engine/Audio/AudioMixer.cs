@@ -1,33 +1,27 @@
 namespace Quenvar.Engine;
 
-/// <summary>What a sound belongs to; decides which parameters of the mixer act on it.</summary>
-public enum SoundGroup
-{
-    Effects,
-    Ambient,
-    Music,
-    SadEffect,
-
-    /// <summary>Music that plays while the ambient level is down: only the music switch and the pitch act on it.</summary>
-    OverlayMusic,
-}
-
 /// <summary>Levels of the sound groups, set by name in decibels. Only computes gains; the device does the mixing.</summary>
 public sealed class AudioMixer
 {
+    /// <summary>Names of the levels. The music's acts on music and surroundings on top of the ambient one.</summary>
+    public const string SoundLevel = "SoundFx", SadLevel = "SadFx", AmbientLevel = "AmbientFx", MusicLevel = "MusicEnabled";
+
+    /// <summary>Name of the music's playback rate.</summary>
+    public const string MusicPitch = "MusicPitch";
+
     /// <summary>Levels of so many decibels and below are silence.</summary>
     public const float SilentDecibels = -80;
 
     readonly Dictionary<string, float> _values = new()
     {
-        ["SoundFx"] = 0, ["SadFx"] = 0, ["AmbientFx"] = 0, ["MusicEnabled"] = 0, ["MusicPitch"] = 1,
+        [SoundLevel] = 0, [SadLevel] = 0, [AmbientLevel] = 0, [MusicLevel] = 0, [MusicPitch] = 1,
     };
 
-    readonly float[] _gains = new float[5];
+    readonly float[] _gains = new float[Enum.GetValues<SoundGroup>().Length];
 
     internal AudioMixer() => ComputeGains();
 
-    /// <summary>Sets a level in decibels, or the playback rate for "MusicPitch". Unknown names are ignored.</summary>
+    /// <summary>Sets a level in decibels, or the playback rate for <see cref="MusicPitch"/>. Unknown names are ignored.</summary>
     public void Set(string parameter, float value)
     {
         if (!_values.ContainsKey(parameter) || !float.IsFinite(value)) return;
@@ -42,16 +36,17 @@ public sealed class AudioMixer
     public float GainOf(SoundGroup group) => _gains[(int)group];
 
     /// <summary>The factor on the playback rate of a group's sounds.</summary>
-    public float PitchOf(SoundGroup group) => group is SoundGroup.Music or SoundGroup.OverlayMusic ? _values["MusicPitch"] : 1;
+    public float PitchOf(SoundGroup group) => group is SoundGroup.Music or SoundGroup.OverlayMusic ? _values[MusicPitch] : 1;
 
     public static float ToGain(float decibels) => decibels <= SilentDecibels ? 0 : MathF.Pow(10, decibels / 20);
 
     void ComputeGains()
     {
-        float music = ToGain(_values["MusicEnabled"]), ambient = ToGain(_values["AmbientFx"]) * music;
-        _gains[(int)SoundGroup.Effects] = ToGain(_values["SoundFx"]);
-        _gains[(int)SoundGroup.SadEffect] = ToGain(_values["SadFx"]);
-        _gains[(int)SoundGroup.Ambient] = _gains[(int)SoundGroup.Music] = ambient;
+        float music = ToGain(_values[MusicLevel]), ambient = ToGain(_values[AmbientLevel]) * music;
+        _gains[(int)SoundGroup.Effects] = ToGain(_values[SoundLevel]);
+        _gains[(int)SoundGroup.SadEffect] = ToGain(_values[SadLevel]);
+        _gains[(int)SoundGroup.Ambient] = ambient;
+        _gains[(int)SoundGroup.Music] = ambient;
         _gains[(int)SoundGroup.OverlayMusic] = music;
     }
 }

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// <summary>Finished 16-bit samples, channels interleaved, in memory or in a WAV file that is read when they are asked for.</summary>
 public sealed class SoundWave
 {
-    const int HeaderBytes = 44;
+    const int HeaderBytes = 44, ChannelsOffset = 22, SampleRateOffset = 24, SampleBytes = 2;
 
     readonly short[]? _samples;
 
@@ -44,10 +44,10 @@ public sealed class SoundWave
     {
         using var file = System.IO.File.OpenRead(path);
         Span<byte> header = stackalloc byte[HeaderBytes], expected = stackalloc byte[HeaderBytes];
-        if (file.ReadAtLeast(header, HeaderBytes, false) == HeaderBytes)
+        if (file.ReadAtLeast(header, HeaderBytes, throwOnEndOfStream: false) == HeaderBytes)
         {
-            int channels = header[22], sampleRate = BinaryPrimitives.ReadInt32LittleEndian(header[24..]);
-            long samplesPerChannel = (file.Length - HeaderBytes) / Math.Max(2, channels * 2);
+            int channels = header[ChannelsOffset], sampleRate = BinaryPrimitives.ReadInt32LittleEndian(header[SampleRateOffset..]);
+            long samplesPerChannel = (file.Length - HeaderBytes) / Math.Max(SampleBytes, channels * SampleBytes);
             WriteHeader(expected, channels, sampleRate, (int)samplesPerChannel);
             if (channels > 0 && samplesPerChannel > 0 && header.SequenceEqual(expected))
                 return new(path, channels, sampleRate, (int)samplesPerChannel);
@@ -60,7 +60,7 @@ public sealed class SoundWave
     {
         string unfinished = path + ".new";
         System.IO.File.WriteAllBytes(unfinished, ToWav());
-        System.IO.File.Move(unfinished, path, true);
+        System.IO.File.Move(unfinished, path, overwrite: true);
     }
 
     /// <summary>The bytes of a WAV file.</summary>
@@ -83,17 +83,18 @@ public sealed class SoundWave
 
     static void WriteHeader(Span<byte> to, int channels, int sampleRate, int samplesPerChannel)
     {
-        int bytes = samplesPerChannel * channels * 2;
+        const int formatBytes = 16, plainSamples = 1;
+        int momentBytes = channels * SampleBytes, bytes = samplesPerChannel * momentBytes;
         "RIFF"u8.CopyTo(to);
-        BinaryPrimitives.WriteInt32LittleEndian(to[4..], HeaderBytes - 8 + bytes);
+        BinaryPrimitives.WriteInt32LittleEndian(to[4..], HeaderBytes - 8 + bytes); // all that follows
         "WAVEfmt "u8.CopyTo(to[8..]);
-        BinaryPrimitives.WriteInt32LittleEndian(to[16..], 16);
-        BinaryPrimitives.WriteInt16LittleEndian(to[20..], 1);
-        BinaryPrimitives.WriteInt16LittleEndian(to[22..], (short)channels);
-        BinaryPrimitives.WriteInt32LittleEndian(to[24..], sampleRate);
-        BinaryPrimitives.WriteInt32LittleEndian(to[28..], sampleRate * channels * 2);
-        BinaryPrimitives.WriteInt16LittleEndian(to[32..], (short)(channels * 2));
-        BinaryPrimitives.WriteInt16LittleEndian(to[34..], 16);
+        BinaryPrimitives.WriteInt32LittleEndian(to[16..], formatBytes);
+        BinaryPrimitives.WriteInt16LittleEndian(to[20..], plainSamples);
+        BinaryPrimitives.WriteInt16LittleEndian(to[ChannelsOffset..], (short)channels);
+        BinaryPrimitives.WriteInt32LittleEndian(to[SampleRateOffset..], sampleRate);
+        BinaryPrimitives.WriteInt32LittleEndian(to[28..], sampleRate * momentBytes);
+        BinaryPrimitives.WriteInt16LittleEndian(to[32..], (short)momentBytes);
+        BinaryPrimitives.WriteInt16LittleEndian(to[34..], SampleBytes * 8);
         "data"u8.CopyTo(to[36..]);
         BinaryPrimitives.WriteInt32LittleEndian(to[40..], bytes);
     }

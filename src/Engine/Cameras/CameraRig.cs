@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public sealed class CameraRig : Component
 {
-    readonly List<(CameraShot Shot, Action Action, int Frame)> _waiting = [], _due = [];
+    readonly List<(CameraShot? Shot, Action Action, int Frame)> _waiting = [], _due = [];
 
     static CameraRig? s_current;
     static Lens s_lens;
@@ -37,7 +37,7 @@ public sealed class CameraRig : Component
     /// Calls back once when the shot is live and at rest, on a later frame than this one.
     /// A shot that was destroyed, switched off or outranked counts as well: whoever waits always goes on.
     /// </summary>
-    public void WhenLive(CameraShot? shot, Action action) => _waiting.Add((shot!, action, Clock.Frame));
+    public void WhenLive(CameraShot? shot, Action action) => _waiting.Add((shot, action, Clock.Frame));
 
     /// <summary>
     /// Where a place in the world shows, in pixels from the bottom left corner, and its distance ahead of the camera, negative behind it.
@@ -119,12 +119,18 @@ public sealed class CameraRig : Component
         for (int i = 0; i < _waiting.Count; i++)
         {
             var (shot, _, frame) = _waiting[i];
-            bool isOver = !shot || !shot.IsActiveAndEnabled || !_isBlending && _liveShot && (shot == _liveShot || shot.Priority < _liveShot.Priority);
-            if (!isOver || frame == Clock.Frame) continue;
+            if (frame == Clock.Frame || !IsSettled(shot)) continue;
             _due.Add(_waiting[i]);
             _waiting.RemoveAt(i--);
         }
         foreach (var (_, action, _) in _due) action.Raise();
         _due.Clear();
+    }
+
+    /// <summary>Whether a shot is live and at rest, or can't be live any more.</summary>
+    bool IsSettled(CameraShot? shot)
+    {
+        if (!shot || !shot.IsActiveAndEnabled) return true;
+        return !_isBlending && _liveShot && (shot == _liveShot || shot.Priority < _liveShot.Priority);
     }
 }

@@ -2,16 +2,6 @@ using System.Diagnostics;
 
 namespace Quenvar.Engine;
 
-/// <summary>Where time comes from. Tests put one in that they move by hand.</summary>
-public interface ITimeSource
-{
-    /// <summary>Seconds that only ever grow.</summary>
-    double Seconds { get; }
-
-    /// <summary>Local wall clock.</summary>
-    DateTime Now { get; }
-}
-
 /// <summary>Game time, real time and the wall clock. Moves once a frame and stands still while the game is suspended.</summary>
 public static class Clock
 {
@@ -27,7 +17,7 @@ public static class Clock
     internal static bool IsInPhysicsStep;
 
     static ITimeSource s_source = new SystemTime();
-    static double s_lastSeconds, s_realTime;
+    static double s_lastSeconds;
     static float s_delta, s_timeScale = 1;
 
     static Clock()
@@ -53,7 +43,7 @@ public static class Clock
     public static double GameTime { get; private set; }
 
     /// <summary>Seconds since start without suspended spans.</summary>
-    public static double RealTime => s_realTime;
+    public static double RealTime { get; private set; }
 
     public static int Frame { get; private set; }
     public static DateTime Now => s_source.Now;
@@ -82,7 +72,7 @@ public static class Clock
     {
         double passed = Math.Max(0, s_source.Seconds - s_lastSeconds);
         s_lastSeconds += passed;
-        s_realTime += passed;
+        RealTime += passed;
         RealDelta = MathF.Min((float)passed, MaxFrameSeconds);
         s_delta = RealDelta * s_timeScale;
         GameTime += s_delta;
@@ -100,7 +90,7 @@ public static class Clock
     static void Reset()
     {
         s_lastSeconds = s_source.Seconds;
-        s_realTime = 0;
+        RealTime = 0;
         GameTime = 0;
         Frame = 0;
         s_delta = 0;

@@ -137,6 +137,6 @@ static class HookLists
 
         public ReadOnlySpan<Component> Span => _copy.AsSpan(0, _count);
 
-        public void Dispose() => ArrayPool<Component>.Shared.Return(_copy, true);
+        public void Dispose() => ArrayPool<Component>.Shared.Return(_copy, clearArray: true);
     }
 }

@@ -1,6 +1,3 @@
-using System.Collections.Concurrent;
-using System.Reflection;
-
 namespace Quenvar.Engine;
 
 /// <summary>When a component's hooks run among all others: smaller numbers first, equal ones by hierarchy.</summary>
@@ -8,32 +5,4 @@ namespace Quenvar.Engine;
 public sealed class HookOrderAttribute(int order) : Attribute
 {
     public int Order { get; } = order;
-}
-
-/// <summary>What one component class takes part in. Only hooks that it overrides are ever called.</summary>
-sealed class ComponentKind
-{
-    static readonly ConcurrentDictionary<Type, ComponentKind> Kinds = new();
-
-    public readonly int Order;
-    public readonly bool RunsStart, RunsPhysicsSteps, RunsFrames, RunsLateFrames, HearsEnter, HearsStay, HearsExit;
-
-    ComponentKind(Type type)
-    {
-        Order = type.GetCustomAttribute<HookOrderAttribute>(true)?.Order ?? 0;
-        bool Overrides(string hook)
-        {
-            var method = type.GetMethod(hook, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public);
-            return method!.DeclaringType != typeof(Component);
-        }
-        RunsStart = Overrides("OnStart");
-        RunsPhysicsSteps = Overrides("OnPhysicsStep");
-        RunsFrames = Overrides("OnFrame");
-        RunsLateFrames = Overrides("OnLateFrame");
-        HearsEnter = Overrides("OnTriggerEnter");
-        HearsStay = Overrides("OnTriggerStay");
-        HearsExit = Overrides("OnTriggerExit");
-    }
-
-    public static ComponentKind Of(Type type) => Kinds.GetOrAdd(type, static t => new(t));
 }

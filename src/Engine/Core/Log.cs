@@ -58,10 +58,13 @@ public static class Log
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            if (File.Exists(path)) File.Move(path, path + ".last", true);
+            if (File.Exists(path)) File.Move(path, path + ".last", overwrite: true);
             var file = new StreamWriter(path) { AutoFlush = true };
-            lock (Gate) (s_file, file) = (file, s_file!);
-            file?.Dispose();
+            lock (Gate)
+            {
+                s_file?.Dispose();
+                s_file = file;
+            }
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -76,7 +79,7 @@ public static class Log
         {
             string text = line.Details is null ? line.Text : line.Text + Environment.NewLine + line.Details;
             if (line.Level >= LogLevel.Warning) Console.Error.WriteLine(text);
-            WriteToFile(line.Level, text);
+            AppendToFile(line.Level, text);
         }
         foreach (var listener in Delegate.EnumerateInvocationList(OnLine))
         {
@@ -85,7 +88,7 @@ public static class Log
         }
     }
 
-    static void WriteToFile(LogLevel level, string text)
+    static void AppendToFile(LogLevel level, string text)
     {
         if (s_file is null) return;
         try

@@ -51,7 +51,8 @@ public sealed class Routine : IWait
         if (!_isStepping) Dispose();
     }
 
-    /// <summary>Resumes whoever has waited long enough for this point of the frame.</summary>
+    /// <summary>Resumes whoever has waited long enough.</summary>
+    /// <param name="point">The point that the frame has reached: a physics step, its end, or Frames for all other kinds of waiting.</param>
     internal static void Resume(WaitKind point)
     {
         int count = Running.Count;
@@ -183,7 +184,6 @@ public sealed class Routine : IWait
     /// <summary>Disposing the iterators runs their finally blocks, from the innermost out.</summary>
     void Dispose()
     {
-        _isStepping = true;
         do
         {
             try { (_steps as IDisposable)?.Dispose(); }

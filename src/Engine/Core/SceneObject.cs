@@ -138,57 +138,6 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    internal void Remove(Component component) => _components.Remove(component);
-
-    /// <summary>
-    /// Marks the object as destroyed and lets go of all that it carried: whoever still holds it would keep its whole scene in memory.
-    /// </summary>
-    internal void MarkDestroyed()
-    {
-        foreach (var component in _components) component.MarkDestroyed();
-        for (int i = 0; i < _children.Count; i++) _children[i].MarkDestroyed();
-        IsDestroyed = true;
-        _components.Clear();
-        _children.Clear();
-        Routines = null;
-        FamilyChanged = null;
-        BeforePoseRead = null;
-    }
-
-    /// <summary>Takes the object out of its family, once its hooks have run.</summary>
-    internal void Leave()
-    {
-        Family.Remove(this);
-        _parent?.FamilyChanged?.Invoke();
-    }
-
-    void EnterScene(LoadedScene scene)
-    {
-        if (scene == Scene) return;
-        Scene = scene;
-        for (int i = 0; i < _children.Count; i++) _children[i].EnterScene(scene);
-    }
-
-    /// <summary>Order in the hierarchy: a parent before its children, siblings in their order, scenes in the order of loading.</summary>
-    internal static int Compare(SceneObject a, SceneObject b)
-    {
-        if (ReferenceEquals(a, b)) return 0;
-        int depthA = a.CountParents(), depthB = b.CountParents();
-        SceneObject x = a, y = b;
-        for (int i = depthA; i > depthB; i--) x = x._parent!;
-        for (int i = depthB; i > depthA; i--) y = y._parent!;
-        if (ReferenceEquals(x, y)) return depthA.CompareTo(depthB);
-        while (!ReferenceEquals(x._parent, y._parent)) (x, y) = (x._parent!, y._parent!);
-        return x._parent is null && x.Scene != y.Scene ? x.Scene.Number.CompareTo(y.Scene.Number) : x.Rank.CompareTo(y.Rank);
-    }
-
-    int CountParents()
-    {
-        int depth = 0;
-        for (var above = _parent; above is not null; above = above._parent) depth++;
-        return depth;
-    }
-
     public T? Find<T>() where T : class
     {
         if (WarnIfGone(nameof(Find))) return null;
@@ -340,6 +289,57 @@ public sealed class SceneObject : EngineObject
     public Vector3 ToWorld(Vector3 local) => World.ToOutside(local);
 
     public Vector3 ToLocal(Vector3 world) => World.ToInside(world);
+
+    internal void Remove(Component component) => _components.Remove(component);
+
+    /// <summary>
+    /// Marks the object as destroyed and lets go of all that it carried: whoever still holds it would keep its whole scene in memory.
+    /// </summary>
+    internal void MarkDestroyed()
+    {
+        foreach (var component in _components) component.MarkDestroyed();
+        for (int i = 0; i < _children.Count; i++) _children[i].MarkDestroyed();
+        IsDestroyed = true;
+        _components.Clear();
+        _children.Clear();
+        Routines = null;
+        FamilyChanged = null;
+        BeforePoseRead = null;
+    }
+
+    /// <summary>Takes the object out of its family, once its hooks have run.</summary>
+    internal void Leave()
+    {
+        Family.Remove(this);
+        _parent?.FamilyChanged?.Invoke();
+    }
+
+    void EnterScene(LoadedScene scene)
+    {
+        if (scene == Scene) return;
+        Scene = scene;
+        for (int i = 0; i < _children.Count; i++) _children[i].EnterScene(scene);
+    }
+
+    /// <summary>Order in the hierarchy: a parent before its children, siblings in their order, scenes in the order of loading.</summary>
+    internal static int Compare(SceneObject a, SceneObject b)
+    {
+        if (ReferenceEquals(a, b)) return 0;
+        int depthA = a.CountParents(), depthB = b.CountParents();
+        SceneObject x = a, y = b;
+        for (int i = depthA; i > depthB; i--) x = x._parent!;
+        for (int i = depthB; i > depthA; i--) y = y._parent!;
+        if (ReferenceEquals(x, y)) return depthA.CompareTo(depthB);
+        while (!ReferenceEquals(x._parent, y._parent)) (x, y) = (x._parent!, y._parent!);
+        return x._parent is null && x.Scene != y.Scene ? x.Scene.Number.CompareTo(y.Scene.Number) : x.Rank.CompareTo(y.Rank);
+    }
+
+    int CountParents()
+    {
+        int depth = 0;
+        for (var above = _parent; above is not null; above = above._parent) depth++;
+        return depth;
+    }
 
     ref readonly Placement World
     {

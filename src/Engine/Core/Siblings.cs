@@ -78,6 +78,6 @@ public struct ChildWalk : IDisposable
 
     public readonly void Dispose()
     {
-        if (_count > 0) ArrayPool<SceneObject>.Shared.Return(_copy, true);
+        if (_count > 0) ArrayPool<SceneObject>.Shared.Return(_copy, clearArray: true);
     }
 }

@@ -41,10 +41,12 @@ public static class ConfigurationJson
                 name = reader.GetString();
                 continue;
             }
-            if (name != null && reader.TokenType != JsonTokenType.Null)
-                writer.WritePropertyName(name);
-            if (name == null || reader.TokenType != JsonTokenType.Null)
+            bool isEmptyMember = name != null && reader.TokenType == JsonTokenType.Null;
+            if (!isEmptyMember)
+            {
+                if (name != null) writer.WritePropertyName(name);
                 CopyToken(ref reader, writer);
+            }
             name = null;
         }
         writer.Flush();
@@ -69,12 +71,13 @@ public static class ConfigurationJson
     {
         foreach (var member in type.Properties)
         {
-            if (member.Set is { } set && (Nullable.GetUnderlyingType(member.PropertyType) ?? member.PropertyType).IsEnum)
-                member.Set = (owner, value) =>
-                {
-                    if (value is not Enum read || !TextEnumConverter.IsUnreadable(read))
-                        set(owner, value);
-                };
+            bool isEnum = (Nullable.GetUnderlyingType(member.PropertyType) ?? member.PropertyType).IsEnum;
+            if (!isEnum || member.Set is not { } set) continue;
+            member.Set = (owner, value) =>
+            {
+                bool isUnreadable = value is Enum read && TextEnumConverter.IsUnreadable(read);
+                if (!isUnreadable) set(owner, value);
+            };
         }
     }
 }

@@ -5,13 +5,6 @@ using System.Text.Json.Serialization;
 
 namespace Quenvar.Engine;
 
-/// <summary>A second text under which configuration may name a member of an enumeration.</summary>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class AlsoReadAsAttribute(string text) : Attribute
-{
-    public string Text => text;
-}
-
 /// <summary>The texts that stand for the members of an enumeration in configuration.</summary>
 public static class EnumText<T> where T : struct, Enum
 {

@@ -76,7 +76,8 @@ sealed class RecordKeyConverter : JsonConverterFactory
 
         public void Set(TKey key, TValue value)
         {
-            (_key, Value) = (default, value);
+            _key = default;
+            Value = value;
             for (Number = 0; Number < KnownKeys.Count; Number++)
                 if (ReferenceEquals(KnownKeys[Number], key)) return;
             Key = key;

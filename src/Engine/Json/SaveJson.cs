@@ -107,10 +107,9 @@ static class SaveJson
         public override void Write(Utf8JsonWriter writer, DateTime date, JsonSerializerOptions options)
         {
             bool isAtTheEdge = date < DateTime.MinValue.AddDays(2) || date > DateTime.MaxValue.AddDays(-2);
-            var saved = isAtTheEdge ? DateTime.SpecifyKind(date, DateTimeKind.Unspecified)
-                : date.Kind == DateTimeKind.Utc ? date.ToLocalTime()
-                : DateTime.SpecifyKind(date, DateTimeKind.Local);
-            writer.WriteStringValue(saved);
+            if (isAtTheEdge) writer.WriteStringValue(DateTime.SpecifyKind(date, DateTimeKind.Unspecified));
+            else if (date.Kind == DateTimeKind.Utc) writer.WriteStringValue(date.ToLocalTime());
+            else writer.WriteStringValue(DateTime.SpecifyKind(date, DateTimeKind.Local));
         }
     }
 }

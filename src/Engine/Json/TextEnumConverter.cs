@@ -37,9 +37,11 @@ public class TextEnumConverter : JsonConverterFactory
             return (T)Enum.ToObject(typeof(T), UnreadableNumber);
         }
 
-        public override T ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>
-            EnumText<T>.TryRead(reader.GetString(), out var member) ? member
-                : throw new JsonException($"'{reader.GetString()}' is no {typeof(T).Name}.");
+        public override T ReadAsPropertyName(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options)
+        {
+            string? text = reader.GetString();
+            return EnumText<T>.TryRead(text, out var member) ? member : throw new JsonException($"'{text}' is no {typeof(T).Name}.");
+        }
 
         public override void Write(Utf8JsonWriter writer, T value, JsonSerializerOptions options) =>
             writer.WriteStringValue(EnumText<T>.Of(value));

@@ -1,5 +1,6 @@
 namespace Quenvar.Engine;
 
+/// <summary>How a change gathers speed. Each family stands as in, out and in-out, which <see cref="Eases"/> counts on.</summary>
 public enum Ease
 {
     Linear,
@@ -29,44 +30,46 @@ public static class Eases
         if (t >= 1) return 1;
         if (ease == Ease.Linear) return t;
 
-        // Each family stands as in, out, in-out, and needs only its "in" half.
-        int family = ((int)ease - 1) / 3;
-        return (((int)ease - 1) % 3) switch
+        // The members come in threes, in, out and in-out, and the first of each knows the others' shape.
+        int direction = ((int)ease - 1) % 3;
+        var inward = ease - direction;
+        return direction switch
         {
-            0 => In(family, t, Overshoot, ElasticPeriod),
-            1 => 1 - In(family, 1 - t, Overshoot, ElasticPeriod),
-            _ when t < 0.5f => InHalf(family, 2 * t) / 2,
-            _ => 1 - InHalf(family, 2 - 2 * t) / 2,
+            0 => In(inward, t, Overshoot, ElasticPeriod),
+            1 => 1 - In(inward, 1 - t, Overshoot, ElasticPeriod),
+            _ when t < 0.5f => InHalf(inward, 2 * t) / 2,
+            _ => 1 - InHalf(inward, 2 - 2 * t) / 2,
         };
     }
 
-    static float InHalf(int family, float t) => In(family, t, Overshoot * 1.525f, ElasticPeriod * 1.5f);
+    /// <summary>One half of an in-out ease. It has half the way for its swing, which therefore reaches farther.</summary>
+    static float InHalf(Ease inward, float t) => In(inward, t, Overshoot * 1.525f, ElasticPeriod * 1.5f);
 
-    static float In(int family, float t, float overshoot, float period) => family switch
+    static float In(Ease inward, float t, float overshoot, float period) => inward switch
     {
-        0 => 1 - MathF.Cos(t * MathF.PI / 2),
-        1 => t * t,
-        2 => t * t * t,
-        3 => t * t * t * t,
-        4 => t * t * t * t * t,
-        5 => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
-        6 => 1 - MathF.Sqrt(1 - t * t),
-        7 => t * t * ((overshoot + 1) * t - overshoot),
-        8 => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - period / 4) * 2 * MathF.PI / period),
+        Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
+        Ease.InQuad => t * t,
+        Ease.InCubic => t * t * t,
+        Ease.InQuart => t * t * t * t,
+        Ease.InQuint => t * t * t * t * t,
+        Ease.InExpo => t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1)),
+        Ease.InCirc => 1 - MathF.Sqrt(1 - t * t),
+        Ease.InBack => t * t * ((overshoot + 1) * t - overshoot),
+        Ease.InElastic => -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - period / 4) * 2 * MathF.PI / period),
         _ => 1 - BounceOut(1 - t),
     };
 
+    /// <summary>Four parabolas, each half as wide as the one before; only the first begins at 0.</summary>
     static float BounceOut(float t)
     {
         const float strength = 7.5625f;
-        float at = t switch
+        var (middle, low) = t switch
         {
-            < 1 / 2.75f => 0,
-            < 2 / 2.75f => 1.5f / 2.75f,
-            < 2.5f / 2.75f => 2.25f / 2.75f,
-            _ => 2.625f / 2.75f,
+            < 1 / 2.75f => (0, 0),
+            < 2 / 2.75f => (1.5f / 2.75f, 0.75f),
+            < 2.5f / 2.75f => (2.25f / 2.75f, 0.9375f),
+            _ => (2.625f / 2.75f, 0.984375f),
         };
-        float low = t switch { < 1 / 2.75f => 0, < 2 / 2.75f => 0.75f, < 2.5f / 2.75f => 0.9375f, _ => 0.984375f };
-        return strength * (t - at) * (t - at) + low;
+        return strength * (t - middle) * (t - middle) + low;
     }
 }

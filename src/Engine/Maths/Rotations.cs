@@ -16,8 +16,8 @@ public static class Rotations
 
     public static Quaternion RotateTowards(Quaternion from, Quaternion to, float stepDegrees)
     {
-        float angle = DegreesBetween(from, to);
-        return angle <= stepDegrees ? to : Quaternion.Slerp(from, to, stepDegrees / angle);
+        float leftDegrees = DegreesBetween(from, to);
+        return leftDegrees <= stepDegrees ? to : Quaternion.Slerp(from, to, stepDegrees / leftDegrees);
     }
 
     /// <summary>The turn between two rotations in degrees, 0..180.</summary>

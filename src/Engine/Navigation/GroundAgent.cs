@@ -129,7 +129,8 @@ public sealed class GroundAgent : Component
             return;
         }
         float speed = MathF.Min(Speed, Velocity.Length() + Acceleration * delta);
-        if (Brakes) speed = MathF.Min(speed, MathF.Max(MinSpeed, MathF.Sqrt(2 * Acceleration * left)));
+        float maxBrakingSpeed = MathF.Sqrt(2 * Acceleration * left); // any faster, it couldn't stop in time
+        if (Brakes) speed = MathF.Min(speed, MathF.Max(MinSpeed, maxBrakingSpeed));
         Vector2 before = GroundPosition;
         Vector2 at = Advance(before, MathF.Min(speed * delta, left));
         MoveTo(at);
@@ -139,7 +140,7 @@ public sealed class GroundAgent : Component
         if (speed * delta >= left) DropPath();
     }
 
-    /// <summary>Searches the way again if it was cut, or if a target out of reach may have come into it.</summary>
+    /// <summary>Searches the way again if it was cut, or if a target out of reach may have come into it. False if no way is left.</summary>
     bool FollowChanges()
     {
         if (GroundMap.FindWalkable(Object.Scene) is not { } map)
@@ -148,12 +149,20 @@ public sealed class GroundAgent : Component
             return false;
         }
         if (map.Version == _mapVersion) return true;
-        bool isOpen = _reachesTarget;
-        Vector2 at = GroundPosition;
-        for (int i = _nextCorner; i < _corners.Count && isOpen; at = _corners[i++]) isOpen = map.IsClear(at, _corners[i]);
-        if (isOpen) _mapVersion = map.Version;
+        if (_reachesTarget && IsWayClear(map)) _mapVersion = map.Version;
         else if (!GoTo(_target)) DropPath();
         return HasPath;
+    }
+
+    bool IsWayClear(GroundMap map)
+    {
+        Vector2 at = GroundPosition;
+        for (int i = _nextCorner; i < _corners.Count; i++)
+        {
+            if (!map.IsClear(at, _corners[i])) return false;
+            at = _corners[i];
+        }
+        return true;
     }
 
     Vector2 Advance(Vector2 at, float distance)

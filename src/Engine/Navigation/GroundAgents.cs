@@ -55,30 +55,12 @@ static class GroundAgents
         StandApart();
     }
 
-    /// <summary>
-    /// Draws agents apart. Each looks at those before it in its own square of the ground and the eight around it.
-    /// The squares repeat, so there are enough for any place.
-    /// </summary>
+    /// <summary>Draws agents apart, gliding there.</summary>
     static void StandApart()
     {
         Array.Fill(NewestInSquares, NoAgent);
         if (s_spots.Length < Agents.Count) s_spots = new AgentSpot[Agents.Count * 2];
-        for (int i = 0; i < Agents.Count; i++)
-        {
-            Vector3 position = Agents[i].Position;
-            var at = new Vector2(position.X, position.Z * DepthScale);
-            int column = (int)MathF.Floor(at.X / GroundAgent.MaxClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MaxClearanceWidth);
-            s_spots[i] = new() { Position = at, ClearanceWidth = Agents[i].ClearanceWidth };
-            for (int square = 0; square < 9; square++)
-            {
-                int other = NewestInSquares[SquareIndexOf(column + square % 3 - 1, row + square / 3 - 1)];
-                for (int minded = 0; other != NoAgent && minded < MaxMindedAgents; other = s_spots[other].PreviousInSquare, minded++)
-                    Push(i, other);
-            }
-            ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
-            s_spots[i].PreviousInSquare = newest;
-            newest = i;
-        }
+        for (int i = 0; i < Agents.Count; i++) FindSpot(i);
         float share = 1 - MathF.Exp(-Clock.Delta / AsideSeconds);
         for (int i = 0; i < Agents.Count; i++)
         {
@@ -86,6 +68,33 @@ static class GroundAgents
             if (aside.Length() > MaxAsideDistance) aside *= MaxAsideDistance / aside.Length();
             Vector3 offset = Vector3.Lerp(Agents[i].DrawnOffset, new(aside.X, 0, aside.Y), share);
             Agents[i].DrawnOffset = offset.LengthSquared() < 0.000001f ? Vector3.Zero : offset;
+        }
+    }
+
+    /// <summary>
+    /// Pushes an agent and those before it apart that stand in its own square of the ground or the eight around it.
+    /// The squares repeat, so there are enough for any place.
+    /// </summary>
+    static void FindSpot(int agent)
+    {
+        Vector3 position = Agents[agent].Position;
+        var at = new Vector2(position.X, position.Z * DepthScale);
+        int column = (int)MathF.Floor(at.X / GroundAgent.MaxClearanceWidth), row = (int)MathF.Floor(at.Y / GroundAgent.MaxClearanceWidth);
+        s_spots[agent] = new() { Position = at, ClearanceWidth = Agents[agent].ClearanceWidth };
+        for (int nearRow = row - 1; nearRow <= row + 1; nearRow++)
+            for (int nearColumn = column - 1; nearColumn <= column + 1; nearColumn++) PushApart(agent, SquareIndexOf(nearColumn, nearRow));
+        ref int newest = ref NewestInSquares[SquareIndexOf(column, row)];
+        s_spots[agent].PreviousInSquare = newest;
+        newest = agent;
+    }
+
+    static void PushApart(int agent, int square)
+    {
+        int other = NewestInSquares[square];
+        for (int minded = 0; other != NoAgent && minded < MaxMindedAgents; minded++)
+        {
+            Push(agent, other);
+            other = s_spots[other].PreviousInSquare;
         }
     }
 

@@ -21,6 +21,8 @@ sealed class GroundMap(LoadedScene scene)
     /// <summary>Changes whenever ways may have opened or closed.</summary>
     public int Version { get; private set; }
 
+    LoadedScene Scene { get; } = scene;
+
     /// <summary>The map to which areas of a scene belong.</summary>
     public static GroundMap GetOrAdd(LoadedScene scene)
     {
@@ -48,8 +50,6 @@ sealed class GroundMap(LoadedScene scene)
         newest?.Refresh(atOnce);
         return newest;
     }
-
-    LoadedScene Scene { get; } = scene;
 
     public void Add(GroundArea area)
     {
@@ -116,13 +116,6 @@ sealed class GroundMap(LoadedScene scene)
         return at;
     }
 
-    Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
-    {
-        Vector2 outside = FindStandingPlace(from, staysInSight);
-        float way = Vector2.Distance(from, outside);
-        return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
-    }
-
     /// <summary>The nearest place at which a figure can stand, found by stepping away from edges.</summary>
     public Vector2 FindStandingPlace(Vector2 point, bool staysInSight)
     {
@@ -146,6 +139,34 @@ sealed class GroundMap(LoadedScene scene)
             if (floor.Ground.Contains(point)) return floor.Ground.Height;
         }
         return _floors[0].Ground.Height;
+    }
+
+    /// <summary>Takes over areas that have come, gone or moved; unless it is to happen at once, those that have moved only once a frame.</summary>
+    public void Refresh(bool atOnce)
+    {
+        if (!atOnce && !_floorsChanged && !_blockersChanged && _checkedFrame == Clock.Frame) return;
+        _checkedFrame = Clock.Frame;
+        foreach (WalkableFloor floor in _floors) _floorsChanged |= floor.Refresh();
+        foreach (GroundBlocker blocker in _blockers) _blockersChanged |= blocker.Refresh();
+        if (!_floorsChanged && !_blockersChanged) return;
+        Version++;
+        if (_floorsChanged) _grid.LayFloors(_floors);
+        _grid.CloseBlocked(_blockers, AgentRadius);
+        _floorsChanged = false;
+        _blockersChanged = false;
+    }
+
+    void MarkChanged(GroundArea changed)
+    {
+        if (changed is WalkableFloor) _floorsChanged = true;
+        else _blockersChanged = true;
+    }
+
+    Vector2 LetOut(Vector2 from, float distance, bool staysInSight)
+    {
+        Vector2 outside = FindStandingPlace(from, staysInSight);
+        float way = Vector2.Distance(from, outside);
+        return way <= distance ? outside : Vector2.Lerp(from, outside, distance / way);
     }
 
     /// <summary>Whether a figure can stand there, with a little room for rounding at the edges.</summary>
@@ -172,40 +193,5 @@ sealed class GroundMap(LoadedScene scene)
             if (distance < best) (best, nearest) = (distance, edge);
         }
         return nearest;
-    }
-
-    void MarkChanged(GroundArea changed)
-    {
-        if (changed is WalkableFloor) _floorsChanged = true;
-        else _blockersChanged = true;
-    }
-
-    public void Refresh(bool atOnce)
-    {
-        if (!atOnce && !_floorsChanged && !_blockersChanged && _checkedFrame == Clock.Frame) return;
-        _checkedFrame = Clock.Frame;
-        foreach (WalkableFloor floor in _floors) _floorsChanged |= floor.Refresh();
-        foreach (GroundBlocker blocker in _blockers) _blockersChanged |= blocker.Refresh();
-        if (!_floorsChanged && !_blockersChanged) return;
-        Version++;
-        if (_floorsChanged) LayFloors();
-        _grid.Unblock();
-        foreach (GroundBlocker blocker in _blockers)
-        {
-            if (blocker.Ground.HasArea) _grid.Close(blocker.Ground, AgentRadius);
-        }
-        _floorsChanged = _blockersChanged = false;
-    }
-
-    void LayFloors()
-    {
-        Vector2 min = new(float.PositiveInfinity), max = -min;
-        foreach (WalkableFloor floor in _floors)
-        {
-            min = Vector2.Min(min, floor.Ground.Centre - floor.Ground.Reach);
-            max = Vector2.Max(max, floor.Ground.Centre + floor.Ground.Reach);
-        }
-        _grid.Clear(min, max);
-        foreach (WalkableFloor floor in _floors) _grid.Open(floor.Ground);
     }
 }

@@ -57,10 +57,13 @@ static class PathSearch
         PathPoints.Reverse();
     }
 
+    /// <summary>Notes a way to a cell, unless this search knows a cheaper one.</summary>
     static void Reach(GroundGrid grid, int cell, int previous, float cost, int goal)
     {
         if (s_searchNumbers[cell] == s_searchNumber && s_costs[cell] <= cost) return;
-        (s_searchNumbers[cell], s_costs[cell], s_previousCells[cell]) = (s_searchNumber, cost, previous);
+        s_searchNumbers[cell] = s_searchNumber;
+        s_costs[cell] = cost;
+        s_previousCells[cell] = previous;
         OpenCells.Enqueue(cell, cost + Estimate(grid, cell, goal));
     }
 

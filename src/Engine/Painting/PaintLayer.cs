@@ -49,7 +49,7 @@ public sealed class PaintLayer
         for (int i = 0; i < _cells.Length; i++)
         {
             if (belongs?.Invoke(_corner + new Vector2(i % Columns + 0.5f, i / Columns + 0.5f) * _cellSize) == false) continue;
-            _countingMasks[i / LaneCount] |= 0xFu << i % LaneCount * LookCount;
+            _countingMasks[i / LaneCount] |= 0xFu << (i % LaneCount * LookCount);
             _countingCellCount++;
         }
         Clear();
@@ -68,7 +68,7 @@ public sealed class PaintLayer
     /// <summary>Shows the brush's look everywhere.</summary>
     public void Clear()
     {
-        Array.Fill(_cells, 255u << BrushLook * 8);
+        Array.Fill(_cells, FullShareOf(BrushLook));
         MarkChanged(0, Rows);
     }
 
@@ -105,7 +105,7 @@ public sealed class PaintLayer
             var moved = Vector256.Min(ShareOf(cells, from), max);
             var room = Vector256.Min(ShareOf(cells, into), Vector256.Create(255u) - moved);
             changed |= moved;
-            cells = (cells & ~Vector256.Create(255u << into * 8)) - (moved << from * 8) + (room + moved << into * 8);
+            cells = (cells & ~Vector256.Create(FullShareOf(into))) - (moved << ShiftOf(from)) + ((room + moved) << ShiftOf(into));
             cells.StoreUnsafe(ref _cells[i]);
         }
         if (changed != Vector256<uint>.Zero) MarkChanged(0, Rows);
@@ -120,10 +120,10 @@ public sealed class PaintLayer
         for (int i = 0; i < _cells.Length; i++)
         {
             uint max = (uint)(255 * (1 - Math.Clamp((_blotches[i] - leftShare) / softness, 0, 1)));
-            uint share = _cells[i] >> look * 8 & 255, own = _cells[i] >> BrushLook * 8 & 255;
+            uint share = (_cells[i] >> ShiftOf(look)) & 255, own = (_cells[i] >> ShiftOf(BrushLook)) & 255;
             if (share <= max) continue;
             uint raised = Math.Min(own + share - max, 255);
-            _cells[i] += (raised - own << BrushLook * 8) - (share - max << look * 8);
+            _cells[i] += ((raised - own) << ShiftOf(BrushLook)) - ((share - max) << ShiftOf(look));
         }
         MarkChanged(0, Rows);
     }
@@ -151,7 +151,7 @@ public sealed class PaintLayer
         int first = Math.Max((int)low.X, 0) / LaneCount * LaneCount, end = Math.Min((int)MathF.Ceiling(high.X), Columns);
         if (firstRow >= endRow || first >= end) return;
 
-        var own = Vector256.Create(255u << BrushLook * 8);
+        var own = Vector256.Create(FullShareOf(BrushLook));
         var steepness = Vector256.Create(255 / MathF.Max(softness, 0.001f));
         var across = (Vector256<float>.Indices + Vector256.Create(0.5f)) * _cellSize.X + Vector256.Create(_corner.X);
         for (int row = firstRow; row < endRow; row++)
@@ -200,12 +200,18 @@ public sealed class PaintLayer
         for (int i = 0; i < _countingMasks.Length; i++)
         {
             uint halves = Vector256.LoadUnsafe(ref _cells[i * LaneCount]).AsByte().ExtractMostSignificantBits() & _countingMasks[i];
-            for (int look = 0; look < LookCount; look++) _coveredCells[look] += BitOperations.PopCount(halves & 0x11111111u << look);
+            for (int look = 0; look < LookCount; look++) _coveredCells[look] += BitOperations.PopCount(halves & (0x11111111u << look));
         }
         _isCounted = true;
     }
 
-    static Vector256<uint> ShareOf(Vector256<uint> cells, int look) => cells >> look * 8 & Vector256.Create(255u);
+    /// <summary>How many bits lie below a look's share in a cell.</summary>
+    static int ShiftOf(int look) => look * 8;
+
+    /// <summary>A cell that shows one look alone.</summary>
+    static uint FullShareOf(int look) => 255u << ShiftOf(look);
+
+    static Vector256<uint> ShareOf(Vector256<uint> cells, int look) => (cells >> ShiftOf(look)) & Vector256.Create(255u);
 
     /// <summary>Tells how deep places lie inside a brush; outside the depth is negative.</summary>
     interface IBrush

@@ -33,7 +33,7 @@ static class ColliderTree
         entry.Slot = Present.Count;
         Present.Add(entry);
         if (entry.Collider.IgnoresOthersAlike) Crowd.Add(entry);
-        else s_tree.AddProxy(entry, false);
+        else s_tree.AddProxy(entry, active: false);
     }
 
     /// <summary>Takes a collider out; false if it wasn't there.</summary>

@@ -57,26 +57,33 @@ static class Contacts
     static void Sort()
     {
         Found.Sort(ByKey);
-        int kept = s_now.Count, found = Found.Count;
-        CollectionsMarshal.SetCount(s_now, kept + found);
+        int keptLeft = s_now.Count, foundLeft = Found.Count;
+        CollectionsMarshal.SetCount(s_now, keptLeft + foundLeft);
         var all = CollectionsMarshal.AsSpan(s_now);
-        for (int i = all.Length - 1; found > 0; i--)
-            all[i] = kept > 0 && all[kept - 1].Key > Found[found - 1].Key ? all[--kept] : Found[--found];
+        // From the back, where there is room: so none is written over before it has its new place.
+        for (int i = all.Length - 1; foundLeft > 0; i--)
+        {
+            bool isKeptNext = keptLeft > 0 && all[keptLeft - 1].Key > Found[foundLeft - 1].Key;
+            all[i] = isKeptNext ? all[--keptLeft] : Found[--foundLeft];
+        }
         Found.Clear();
     }
 
+    /// <summary>
+    /// Walks along the contacts of the last step and of this one, which are both sorted. A pair that was switched off and on in between enters anew.
+    /// </summary>
     static void FindChanges()
     {
         int before = 0, now = 0;
         while (before < s_before.Count || now < s_now.Count)
         {
-            ulong left = before < s_before.Count ? s_before[before].Key : ulong.MaxValue;
-            ulong right = now < s_now.Count ? s_now[now].Key : ulong.MaxValue;
-            if (left == right && s_before[before] == s_now[now]) Stays.Add(s_now[now]);
-            else if (right <= left) Enters.Add(s_now[now]);
+            ulong keyBefore = before < s_before.Count ? s_before[before].Key : ulong.MaxValue;
+            ulong keyNow = now < s_now.Count ? s_now[now].Key : ulong.MaxValue;
+            if (keyBefore == keyNow && s_before[before] == s_now[now]) Stays.Add(s_now[now]);
+            else if (keyNow <= keyBefore) Enters.Add(s_now[now]);
             else Exits.Add(s_before[before]);
-            if (left <= right) before++;
-            if (right <= left) now++;
+            if (keyBefore <= keyNow) before++;
+            if (keyNow <= keyBefore) now++;
         }
     }
 

@@ -14,7 +14,7 @@ public static class Physics
 {
     internal static void Install() => FrameLoop.AddWork(FramePhase.PhysicsContacts, Contacts.Step);
 
-    public static int RayCast(Vector3 origin, Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask)
+    public static int RayCast(Vector3 origin, Vector3 direction, float maxDistance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask)
     {
         Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
@@ -23,28 +23,28 @@ public static class Physics
         {
             var entry = (ColliderEntry)proxy;
             if (!IsOnLayer(entry, layerMask)) continue;
-            if (!NarrowPhase.RayCast(entry.RoundBox, entry.Rotation, entry.Position, origin, way, out float at, out _) || at > distance) continue;
+            if (!NarrowPhase.RayCast(entry.RoundBox, entry.Rotation, entry.Position, origin, way, out float at, out _) || at > maxDistance) continue;
             Insert(hits, ref count, new(entry.Collider, at, origin + way * at));
         }
         return count;
     }
 
     /// <summary>The nearest hit of a ray.</summary>
-    public static bool RayCast(Vector3 origin, Vector3 direction, float distance, out CastHit hit, int layerMask = PhysicsLayers.AllMask)
+    public static bool RayCast(Vector3 origin, Vector3 direction, float maxDistance, out CastHit hit, int layerMask = PhysicsLayers.AllMask)
     {
         hit = default;
-        return RayCast(origin, direction, distance, new Span<CastHit>(ref hit), layerMask) > 0;
+        return RayCast(origin, direction, maxDistance, new Span<CastHit>(ref hit), layerMask) > 0;
     }
 
     public static int SphereCast(
-        Vector3 centre, float radius, Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
-        Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, distance, hits, layerMask);
+        Vector3 centre, float radius, Vector3 direction, float maxDistance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
+        Cast(RoundBox.Sphere(radius), centre, Quaternion.Identity, direction, maxDistance, hits, layerMask);
 
     /// <summary>Moves a box of the given full size, turned by a rotation.</summary>
     public static int BoxCast(
         Vector3 centre, Vector3 size, Quaternion rotation,
-        Vector3 direction, float distance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
-        Cast(RoundBox.Box(size / 2), centre, rotation, direction, distance, hits, layerMask);
+        Vector3 direction, float maxDistance, Span<CastHit> hits, int layerMask = PhysicsLayers.AllMask) =>
+        Cast(RoundBox.Box(size / 2), centre, rotation, direction, maxDistance, hits, layerMask);
 
     public static int OverlapSphere(Vector3 centre, float radius, Span<Collider> found, int layerMask = PhysicsLayers.AllMask) =>
         Overlap(RoundBox.Sphere(radius), centre, Quaternion.Identity, found, layerMask);
@@ -64,12 +64,12 @@ public static class Physics
     public static bool Overlaps(Collider a, Collider b) => a && b && a.FreshEntry.Overlaps(b.FreshEntry);
 
     static int Cast(
-        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float distance, Span<CastHit> hits, int layerMask)
+        in RoundBox shape, Vector3 from, Quaternion rotation, Vector3 direction, float maxDistance, Span<CastHit> hits, int layerMask)
     {
         Vector3 way = direction.Normalised();
         ColliderTree.Refresh();
         Box start = shape.Bounds(from, rotation);
-        Box path = start.Including(new(start.Min + way * distance, start.Max + way * distance));
+        Box path = start.Including(new(start.Min + way * maxDistance, start.Max + way * maxDistance));
         int count = 0;
         foreach (var proxy in ColliderTree.FindNear(path))
         {
@@ -78,7 +78,7 @@ public static class Physics
             bool isMet = NarrowPhase.Sweep(
                 shape, entry.RoundBox, rotation, entry.Rotation, from, entry.Position, way, JVector.Zero,
                 out _, out JVector point, out _, out float at);
-            if (isMet && at <= distance) Insert(hits, ref count, new(entry.Collider, at, at > 0 ? point : from));
+            if (isMet && at <= maxDistance) Insert(hits, ref count, new(entry.Collider, at, at > 0 ? point : from));
         }
         return count;
     }

@@ -1,9 +1,12 @@
 namespace Quenvar.Engine;
 
-/// <summary>Names of the 32 layers that objects can be on, and masks of them for queries.</summary>
+/// <summary>Names of the layers that objects can be on, and masks of them for queries.</summary>
 public static class PhysicsLayers
 {
+    /// <summary>The mask of all layers.</summary>
     public const int AllMask = -1;
+
+    const int MaxLayers = 32;
 
     static readonly List<string> Names = ["Default"];
 
@@ -12,7 +15,7 @@ public static class PhysicsLayers
     {
         int number = NumberOf(name);
         if (number >= 0) return number;
-        if (Names.Count == 32) throw new InvalidOperationException($"No layer is left for {name}.");
+        if (Names.Count == MaxLayers) throw new InvalidOperationException($"No layer is left for {name}.");
         Names.Add(name);
         return Names.Count - 1;
     }

@@ -14,7 +14,11 @@ public readonly record struct DrawRun(DrawPart Part, MeshData? Mesh, Surface? Su
 /// </summary>
 public sealed class DrawList
 {
-    const int HiddenClass = 4;
+    /// <summary>
+    /// How things of a group are sorted. Those that throw a shadow lie side by side, and so do near ones and far ones:
+    /// each pass finds its instances in one row.
+    /// </summary>
+    enum SolidKind : byte { NearWithoutShadow, Near, Far, FarWithoutShadow, Hidden }
 
     /// <summary>Eyes and fingers throw no shadow of their own while they move: they lie in that of what they sit on.</summary>
     const float MinShadowRadius = 0.13f;
@@ -28,10 +32,13 @@ public sealed class DrawList
     static readonly Comparison<SortedDraw> BackToFront = (a, b) =>
         a.Queue != b.Queue ? a.Queue.CompareTo(b.Queue) : b.Distance.CompareTo(a.Distance);
 
-    readonly List<DrawInstance> _instances = [], _loose = [];
+    readonly List<DrawInstance> _instances = [];
     readonly List<DrawRun> _shadows = [], _solid = [], _contacts = [], _late = [];
+
+    /// <summary>What comes late before it is sorted, and the instances it is made of.</summary>
     readonly List<SortedDraw> _unsorted = [];
-    byte[] _classes = new byte[64];
+    readonly List<DrawInstance> _loose = [];
+    SolidKind[] _kinds = new SolidKind[64];
     Range _marks, _lines;
 
     public ReadOnlySpan<DrawInstance> Instances => CollectionsMarshal.AsSpan(_instances);
@@ -99,47 +106,50 @@ public sealed class DrawList
         _lines = AddFlatShapes(DashedLine.All);
     }
 
-    /// <summary>
-    /// Sorts the group into: near and kept, near and moving, far and moving, far and kept. So each pass finds its instances in a row.
-    /// </summary>
     void GatherSolid(MeshGroup group, in Lens lens, Vector3 toSun, float coarseFromDistance)
     {
         var items = group.Items;
-        if (_classes.Length < items.Length) _classes = new byte[items.Length * 2];
-        Span<int> counts = stackalloc int[HiddenClass + 1];
+        if (_kinds.Length < items.Length) _kinds = new SolidKind[items.Length * 2];
+        Span<int> counts = stackalloc int[(int)SolidKind.Hidden + 1];
         coarseFromDistance *= group.Mesh.FineDistanceScale;
-        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length, isThin = group.Mesh.Bounds.Size.Y < MinShadowHeight;
+        bool hasClear = group.Mesh.SolidIndexCount < group.Mesh.Indices.Length;
         for (int i = 0; i < items.Length; i++)
         {
             ref readonly var item = ref items[i];
-            int itemClass = HiddenClass;
+            _kinds[i] = SolidKind.Hidden;
             if (Shows(item, lens, toSun))
             {
                 float distance = MeasureDistance(lens, item.Middle);
                 if (item.Instance.Main.A < 255) AddLate(item, group, distance, DrawPart.Solid);
-                else
-                {
-                    bool needsNoShadow = item.IsKept || isThin || item.Radius < MinShadowRadius;
-                    if (!needsNoShadow || lens.Sees(item.Middle, item.Middle, item.Radius))
-                        itemClass = group.Mesh.Coarse is null || distance < coarseFromDistance ? needsNoShadow ? 0 : 1 : needsNoShadow ? 3 : 2;
-                }
+                else _kinds[i] = KindOf(item, group.Mesh, lens, isNear: group.Mesh.Coarse is null || distance < coarseFromDistance);
                 if (hasClear) AddLate(item, group, distance, DrawPart.Clear);
             }
-            _classes[i] = (byte)itemClass;
-            counts[itemClass]++;
+            counts[(int)_kinds[i]]++;
         }
-        int first = _instances.Count, nearCount = counts[0] + counts[1], farCount = counts[2] + counts[3];
+
+        int first = _instances.Count, firstShadow = first + counts[(int)SolidKind.NearWithoutShadow];
+        int nearCount = counts[(int)SolidKind.NearWithoutShadow] + counts[(int)SolidKind.Near];
+        int farCount = counts[(int)SolidKind.Far] + counts[(int)SolidKind.FarWithoutShadow];
         if (nearCount + farCount == 0) return;
         CollectionsMarshal.SetCount(_instances, first + nearCount + farCount);
         var all = CollectionsMarshal.AsSpan(_instances);
-        Span<int> next = [first, first + counts[0], first + nearCount, first + nearCount + counts[2]];
+        Span<int> nextIndices = [first, firstShadow, first + nearCount, first + nearCount + counts[(int)SolidKind.Far]];
         for (int i = 0; i < items.Length; i++)
-            if (_classes[i] != HiddenClass) all[next[_classes[i]]++] = items[i].Instance;
+            if (_kinds[i] != SolidKind.Hidden) all[nextIndices[(int)_kinds[i]]++] = items[i].Instance;
+
         var coarse = group.Mesh.Coarse ?? group.Mesh;
-        Add(_shadows, DrawPart.Solid, coarse, first + counts[0], counts[1] + counts[2]);
+        Add(_shadows, DrawPart.Solid, coarse, firstShadow, counts[(int)SolidKind.Near] + counts[(int)SolidKind.Far]);
         Add(_solid, DrawPart.Solid, group.Mesh, first, nearCount, group.Surface);
         Add(_solid, DrawPart.Solid, coarse, first + nearCount, farCount, group.Surface);
         if (group.Mesh.Footprints.Length > 0) Add(_contacts, DrawPart.Contact, group.Mesh, first, nearCount + farCount);
+    }
+
+    static SolidKind KindOf(in MeshGroup.Item item, MeshData mesh, in Lens lens, bool isNear)
+    {
+        bool needsNoShadow = item.IsKept || mesh.Bounds.Size.Y < MinShadowHeight || item.Radius < MinShadowRadius;
+        if (!needsNoShadow) return isNear ? SolidKind.Near : SolidKind.Far;
+        if (!lens.Sees(item.Middle, item.Middle, item.Radius)) return SolidKind.Hidden;
+        return isNear ? SolidKind.NearWithoutShadow : SolidKind.FarWithoutShadow;
     }
 
     void GatherLate(MeshGroup group, in Lens lens, Vector3 toSun)
@@ -168,8 +178,9 @@ public sealed class DrawList
         {
             int first = _instances.Count;
             for (int i = 0; i < late.Count; i++) _instances.Add(_loose[late.First + i]);
-            if (_late.Count > 0 && _late[^1] is var last && last.Part == late.Part && last.Mesh == late.Mesh && last.Surface == late.Surface)
-                _late[^1] = last with { Count = last.Count + late.Count };
+            var last = _late.Count > 0 ? _late[^1] : default;
+            bool looksAlike = _late.Count > 0 && last.Part == late.Part && last.Mesh == late.Mesh && last.Surface == late.Surface;
+            if (looksAlike) _late[^1] = last with { Count = last.Count + late.Count };
             else _late.Add(new(late.Part, late.Mesh, late.Surface, first, late.Count));
         }
     }

@@ -21,7 +21,10 @@ sealed class MeshGroup
     /// <summary>What stirs no farther than this, like a machine that shakes, keeps the shadow it has.</summary>
     const float MaxStirDistance = 0.07f;
 
-    static readonly Dictionary<(MeshData, int, bool, Surface?), MeshGroup> Known = [];
+    /// <summary>What a new thing has for a version of its pose, before its group has looked.</summary>
+    const int NoPose = -1;
+
+    static readonly Dictionary<(MeshData, int Queue, bool IsMask, Surface?), MeshGroup> Known = [];
 
     /// <summary>Low and flat groups come last, so that the floor is not painted where something hides it.</summary>
     internal static readonly List<MeshGroup> All = [];
@@ -90,7 +93,7 @@ sealed class MeshGroup
     internal void Add(MeshView view)
     {
         if (_count == _items.Length) Array.Resize(ref _items, _count * 2);
-        _items[_count] = new() { View = view, PoseVersion = -1 };
+        _items[_count] = new() { View = view, PoseVersion = NoPose };
         view.Group = this;
         view.Slot = _count++;
     }
@@ -167,29 +170,32 @@ sealed class MeshGroup
 
     internal static bool IsResting(in Item item, int frame) => frame >= item.RestsFromFrame;
 
-    void Renew(ref Item item, bool hasMoved, int frame)
+    void Renew(ref Item item, bool hasOtherPose, int frame)
     {
-        if (hasMoved)
-        {
-            var (main, trim, extra, skin) = (item.Instance.Main, item.Instance.Trim, item.Instance.Extra, item.Instance.Skin);
-            var transform = item.View.WorldTransform;
-            item.Instance = DrawInstance.At(transform) with { Main = main, Trim = trim, Extra = extra, Skin = skin };
-            var bounds = Mesh.Bounds;
-            item.Middle = Vector3.Transform(bounds.Centre, transform);
-            float radius = bounds.Size.Length() / 2 * LargestScale(transform);
-            hasMoved = item.PoseVersion == -1 || MathF.Abs(radius - item.Radius) > MaxStirDistance
-                || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MaxStirDistance * MaxStirDistance;
-            item.Radius = radius;
-            if (hasMoved)
-            {
-                item.SettledMiddle = item.Middle;
-                item.RestsFromFrame = frame + (item.PoseVersion == -1 && frame < s_openedFrame + OpeningFrames ? OpeningRestFrames : RestFrames);
-            }
-        }
+        bool hasMoved = hasOtherPose && TakeOverPose(ref item, frame);
         item.View.WriteColours(ref item.Instance);
-        if (!item.IsKept || (!hasMoved && item.Instance.Main.A == 255)) return;
+        bool isShadowRight = !hasMoved && item.Instance.Main.A == 255;
+        if (!item.IsKept || isShadowRight) return;
         ShadowsAreStale = true;
         item.IsKept = false;
+    }
+
+    /// <summary>Takes over where a thing stands now; false if it has only stirred.</summary>
+    bool TakeOverPose(ref Item item, int frame)
+    {
+        var transform = item.View.WorldTransform;
+        item.Instance = DrawInstance.At(transform); // its colours follow
+        item.Middle = Vector3.Transform(Mesh.Bounds.Centre, transform);
+        float radiusBefore = item.Radius;
+        item.Radius = Mesh.Bounds.Size.Length() / 2 * LargestScale(transform);
+        bool isNew = item.PoseVersion == NoPose;
+        bool hasMoved = isNew || MathF.Abs(item.Radius - radiusBefore) > MaxStirDistance
+            || Vector3.DistanceSquared(item.Middle, item.SettledMiddle) > MaxStirDistance * MaxStirDistance;
+        if (!hasMoved) return false;
+        bool cameWithScene = isNew && frame < s_openedFrame + OpeningFrames;
+        item.SettledMiddle = item.Middle;
+        item.RestsFromFrame = frame + (cameWithScene ? OpeningRestFrames : RestFrames);
+        return true;
     }
 
     static float LargestScale(in Matrix4x4 transform)

@@ -78,11 +78,13 @@ public sealed class MeshView : Component
         }
     }
 
-    /// <summary>Stands where a joint puts it instead of where its object is. Call it before the mesh is set.</summary>
+    /// <summary>Stands where a joint puts it instead of where its object is.</summary>
     public void Follow(IJointedModel joints, int joint)
     {
         _joints = joints;
         _jointNumber = joint;
+        Group?.Remove(this); // which has noted another place
+        Regroup();
     }
 
     public void SetMaterial(int index, Material? material)
@@ -143,14 +145,15 @@ public sealed class MeshView : Component
     /// <summary>Joins the views that can be drawn in one go with this one.</summary>
     internal void Regroup()
     {
-        var (queue, mask) = (_materials[0]?.Queue ?? Material.OpaqueQueue, _materials[0]?.IsMask ?? false);
+        int queue = _materials[0]?.Queue ?? Material.OpaqueQueue;
+        bool isMask = _materials[0]?.IsMask ?? false;
         if (Group is { } group)
         {
-            if (IsActiveAndEnabled && ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == mask && group.Surface == _surface)
-                return;
+            bool fits = ReferenceEquals(group.Mesh, _mesh) && group.Queue == queue && group.IsMask == isMask && group.Surface == _surface;
+            if (fits && IsActiveAndEnabled) return;
             group.Remove(this);
         }
-        if (IsActiveAndEnabled && _mesh is not null) MeshGroup.GetOrAdd(_mesh, queue, mask, _surface).Add(this);
+        if (IsActiveAndEnabled && _mesh is not null) MeshGroup.GetOrAdd(_mesh, queue, isMask, _surface).Add(this);
     }
 
     Rgba ColourOf(int material) => Rgba.From(GetValue(material, Material.BaseColor, Vector4.One));

@@ -40,10 +40,13 @@ public sealed class QualityChooser(RenderQuality first)
         if (_seenFrames < MeasuredFrames) return false;
         _seenFrames = 0;
         Array.Sort(_frameSeconds);
-        var (before, median) = (Quality, _frameSeconds[MeasuredFrames / 2]);
-        int step = Array.FindIndex(Steps, step => step.Quality == before);
-        Quality = median > Steps[step].SlowSeconds ? Steps[step - 1].Quality : median < Steps[step].FastSeconds ? Steps[step + 1].Quality : before;
-        _waitSeconds = Quality == before ? PauseSeconds : SettlingSeconds;
-        return Quality != before;
+        float medianSeconds = _frameSeconds[MeasuredFrames / 2];
+        int step = Array.FindIndex(Steps, step => step.Quality == Quality);
+        int change = 0;
+        if (medianSeconds > Steps[step].SlowSeconds) change = -1;
+        else if (medianSeconds < Steps[step].FastSeconds) change = 1;
+        Quality = Steps[step + change].Quality;
+        _waitSeconds = change == 0 ? PauseSeconds : SettlingSeconds;
+        return change != 0;
     }
 }

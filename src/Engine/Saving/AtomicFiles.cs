@@ -44,7 +44,8 @@ static class AtomicFiles
         Unwritten.Clear();
         KnownContents.Clear();
         PendingWrites.Clear();
-        (s_hasUncommittedWrites, s_nextTryTime) = (false, 0);
+        s_hasUncommittedWrites = false;
+        s_nextTryTime = 0;
         SaveClaim.Release();
     });
 
@@ -53,6 +54,12 @@ static class AtomicFiles
 
     /// <summary>Whether something waits for <see cref="Commit"/> and not for the disk.</summary>
     public static bool HasUncommittedWrites => s_hasUncommittedWrites && Clock.RealTime >= s_nextTryTime;
+
+    /// <summary>Whether something that was written didn't reach the disk, and no later write of the same file did.</summary>
+    public static bool IsFailing
+    {
+        get { lock (Gate) return Unwritten.Count > 0; }
+    }
 
     /// <summary>Called after each step of a write; what it throws ends the write there, as a crash would.</summary>
     public static Action<string, WriteStep>? OnWriteStep { get; set; }
@@ -85,11 +92,7 @@ static class AtomicFiles
         lock (Gate) return PendingWrites.ContainsKey(path) || File.Exists(path);
     }
 
-    /// <summary>Whether something that was written didn't reach the disk, and no later write of the same file did.</summary>
-    public static bool IsFailing
-    {
-        get { lock (Gate) return Unwritten.Count > 0; }
-    }
+
 
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
@@ -176,20 +179,7 @@ static class AtomicFiles
 
     static void BeginWrite(string path, ReadOnlySpan<byte> content)
     {
-        lock (Gate)
-        {
-            if (WritesInBackground && PendingWrites.TryGetValue(path, out var earlier))
-            {
-                // The name beside the file is taken until the earlier write ends. Frames don't wait for that.
-                if (earlier.Writing is not null || !earlier.IsBeside)
-                {
-                    AddPending(path, content, isBeside: false);
-                    return;
-                }
-                // If this write fails half way, the earlier one is no longer whole there.
-                PendingWrites[path] = earlier with { IsBeside = false };
-            }
-        }
+        if (WritesInBackground && WaitsForEarlierWrite(path, content)) return;
         try
         {
             WriteBeside(path, content);
@@ -210,6 +200,26 @@ static class AtomicFiles
         }
         Flush(path);
         Rename(path);
+    }
+
+    /// <summary>
+    /// Puts a write off while an earlier one of the same file is under way: the name beside the file is taken until that ends, and frames don't wait.
+    /// False if nothing stands in the way.
+    /// </summary>
+    static bool WaitsForEarlierWrite(string path, ReadOnlySpan<byte> content)
+    {
+        lock (Gate)
+        {
+            if (!PendingWrites.TryGetValue(path, out var earlier)) return false;
+            if (earlier.Writing is not null || !earlier.IsBeside)
+            {
+                AddPending(path, content, isBeside: false);
+                return true;
+            }
+            // If the new write fails half way, the earlier one is no longer whole there.
+            PendingWrites[path] = earlier with { IsBeside = false };
+            return false;
+        }
     }
 
     static void AddPending(string path, ReadOnlySpan<byte> content, bool isBeside)
@@ -284,34 +294,44 @@ static class AtomicFiles
     /// </summary>
     static void PutInPlace(Dictionary<string, Pending> files, string? folder)
     {
-        bool isFull = false;
+        bool isDiskFull = false;
         try
         {
             var whole = new List<string>();
             foreach (var (path, write) in files)
-                if (!isFull && Attempt(path, () => FlushOrRepeat(path, write), ref isFull)) whole.Add(path);
-            if (folder is not null && !isFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isFull))
+                if (!isDiskFull && Attempt(path, () => FlushOrRepeat(path, write), ref isDiskFull)) whole.Add(path);
+            if (folder is not null && !isDiskFull && Attempt(folder, () => SaveJournal.Write(folder, whole), ref isDiskFull))
                 RecordOutcome(folder, isWritten: true);
-            if (!isFull)
-                foreach (string path in whole) Attempt(path, () => Rename(path), ref isFull);
+            if (!isDiskFull)
+                foreach (string path in whole) Attempt(path, () => Rename(path), ref isDiskFull);
             if (folder is not null) SaveJournal.Delete(folder);
         }
         catch (Exception failure)
         {
             Log.Exception(failure, "Writing saves");
         }
+        EndWriting(files, isDiskFull);
+    }
+
+    /// <summary>Strikes files off the list of what is pending, or has all of them tried again later if the disk was too full for one.</summary>
+    static void EndWriting(Dictionary<string, Pending> files, bool isDiskFull)
+    {
         lock (Gate)
         {
             foreach (var (path, write) in files)
             {
-                if (!PendingWrites.TryGetValue(path, out var newest) || newest.Content != write.Content) continue;
-                if (isFull) PendingWrites[path] = new(write.Content, IsBeside: false);
+                bool isNewest = PendingWrites.TryGetValue(path, out var newest) && newest.Content == write.Content;
+                if (!isNewest) continue;
+                if (isDiskFull) PendingWrites[path] = new(write.Content, IsBeside: false);
                 else PendingWrites.Remove(path);
             }
-            if (isFull) (s_hasUncommittedWrites, s_nextTryTime) = (true, Clock.RealTime + RetrySeconds);
+            if (!isDiskFull) return;
+            s_hasUncommittedWrites = true;
+            s_nextTryTime = Clock.RealTime + RetrySeconds;
         }
     }
 
+    /// <summary>Brings a file's new content to the disk. If what was written beside the file is gone by now, writes it again.</summary>
     static void FlushOrRepeat(string path, Pending write)
     {
         try
@@ -326,7 +346,8 @@ static class AtomicFiles
         }
     }
 
-    static bool Attempt(string path, Action work, ref bool isFull)
+    /// <summary>Does a part of the work; false if that failed, which is logged. Notes whether the disk is full.</summary>
+    static bool Attempt(string path, Action work, ref bool isDiskFull)
     {
         try
         {
@@ -337,7 +358,7 @@ static class AtomicFiles
         {
             Log.Exception(failure, $"Writing {path}");
             RecordOutcome(path, isWritten: false);
-            isFull |= IsDiskFull(failure);
+            isDiskFull |= IsDiskFull(failure);
             return false;
         }
     }

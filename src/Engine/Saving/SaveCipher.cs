@@ -9,7 +9,7 @@ namespace Quenvar.Engine;
 /// </summary>
 static class SaveCipher
 {
-    const int SaltLength = 16, NonceLength = 12, TagLength = 16, KeyRounds = 600_000;
+    const int SaltLength = 16, NonceLength = 12, TagLength = 16, KeyLength = 32, KeyRounds = 600_000;
 
     static readonly Dictionary<(string Password, string Salt), AesGcm> Keys = [];
     static readonly Dictionary<string, byte[]> Salts = [];
@@ -53,7 +53,7 @@ static class SaveCipher
         var id = (password, Convert.ToHexString(salt));
         if (!Keys.TryGetValue(id, out var key))
         {
-            byte[] bytes = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, KeyRounds, HashAlgorithmName.SHA256, 32);
+            byte[] bytes = Rfc2898DeriveBytes.Pbkdf2(Encoding.UTF8.GetBytes(password), salt, KeyRounds, HashAlgorithmName.SHA256, KeyLength);
             Keys[id] = key = new(bytes, TagLength);
         }
         return key;

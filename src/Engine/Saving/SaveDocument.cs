@@ -18,6 +18,8 @@ sealed class SaveDocument
 
     readonly OrderedDictionary<string, Entry> _values = [];
 
+    public int Count => _values.Count;
+
     /// <summary>Whether a value changed since this was last set to false.</summary>
     public bool IsChanged { get; set; }
 
@@ -26,28 +28,22 @@ sealed class SaveDocument
     {
         var document = new SaveDocument();
         var reader = new Utf8JsonReader(text.Span);
-        Expect(reader.Read() && reader.TokenType == JsonTokenType.StartObject);
+        ReadNext(ref reader, JsonTokenType.StartObject);
         while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
         {
             string key = reader.GetString()!;
-            Expect(reader.Read() && reader.TokenType == JsonTokenType.StartObject && reader.Read() && reader.TokenType == JsonTokenType.PropertyName);
-            var kind = SaveKinds.Parse(ref reader);
-            Expect(kind is not null && reader.Read());
+            ReadNext(ref reader, JsonTokenType.StartObject);
+            ReadNext(ref reader, JsonTokenType.PropertyName);
+            var kind = SaveKinds.Parse(ref reader) ?? throw NoSaveFile();
+            reader.Read();
             int start = (int)reader.TokenStartIndex;
             reader.Skip();
-            document._values[key] = new(kind!.Value, text[start..(int)reader.BytesConsumed]);
-            Expect(reader.Read() && reader.TokenType == JsonTokenType.EndObject);
+            document._values[key] = new(kind, text[start..(int)reader.BytesConsumed]);
+            ReadNext(ref reader, JsonTokenType.EndObject);
         }
-        Expect(reader.TokenType == JsonTokenType.EndObject && !reader.Read());
-        return document;
+        bool isWhole = reader.TokenType == JsonTokenType.EndObject && !reader.Read();
+        return isWhole ? document : throw NoSaveFile();
     }
-
-    static void Expect(bool condition)
-    {
-        if (!condition) throw new JsonException("This is no save file.");
-    }
-
-    public int Count => _values.Count;
 
     public bool Has(string key) => _values.ContainsKey(key);
 
@@ -59,7 +55,8 @@ sealed class SaveDocument
         try
         {
             var found = SaveJson.Read<T>(value.Json.Span);
-            return found is null && fallback is not null ? throw new SaveException($"\"{key}\" is empty.") : found!;
+            if (found is null && fallback is not null) throw new SaveException($"\"{key}\" is empty.");
+            return found!;
         }
         catch (Exception failure) when (failure is JsonException or NotSupportedException or FormatException or ArgumentException)
         {
@@ -120,6 +117,13 @@ sealed class SaveDocument
         _values[key] = new(kind, room.AsMemory(0, json.Length), room);
         IsChanged = true;
     }
+
+    static void ReadNext(ref Utf8JsonReader reader, JsonTokenType expected)
+    {
+        if (!reader.Read() || reader.TokenType != expected) throw NoSaveFile();
+    }
+
+    static JsonException NoSaveFile() => new("This is no save file.");
 
     static void ResetBuffer()
     {

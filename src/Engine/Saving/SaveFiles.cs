@@ -23,7 +23,7 @@ static class SaveFiles
     /// </summary>
     public static string? FindUnreadable(string folder)
     {
-        string last = folder;
+        string beingRead = folder;
         try
         {
             // Where a folder can't be entered nothing seems to be in it.
@@ -31,7 +31,7 @@ static class SaveFiles
             {
                 bool isOurs = IsOurs(path) || Path.Exists(SaveFileOf(path) + BackupExtension);
                 if (!isOurs) continue;
-                last = path;
+                beingRead = path;
                 AtomicFiles.Read(path);
             }
             return null;
@@ -42,7 +42,7 @@ static class SaveFiles
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or SaveException)
         {
-            return last;
+            return beingRead;
         }
     }
 
@@ -81,17 +81,21 @@ static class SaveFiles
             throw new InvalidOperationException($"\"{folder}\" is not a folder of saves alone and will not be erased.");
     }
 
-    static bool IsFinished(string path) => Path.GetFileName(path) is var name
-        && !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal)
-        && !name.Contains(AtomicFiles.DamagedExtension)
-        && !SaveClaim.IsClaimFile(name);
+    static bool IsFinished(string path)
+    {
+        string name = Path.GetFileName(path);
+        return !name.EndsWith(AtomicFiles.UnfinishedExtension, StringComparison.Ordinal)
+            && !name.Contains(AtomicFiles.DamagedExtension)
+            && !SaveClaim.IsClaimFile(name);
+    }
 
     static bool IsOurs(string path) => !Folders.AreSavesMoved || HoldsSave(SaveFileOf(path)) || HoldsSave(SaveFileOf(path) + BackupExtension);
 
     /// <summary>The save file that a backup, a damaged or an unfinished one belongs to.</summary>
     static string SaveFileOf(string path)
     {
-        if (path.LastIndexOf(AtomicFiles.DamagedExtension, StringComparison.Ordinal) is > 0 and var end) path = path[..end];
+        int damagedIndex = path.LastIndexOf(AtomicFiles.DamagedExtension, StringComparison.Ordinal);
+        if (damagedIndex > 0) path = path[..damagedIndex];
         foreach (string tail in new[] { AtomicFiles.UnfinishedExtension, BackupExtension })
             if (path.EndsWith(tail, StringComparison.Ordinal)) path = path[..^tail.Length];
         return path;
@@ -115,7 +119,10 @@ static class SaveFiles
         }
     }
 
-    static bool Holds(string folder, string other) =>
-        other.Length > 0 && !Path.GetRelativePath(folder, other).StartsWith("..", StringComparison.Ordinal)
-        && !Path.IsPathRooted(Path.GetRelativePath(folder, other));
+    static bool Holds(string folder, string other)
+    {
+        if (other.Length == 0) return false;
+        string way = Path.GetRelativePath(folder, other);
+        return !way.StartsWith("..", StringComparison.Ordinal) && !Path.IsPathRooted(way);
+    }
 }

@@ -11,24 +11,30 @@ static class SaveJournal
 
     public static void Write(string folder, IReadOnlyCollection<string> files)
     {
-        if (files.Count < 2) return;
+        if (files.Count < 2) return; // one alone takes its place or doesn't
         using var file = new FileStream(PathIn(folder), FileMode.Create, FileAccess.Write);
         using (var text = new StreamWriter(file, leaveOpen: true))
-            foreach (string line in files.Select(path => Path.GetRelativePath(folder, path)).Append(EndLine)) text.WriteLine(line);
+        {
+            foreach (string path in files) text.WriteLine(Path.GetRelativePath(folder, path));
+            text.WriteLine(EndLine);
+        }
         file.Flush(flushToDisk: true);
     }
 
     public static void Delete(string folder) => File.Delete(PathIn(folder));
 
+    /// <summary>Lets the files of a list that was left behind take their places.</summary>
     public static void Finish(string folder)
     {
         if (!File.Exists(PathIn(folder))) return;
         string[] lines = File.ReadAllLines(PathIn(folder));
-        if (lines is [.. var files, EndLine])
-        {
-            foreach (string path in files.Select(file => Path.GetFullPath(file, folder)))
-                if (File.Exists(path + AtomicFiles.UnfinishedExtension)) File.Move(path + AtomicFiles.UnfinishedExtension, path, overwrite: true);
-        }
+        bool isWhole = lines.Length > 0 && lines[^1] == EndLine;
+        if (isWhole)
+            foreach (string name in lines[..^1])
+            {
+                string path = Path.GetFullPath(name, folder), unfinished = path + AtomicFiles.UnfinishedExtension;
+                if (File.Exists(unfinished)) File.Move(unfinished, path, overwrite: true);
+            }
         Delete(folder);
     }
 

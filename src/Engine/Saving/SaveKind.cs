@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.Json;
 
 namespace Quenvar.Engine;
 
@@ -11,12 +12,11 @@ static class SaveKinds
 
     public static string ToName(this SaveKind kind) => Names[(int)kind];
 
-    public static SaveKind? Parse(ref System.Text.Json.Utf8JsonReader reader)
+    /// <summary>The kind whose name the reader has come to; null if it is none.</summary>
+    public static SaveKind? Parse(ref Utf8JsonReader reader)
     {
         for (int i = 0; i < Names.Length; i++)
-        {
             if (reader.ValueTextEquals(Names[i])) return (SaveKind)i;
-        }
         return null;
     }
 

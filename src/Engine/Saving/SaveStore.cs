@@ -41,6 +41,15 @@ public static class SaveStore
         set => AtomicFiles.WritesInBackground = value;
     }
 
+    /// <summary>Whether nothing was ever saved in this folder.</summary>
+    public static bool IsEmpty => !SaveFiles.FindIn(Folders.Saves).Any();
+
+    /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
+    public static bool IsFailing => AtomicFiles.IsFailing;
+
+    /// <summary>Where damaged files were kept that couldn't be repaired, not even from their backups.</summary>
+    public static List<string> LostFiles { get; } = [];
+
     /// <summary>From now on every write, backup and deletion is silently left out, so that no late saver writes old data back.</summary>
     public static void Freeze() => IsFrozen = true;
 
@@ -72,11 +81,7 @@ public static class SaveStore
     public static bool HasFile(string file = DefaultFile) =>
         AtomicFiles.Exists(PathOf(file)) || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
-    /// <summary>Whether nothing was ever saved in this folder.</summary>
-    public static bool IsEmpty => !SaveFiles.FindIn(Folders.Saves).Any();
 
-    /// <summary>Whether something that was saved is not on the disk, because it is full or can't be written.</summary>
-    public static bool IsFailing => AtomicFiles.IsFailing;
 
     /// <summary>Keeps other programs off the save folder until this one ends, however it ends. False if another one has it.</summary>
     public static bool TryClaim() => SaveClaim.TryTake(Folders.Saves);
@@ -84,8 +89,7 @@ public static class SaveStore
     /// <summary>A file or folder of the game's that is there but can't be read, such as after a start as another user; null if all is well.</summary>
     public static string? FindUnreadable() => SaveFiles.FindUnreadable(Folders.Saves) ?? Preferences.FindUnreadable();
 
-    /// <summary>Where damaged files were kept that couldn't be repaired, not even from their backups.</summary>
-    public static List<string> LostFiles { get; } = [];
+
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
     public static bool IsLocked(SaveEncryption encryption)
@@ -164,8 +168,7 @@ public static class SaveStore
         {
             Log.Warning($"Loading from \"{file}\" failed: {failure.Message}");
         }
-        if (!KeptAside.TryGetValue(file, out string? aside) && (aside = AtomicFiles.KeepAside(PathOf(file), keepsOriginal: true)) is not null)
-            KeptAside[file] = aside;
+        string? aside = KeepAsideOnce(file);
         try
         {
             if (AtomicFiles.Read(PathOf(file) + SaveFiles.BackupExtension) is { } backup)
@@ -230,8 +233,6 @@ public static class SaveStore
     /// </summary>
     static SaveDocument OpenOrRepair(string file, SaveEncryption? encryption)
     {
-        string path = PathOf(file);
-        SaveDocument? document = null;
         try
         {
             return Open(file, encryption);
@@ -240,6 +241,8 @@ public static class SaveStore
         {
             Log.Warning(failure.Message);
         }
+        string path = PathOf(file);
+        SaveDocument? document = null;
         try
         {
             if (AtomicFiles.Read(path + SaveFiles.BackupExtension) is { } content)
@@ -256,11 +259,21 @@ public static class SaveStore
         return new();
     }
 
+    /// <summary>Keeps a copy of a file with a damaged value; gives its name, or null if it can't be kept.</summary>
+    static string? KeepAsideOnce(string file)
+    {
+        if (KeptAside.TryGetValue(file, out string? known)) return known;
+        string? aside = AtomicFiles.KeepAside(PathOf(file), keepsOriginal: true);
+        if (aside is not null) KeptAside[file] = aside;
+        return aside;
+    }
+
     static SaveDocument Decode(byte[] content, string file, SaveEncryption? encryption)
     {
         string? password = (encryption ?? DefaultEncryption).Password;
-        if (SaveCipher.IsEncrypted(content) != password is not null)
-            throw new SaveException($"The save file \"{file}\" is {(password is null ? "encrypted" : "not encrypted")}.");
+        bool isEncrypted = SaveCipher.IsEncrypted(content), shouldBeEncrypted = password is not null;
+        if (isEncrypted != shouldBeEncrypted)
+            throw new SaveException($"The save file \"{file}\" is {(isEncrypted ? "encrypted" : "not encrypted")}.");
         try
         {
             return SaveDocument.Parse(password is null ? content : SaveCipher.Decrypt(content, password));

@@ -6,7 +6,7 @@ namespace Quenvar.Engine;
 /// </summary>
 public static class Pool
 {
-    static readonly Dictionary<(LoadedScene, object), Stack<PooledInstance>> Stock = [];
+    static readonly Dictionary<(LoadedScene Scene, object Template), Stack<PooledInstance>> Stock = [];
 
     static Pool() => Statics.OnReset(Stock.Clear);
 
@@ -75,7 +75,9 @@ public static class Pool
             if (!pooled) continue;
             pooled.IsLent = true;
             pooled.Object.SetParent(parent, keepWorldPose: false);
-            (pooled.Object.LocalPosition, pooled.Object.LocalRotation, pooled.Object.LocalScale) = pooled.Pose;
+            pooled.Object.LocalPosition = pooled.Pose.Position;
+            pooled.Object.LocalRotation = pooled.Pose.Rotation;
+            pooled.Object.LocalScale = pooled.Pose.Scale;
             return pooled;
         }
         return Make(template, parent, home);
@@ -92,7 +94,7 @@ public static class Pool
             pooled.Template = template;
             pooled.Main = made;
             pooled.IsLent = true;
-            pooled.Pose = (sceneObject.LocalPosition, sceneObject.LocalRotation, sceneObject.LocalScale);
+            pooled.Pose = new(sceneObject.LocalPosition, sceneObject.LocalRotation, sceneObject.LocalScale);
         });
     }
 
@@ -105,7 +107,7 @@ public static class Pool
     /// <summary>Drops the stock of a scene that is gone, with all that came back to it on its last frame.</summary>
     static void Forget(LoadedScene scene)
     {
-        foreach (var key in Stock.Keys.Where(key => key.Item1 == scene).ToList()) Stock.Remove(key);
+        foreach (var key in Stock.Keys.Where(key => key.Scene == scene).ToList()) Stock.Remove(key);
     }
 }
 
@@ -115,6 +117,6 @@ sealed class PooledInstance : Component
     public LoadedScene Home = null!;
     public object Template = null!;
     public Component Main = null!;
-    public (Vector3, Quaternion, Vector3) Pose;
-    public bool IsLent;
+    /// <summary>The pose that the template gave the instance.</summary>
+    public Placement Pose;    public bool IsLent;
 }

@@ -11,6 +11,7 @@ public delegate void LoadProgressed(float progress, bool isDone);
 /// </summary>
 public static class Scenes
 {
+    /// <summary>Callers hear that a load is half-way before its scene comes to life, which takes long: loading bars are full by then.</summary>
     const float HalfWayShare = 0.5f;
 
     static readonly List<LoadedScene> Loaded = [];
@@ -129,16 +130,13 @@ public static class Scenes
 
     internal static void DestroyDoomed()
     {
-        for (int i = 0, kept = 0; ; i++)
+        int keptCount = 0;
+        for (int i = 0; i < Doomed.Count; i++) // grows when hooks doom more
         {
-            if (i == Doomed.Count)
-            {
-                Doomed.RemoveRange(kept, i - kept);
-                return;
-            }
-            if (Doomed[i].Time > Clock.GameTime + Clock.ToleranceSeconds) Doomed[kept++] = Doomed[i];
+            if (Doomed[i].Time > Clock.GameTime + Clock.ToleranceSeconds) Doomed[keptCount++] = Doomed[i];
             else DestroyNow(Doomed[i].Object);
         }
+        Doomed.RemoveRange(keptCount, Doomed.Count - keptCount);
     }
 
     /// <summary>Destroys all scenes at the end of the program, the newest first.</summary>
@@ -199,14 +197,7 @@ public static class Scenes
                 Build(load);
                 if (!load.IsBuilt || load.Progress < HalfWayShare) continue;
             }
-            if (load.ReplacesAll)
-                foreach (var other in Loaded.ToArray())
-                    if (other != s_lastingScene) DestroyAll(other);
-            load.Scene.Active = true;
-            Loaded.Add(load.Scene);
-            Lifecycle.Activate(load.Scene.Roots);
-            OnOpened.Raise(load.Scene);
-            load.IsDone = true;
+            Open(load);
         }
     }
 
@@ -226,6 +217,19 @@ public static class Scenes
             load.IsBuilt = true;
         }
         s_sceneBeingBuilt = null;
+    }
+
+    /// <summary>Brings a built scene to life, in place of all others if that was asked for.</summary>
+    static void Open(SceneLoad load)
+    {
+        if (load.ReplacesAll)
+            foreach (var other in Loaded.ToArray())
+                if (other != s_lastingScene) DestroyAll(other);
+        load.Scene.Active = true;
+        Loaded.Add(load.Scene);
+        Lifecycle.Activate(load.Scene.Roots);
+        OnOpened.Raise(load.Scene);
+        load.IsDone = true;
     }
 
     /// <summary>

@@ -1,15 +1,8 @@
 using System.Collections;
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 namespace Quenvar.Engine;
-
-/// <summary>Marks a field that may be missing when its scene opens, though its type doesn't say so.</summary>
-/// <param name="reason">Who sets it later, or who needs none.</param>
-[AttributeUsage(AttributeTargets.Field)]
-public sealed class UnwiredAttribute(string reason) : Attribute
-{
-    public string Reason => reason;
-}
 
 /// <summary>
 /// Finds what a scene's builder has forgotten: public fields are his to fill, so whatever can't be null by its type is there once all is built, also
@@ -73,13 +66,14 @@ public static class WiringCheck
     {
         if (Wires.TryGetValue(type, out var known)) return known;
         var found = new List<Wire>();
-        for (var declaringType = type;
-            declaringType is not null && declaringType.Assembly != Engine && declaringType.Assembly != typeof(object).Assembly;
-            declaringType = declaringType.BaseType)
+        for (var declaringType = type; IsOfGame(declaringType); declaringType = declaringType.BaseType)
             foreach (var field in declaringType.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.DeclaredOnly))
                 if (!field.FieldType.IsValueType) found.Add(new(field));
         return Wires[type] = [.. found];
     }
+
+    static bool IsOfGame([NotNullWhen(true)] Type? type) =>
+        type is not null && type.Assembly != Engine && type.Assembly != typeof(object).Assembly;
 
     sealed class Wire(FieldInfo info)
     {
@@ -88,12 +82,17 @@ public static class WiringCheck
         public FieldInfo Field => info;
 
         /// <summary>Whether the field holds a list, in which there may be nulls.</summary>
-        public bool IsList { get; } = info.FieldType is { IsArray: true } array ? !array.GetElementType()!.IsValueType
-            : info.FieldType is { IsGenericType: true } list && list.GetGenericTypeDefinition() == typeof(List<>)
-                && !list.GenericTypeArguments[0].IsValueType;
+        public bool IsList { get; } = FindMemberType(info.FieldType) is { IsValueType: false };
 
         /// <summary>Whether the field has to be filled. Finding out takes long, so ask only for one that is null.</summary>
         public bool IsNeeded =>
             _isNeeded ??= Nullability.Create(info).ReadState == NullabilityState.NotNull && !info.IsDefined(typeof(UnwiredAttribute));
+
+        /// <summary>The type of what an array or a list holds; null for all other types.</summary>
+        static Type? FindMemberType(Type type)
+        {
+            if (type.IsArray) return type.GetElementType();
+            return type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GenericTypeArguments[0] : null;
+        }
     }
 }

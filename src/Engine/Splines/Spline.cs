@@ -64,11 +64,14 @@ public sealed class Spline : Component
         return (part, sample / SamplesPerPart - part);
     }
 
+    /// <summary>The four points that bend a part of the curve: both its ends, and between them the way it leaves the first and reaches the last.</summary>
     void GetHandles(int part, out Vector3 a, out Vector3 b, out Vector3 c, out Vector3 d)
     {
-        (a, d) = (_places[part], _places[part + 1]);
+        a = _places[part];
+        d = _places[part + 1];
         float third = Vector3.Distance(a, d) / 3;
-        (b, c) = (a + _slopes[part] * third, d - _slopes[part + 1] * third);
+        b = a + _slopes[part] * third;
+        c = d - _slopes[part + 1] * third;
     }
 
     void Refresh()

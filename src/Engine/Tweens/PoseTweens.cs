@@ -30,19 +30,19 @@ public static class PoseTweens
         public Tween ScaleYTo(float y, float seconds) => ChangeAxis(it, AxisSlot.LocalScale[1], y, seconds);
         public Tween ScaleZTo(float z, float seconds) => ChangeAxis(it, AxisSlot.LocalScale[2], z, seconds);
 
-        /// <summary>Turns to angles in degrees the short way; with full turns, as far as the numbers say, as to 1800.</summary>
-        public Tween RotateTo(Vector3 angles, float seconds, bool makesFullTurns = false) =>
-            makesFullTurns ? ChangeVector(it, VectorSlot.Turns, angles, seconds) : it.RotateTo(Angles.ToQuaternion(angles), seconds);
+        /// <summary>Turns to a rotation the short way; with full turns, as far as the numbers say, as to 1800.</summary>
+        public Tween RotateTo(Vector3 degrees, float seconds, bool makesFullTurns = false) =>
+            makesFullTurns ? ChangeVector(it, VectorSlot.Turns, degrees, seconds) : it.RotateTo(Angles.ToQuaternion(degrees), seconds);
 
         public Tween RotateTo(Quaternion rotation, float seconds) =>
-            Tweens.Start(ObjectOf(it)!, RotationSlot.World, RotationSlot.Pack(rotation), seconds);
+            Tweens.Start(ObjectOf(it), RotationSlot.World, RotationSlot.Pack(rotation), seconds);
 
         /// <inheritdoc cref="RotateTo(EngineObject, Vector3, float, bool)"/>
-        public Tween LocalRotateTo(Vector3 angles, float seconds, bool makesFullTurns = false) =>
-            makesFullTurns ? ChangeVector(it, VectorSlot.LocalTurns, angles, seconds) : it.LocalRotateTo(Angles.ToQuaternion(angles), seconds);
+        public Tween LocalRotateTo(Vector3 degrees, float seconds, bool makesFullTurns = false) =>
+            makesFullTurns ? ChangeVector(it, VectorSlot.LocalTurns, degrees, seconds) : it.LocalRotateTo(Angles.ToQuaternion(degrees), seconds);
 
         public Tween LocalRotateTo(Quaternion rotation, float seconds) =>
-            Tweens.Start(ObjectOf(it)!, RotationSlot.Local, RotationSlot.Pack(rotation), seconds);
+            Tweens.Start(ObjectOf(it), RotationSlot.Local, RotationSlot.Pack(rotation), seconds);
 
         /// <summary>Pushes the local position out and lets it swing back to where it was.</summary>
         public Tween PunchPosition(Vector3 push, float seconds, int swings = 10, float elasticity = 1) =>
@@ -52,20 +52,21 @@ public static class PoseTweens
             Punch(it, VectorSlot.LocalScale, push, seconds, swings, elasticity);
 
         /// <summary>Turns the object by degrees about its own axes and lets it swing back to where it was.</summary>
-        public Tween PunchRotation(Vector3 push, float seconds, int swings = 10, float elasticity = 1) =>
-            Punch(it, RotationSlot.Local, push, seconds, swings, elasticity);
+        public Tween PunchRotation(Vector3 pushDegrees, float seconds, int swings = 10, float elasticity = 1) =>
+            Punch(it, RotationSlot.Local, pushDegrees, seconds, swings, elasticity);
 
         /// <summary>Shakes the object by up to so many degrees about its own axes.</summary>
-        public Tween ShakeRotation(Vector3 reach, float seconds, int swings = 10, float randomness = 90, bool fadesOut = true) =>
-            Shake(it, RotationSlot.Local, reach, seconds, swings, randomness, fadesOut);
+        public Tween ShakeRotation(Vector3 maxDegrees, float seconds, int swings = 10, float randomness = 90, bool fadesOut = true) =>
+            Shake(it, RotationSlot.Local, maxDegrees, seconds, swings, randomness, fadesOut);
     }
 
+    /// <summary>The object that a call means; null if its component is destroyed.</summary>
     static SceneObject? ObjectOf(EngineObject it) => it is Component component && component ? component.Object : it as SceneObject;
 
     static Tween ChangeVector(EngineObject it, VectorSlot slot, Vector3 end, float seconds) =>
-        Tweens.Start(ObjectOf(it)!, slot, new(end, 0), seconds);
+        Tweens.Start(ObjectOf(it), slot, new(end, 0), seconds);
 
-    static Tween ChangeAxis(EngineObject it, AxisSlot slot, float end, float seconds) => Tweens.Start(ObjectOf(it)!, slot, new(end), seconds);
+    static Tween ChangeAxis(EngineObject it, AxisSlot slot, float end, float seconds) => Tweens.Start(ObjectOf(it), slot, new(end), seconds);
 
     static Tween Towards(Tween tween, SceneObject goal)
     {
@@ -86,14 +87,14 @@ public static class PoseTweens
 
     static Tween Punch(EngineObject it, TweenSlot slot, Vector3 push, float seconds, int swings, float elasticity)
     {
-        var tween = Tweens.Start(ObjectOf(it)!, slot, default, seconds);
+        var tween = Tweens.Start(ObjectOf(it), slot, default, seconds);
         tween.ValueNode?.Punch(push, swings, elasticity);
         return tween;
     }
 
     static Tween Shake(EngineObject it, TweenSlot slot, Vector3 reach, float seconds, int swings, float randomness, bool fadesOut)
     {
-        var tween = Tweens.Start(ObjectOf(it)!, slot, default, seconds);
+        var tween = Tweens.Start(ObjectOf(it), slot, default, seconds);
         tween.ValueNode?.Shake(reach, swings, randomness, fadesOut);
         return tween;
     }

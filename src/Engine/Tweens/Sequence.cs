@@ -24,9 +24,9 @@ public readonly struct Sequence : ITween
     /// <summary>Puts a tween beside the one put in last.</summary>
     public Sequence Join<T>(T tween) where T : struct, ITween => Insert(Node?.LastStartSeconds ?? 0, tween);
 
-    public Sequence Insert<T>(float seconds, T tween) where T : struct, ITween
+    public Sequence Insert<T>(float startSeconds, T tween) where T : struct, ITween
     {
-        if (tween.Node is { } node) Node?.Put(seconds, node);
+        if (tween.Node is { } node) Node?.Put(startSeconds, node);
         return this;
     }
 
@@ -40,9 +40,9 @@ public readonly struct Sequence : ITween
     /// <summary>Calls back when everything so far is over.</summary>
     public Sequence Call(Action action) => InsertCall(Node?.LoopSeconds ?? 0, action);
 
-    public Sequence InsertCall(float seconds, Action action)
+    public Sequence InsertCall(float startSeconds, Action action)
     {
-        Node?.Put(seconds, action);
+        Node?.Put(startSeconds, action);
         return this;
     }
 

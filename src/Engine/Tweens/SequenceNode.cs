@@ -16,7 +16,7 @@ sealed class SequenceNode : TweenNode
 
     readonly List<Part> _parts = [];
     double _reachedSeconds;
-    int _loop;
+    int _finishedLoops;
 
     /// <summary>Where the tween put in last begins.</summary>
     public float LastStartSeconds { get; private set; }
@@ -26,7 +26,7 @@ sealed class SequenceNode : TweenNode
         var node = Unused.Count > 0 ? Unused.Pop() : new();
         node.Reset(Ease.Linear, 0);
         node._reachedSeconds = -1;
-        node._loop = 0;
+        node._finishedLoops = 0;
         node.LastStartSeconds = 0;
         return node;
     }
@@ -39,7 +39,7 @@ sealed class SequenceNode : TweenNode
         Unused.Push(this);
     }
 
-    public void Put(float start, TweenNode tween)
+    public void Put(float startSeconds, TweenNode tween)
     {
         if (tween.IsInSequence || tween == this) throw new InvalidOperationException("A tween can be part of one sequence only.");
         if (tween.Loops == Tween.EndlessLoops)
@@ -48,19 +48,19 @@ sealed class SequenceNode : TweenNode
             tween.Loops = 1;
         }
         tween.IsInSequence = true;
-        LastStartSeconds = start;
-        Add(new() { StartSeconds = start, EndSeconds = start + tween.TotalSeconds, Tween = tween });
+        LastStartSeconds = startSeconds;
+        Add(new() { StartSeconds = startSeconds, EndSeconds = startSeconds + tween.TotalSeconds, Tween = tween });
     }
 
-    public void Put(float start, Action call) => Add(new() { StartSeconds = start, EndSeconds = start, Call = call });
+    public void Put(float startSeconds, Action call) => Add(new() { StartSeconds = startSeconds, EndSeconds = startSeconds, Call = call });
 
     public void AddPause(float seconds) => LoopSeconds += seconds;
 
     void Add(Part part)
     {
-        int at = _parts.Count;
-        while (at > 0 && _parts[at - 1].StartSeconds > part.StartSeconds) at--;
-        _parts.Insert(at, part);
+        int index = _parts.Count;
+        while (index > 0 && _parts[index - 1].StartSeconds > part.StartSeconds) index--;
+        _parts.Insert(index, part);
         LoopSeconds = MathF.Max(LoopSeconds, (float)part.EndSeconds);
     }
 
@@ -68,12 +68,13 @@ sealed class SequenceNode : TweenNode
 
     protected override void Show(int loop, float share)
     {
-        for (; _loop < loop && !HasEnded; _loop++)
+        for (; _finishedLoops < loop && !HasEnded; _finishedLoops++)
         {
-            GoThrough(_loop, 1);
-            if (LoopKind == LoopKind.Yoyo && _loop % 2 == 0) continue;
-            foreach (var one in _parts) Rearm(one);
-            if (LoopKind == LoopKind.Yoyo) continue;
+            GoThrough(_finishedLoops, 1);
+            bool turnsBack = LoopKind == LoopKind.Yoyo && _finishedLoops % 2 == 0;
+            if (turnsBack) continue;
+            foreach (var part in _parts) Rearm(part);
+            if (LoopKind == LoopKind.Yoyo) continue; // it is at its start already
             GoBack(0);
             _reachedSeconds = -1;
         }
@@ -85,7 +86,7 @@ sealed class SequenceNode : TweenNode
         base.Rearm();
         foreach (var part in _parts) Rearm(part);
         _reachedSeconds = -1;
-        _loop = 0;
+        _finishedLoops = 0;
     }
 
     static void Rearm(Part part)
@@ -104,16 +105,16 @@ sealed class SequenceNode : TweenNode
     void GoThrough(int loop, float share)
     {
         if (LoopKind == LoopKind.Yoyo && loop % 2 == 1) share = 1 - share;
-        double to = share >= 1 ? LoopSeconds : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)LoopSeconds;
-        if (to < _reachedSeconds) GoBack(to);
-        else GoForward(to);
+        double seconds = share >= 1 ? LoopSeconds : Math.Clamp(Eases.At(Ease, share), 0, 1) * (double)LoopSeconds;
+        if (seconds < _reachedSeconds) GoBack(seconds);
+        else GoForward(seconds);
     }
 
-    void GoForward(double to)
+    void GoForward(double seconds)
     {
         while (!HasEnded)
         {
-            double next = to;
+            double next = seconds;
             foreach (var part in _parts)
             {
                 if (part.StartSeconds > _reachedSeconds + Clock.ToleranceSeconds) next = Math.Min(next, part.StartSeconds);
@@ -121,7 +122,7 @@ sealed class SequenceNode : TweenNode
             }
             _reachedSeconds = next;
             for (int i = 0; i < _parts.Count && !HasEnded; i++) Play(_parts[i]);
-            if (next >= to) return;
+            if (next >= seconds) return;
         }
     }
 
@@ -141,9 +142,9 @@ sealed class SequenceNode : TweenNode
         }
     }
 
-    void GoBack(double to)
+    void GoBack(double seconds)
     {
-        _reachedSeconds = to;
-        for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(to - _parts[i].StartSeconds);
+        _reachedSeconds = seconds;
+        for (int i = _parts.Count - 1; i >= 0 && !HasEnded; i--) _parts[i].Tween?.GoTo(seconds - _parts[i].StartSeconds);
     }
 }

@@ -1,8 +1,5 @@
 namespace Quenvar.Engine;
 
-/// <summary>How a repeated tween goes on: from the start again, back and forth, or further by the same step.</summary>
-public enum LoopKind { Restart, Yoyo, Incremental }
-
 /// <summary>What the settings in <see cref="TweenSettings"/> apply to: a tween or a sequence.</summary>
 public interface ITween : IWait
 {

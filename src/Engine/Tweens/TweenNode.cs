@@ -7,7 +7,7 @@ namespace Quenvar.Engine;
 abstract class TweenNode
 {
     readonly TweenLink _byTarget, _byId;
-    double _time, _shownTime;
+    double _seconds, _shownSeconds;
     bool _hasBegun, _isFinished;
 
     protected TweenNode()
@@ -40,7 +40,15 @@ abstract class TweenNode
     /// <summary>Seconds from creation to the end.</summary>
     public double TotalSeconds => Delay + RunSeconds;
 
-    double RunSeconds => LoopSeconds <= 0 ? 0 : Loops == Tween.EndlessLoops ? double.PositiveInfinity : (double)LoopSeconds * Loops;
+    /// <summary>Seconds of all loops together.</summary>
+    double RunSeconds
+    {
+        get
+        {
+            if (LoopSeconds <= 0) return 0;
+            return Loops == Tween.EndlessLoops ? double.PositiveInfinity : (double)LoopSeconds * Loops;
+        }
+    }
 
     protected virtual bool IsOrphaned => Target is EngineObject { IsDestroyed: true };
 
@@ -55,8 +63,8 @@ abstract class TweenNode
 
     protected void Reset(Ease ease, float seconds)
     {
-        _time = 0;
-        _shownTime = -1;
+        _seconds = 0;
+        _shownSeconds = -1;
         _hasBegun = false;
         _isFinished = false;
         HasEnded = false;
@@ -80,13 +88,13 @@ abstract class TweenNode
 
     public void Step()
     {
-        _time += IsRealTime ? Clock.RealDelta : Clock.Delta;
-        GoTo(_time);
+        _seconds += IsRealTime ? Clock.RealDelta : Clock.Delta;
+        GoTo(_seconds);
         if (_isFinished) End();
     }
 
     /// <summary>Moves to a moment counted from creation. Sequences also go back.</summary>
-    public void GoTo(double time)
+    public void GoTo(double seconds)
     {
         if (HasEnded) return;
         if (IsOrphaned)
@@ -94,7 +102,7 @@ abstract class TweenNode
             End();
             return;
         }
-        double run = time - Delay;
+        double run = seconds - Delay;
         if (!_hasBegun)
         {
             if (run < -Clock.ToleranceSeconds) return;
@@ -105,8 +113,8 @@ abstract class TweenNode
         }
         bool isAtEnd = run >= RunSeconds - Clock.ToleranceSeconds;
         run = isAtEnd ? RunSeconds : Math.Max(0, run);
-        if (run == _shownTime) return;
-        _shownTime = run;
+        if (run == _shownSeconds) return;
+        _shownSeconds = run;
         if (!RunGuarded(isBeginning: false) || HasEnded) return;
         Call(OnUpdate);
         if (!isAtEnd || _isFinished || HasEnded) return;
@@ -160,10 +168,10 @@ abstract class TweenNode
 
     void ShowRun()
     {
-        if (_shownTime >= RunSeconds) Show(Loops - 1, 1);
+        if (_shownSeconds >= RunSeconds) Show(Loops - 1, 1);
         else
         {
-            double loops = _shownTime / LoopSeconds;
+            double loops = _shownSeconds / LoopSeconds;
             int loop = (int)loops;
             Show(loop, (float)(loops - loop));
         }

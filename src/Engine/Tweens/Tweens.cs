@@ -41,7 +41,7 @@ public static class Tweens
     public static bool HasAny(object targetOrId) =>
         Targets.Has(new(targetOrId)) || Ids.Has(new(targetOrId)) || (targetOrId is Component component && Targets.Has(new(component.Object)));
 
-    internal static Tween Start(object owner, TweenSlot slot, Vector4 end, float seconds, Delegate? reader = null, Delegate? writer = null)
+    internal static Tween Start(object? owner, TweenSlot slot, Vector4 end, float seconds, Delegate? reader = null, Delegate? writer = null)
     {
         if (!owner.IsAlive())
         {

@@ -72,8 +72,8 @@ sealed class CanvasContents
         {
             ref readonly var entry = ref CollectionsMarshal.AsSpan(_entries)[i];
             var graphic = entry.Graphic;
-            if (!graphic || !graphic.TakesPointer || !entry.Context.TakesPointer || !entry.Context.Clip.Holds(point)) continue;
-            if (!Matrix3x2.Invert(entry.Context.Transform, out var inward)) continue;
+            if (!graphic || !graphic.TakesPointer || !entry.Context.TakesPointer) continue;
+            if (!entry.Context.Clip.Holds(point) || !Matrix3x2.Invert(entry.Context.Transform, out var inward)) continue;
             if (!entry.Rect.Area.Inset(-graphic.TouchMargin).Holds(Vector2.Transform(point, inward))) continue;
             if (hits.Count == 0 || hits[^1] != entry.Rect.Object) hits.Add(entry.Rect.Object);
         }
@@ -105,7 +105,7 @@ sealed class CanvasContents
             if (context.PressState == PressState.Down && graphic is UiImage image) sinkDepth = MathF.Max(sinkDepth, image.SinkDepth);
         }
         if (sinkDepth > 0) context.Transform = Matrix3x2.CreateTranslation(0, -sinkDepth) * context.Transform;
-        // Only the button itself shows the press; what stands on it just sinks along. Stone goes all the way down.
+        // Only the button itself shows the press; what stands on it just sinks along. That a control is off shows all the way down.
         if (context.PressState != PressState.Off) context.PressState = PressState.Up;
         foreach (var child in rect.Node.Children) Walk(child, context, isTop: false);
     }

@@ -94,7 +94,8 @@ public sealed class UiCanvas : UiPart
         return ScreenSize;
     }
 
-    internal new void Redraw() => _contents.Outdate();
+    /// <summary>Notes that something on the canvas has changed, so that its marks are made anew when they are next asked for.</summary>
+    internal void Outdate() => _contents.Outdate();
 
     protected override void OnEnable()
     {

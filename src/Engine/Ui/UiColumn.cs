@@ -1,4 +1,4 @@
 namespace Quenvar.Engine;
 
 /// <summary>Lines up children one below the other, from the top.</summary>
-public class UiColumn() : UiFlow(1);
+public class UiColumn() : UiFlow(UiAxis.Vertical);

@@ -1,24 +1,5 @@
 namespace Quenvar.Engine;
 
-/// <summary>Room on four sides.</summary>
-public readonly record struct Margins(float Left, float Right, float Top, float Bottom)
-{
-    public Margins(float margin) : this(margin, margin, margin, margin) { }
-}
-
-/// <summary>Who decides on the size of the elements in a row or column.</summary>
-public enum ChildSize
-{
-    /// <summary>The children keep their own size.</summary>
-    Own,
-
-    /// <summary>The children get as much as their contents need.</summary>
-    Fit,
-
-    /// <summary>The children share the room that there is.</summary>
-    Fill,
-}
-
 /// <summary>
 /// Lines up the active children of its element; those without any extent leave no gap. Works whenever one of them, or the room, has changed.
 /// </summary>
@@ -53,7 +34,8 @@ public abstract class UiFlow : UiPart, IUiContent
 
     public void ArrangeNow()
     {
-        (bool wasFrozen, _isFrozen) = (_isFrozen, false);
+        bool wasFrozen = _isFrozen;
+        _isFrozen = false;
         Rect.LayoutNow();
         _isFrozen = wasFrozen;
     }
@@ -61,16 +43,17 @@ public abstract class UiFlow : UiPart, IUiContent
     public float MeasureWanted(int axis, float width)
     {
         GatherChildren();
-        float inner = width - _padding.Left - _padding.Right, sum = 0, largest = 0;
+        float room = width - _padding.Left - _padding.Right, sum = 0, largest = 0;
         int count = 0;
         foreach (var member in _children)
         {
-            float extent = SizeOf(member, axis, axis == 0 ? 0 : SizeOf(member, 0, 0, inner), 0);
+            float memberWidth = axis == UiAxis.Horizontal ? 0 : SizeOf(member, UiAxis.Horizontal, width: 0, room);
+            float extent = SizeOf(member, axis, memberWidth, room: 0);
             sum += extent;
             if (extent > 0) count++;
             largest = MathF.Max(largest, extent);
         }
-        float padding = axis == 0 ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
+        float padding = axis == UiAxis.Horizontal ? _padding.Left + _padding.Right : _padding.Top + _padding.Bottom;
         return padding + (axis == _axis ? sum + _spacing * Math.Max(0, count - 1) : largest);
     }
 
@@ -80,28 +63,40 @@ public abstract class UiFlow : UiPart, IUiContent
         GatherChildren();
         if (_children.Count == 0) return;
         var room = size - new Vector2(_padding.Left + _padding.Right, _padding.Top + _padding.Bottom);
+        float used = MeasureChildren(room);
+        bool isTooWide = _axis == UiAxis.Horizontal && _widths == ChildSize.Fit && used > room.X;
+        if (isTooWide) used = Tighten(used - room.X, used);
+        LineUp(room, used);
+    }
+
+    /// <summary>Finds out how large the children get, and gives how much of the row or column they fill with the gaps between them.</summary>
+    float MeasureChildren(Vector2 room)
+    {
         float used = -_spacing;
         _extents.Clear();
         foreach (var member in _children)
         {
-            float width = SizeOf(member, 0, 0, room.X);
-            _extents.Add(new(width, SizeOf(member, 1, width, room.Y)));
+            float width = SizeOf(member, UiAxis.Horizontal, width: 0, room.X);
+            _extents.Add(new(width, SizeOf(member, UiAxis.Vertical, width, room.Y)));
             used += MeasureStep(_extents[^1]);
         }
-        used = MathF.Max(used, 0);
+        return MathF.Max(used, 0);
+    }
 
-        if (_axis == 0 && _widths == ChildSize.Fit && used > room.X) used = Tighten(used - room.X, used);
-
+    void LineUp(Vector2 room, float used)
+    {
         // Measured from the upper left corner: y runs down here.
-        var share = new Vector2(_alignment.X, 1 - _alignment.Y);
-        float linePlace = (_axis == 0 ? _padding.Left : _padding.Top) + (room[_axis] - used) * share[_axis];
+        Vector2 corner = new(_padding.Left, _padding.Top), share = new(_alignment.X, 1 - _alignment.Y);
+        int crossAxis = 1 - _axis;
+        var place = corner;
+        place[_axis] += (room[_axis] - used) * share[_axis];
         for (int i = 0; i < _children.Count; i++)
         {
-            int index = _isReversed ? _children.Count - 1 - i : i, crossAxis = 1 - _axis;
+            int index = _isReversed ? _children.Count - 1 - i : i;
             var extent = _extents[index];
-            float crossPlace = (crossAxis == 0 ? _padding.Left : _padding.Top) + (room[crossAxis] - extent[crossAxis]) * share[crossAxis];
-            _children[index].PutInLine(_axis == 0 ? new(linePlace, crossPlace) : new(crossPlace, linePlace), extent);
-            linePlace += MeasureStep(extent);
+            place[crossAxis] = corner[crossAxis] + (room[crossAxis] - extent[crossAxis]) * share[crossAxis];
+            _children[index].PutInLine(place, extent);
+            place[_axis] += MeasureStep(extent);
         }
     }
 
@@ -126,7 +121,7 @@ public abstract class UiFlow : UiPart, IUiContent
             if (child.Object.Active) _children.Add(child);
     }
 
-    float SizeOf(UiRect member, int axis, float width, float room) => (axis == 0 ? _widths : _heights) switch
+    float SizeOf(UiRect member, int axis, float width, float room) => (axis == UiAxis.Horizontal ? _widths : _heights) switch
     {
         ChildSize.Fit => member.MeasureWanted(axis, width),
         ChildSize.Fill when room > 0 => axis == _axis ? (room - _spacing * (_children.Count - 1)) / _children.Count : room,

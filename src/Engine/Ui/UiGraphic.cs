@@ -1,18 +1,5 @@
 namespace Quenvar.Engine;
 
-/// <summary>What the control that an element belongs to wants its looks to tell.</summary>
-public enum PressState
-{
-    Up,
-
-    /// <summary>The control is pressed: its face sinks onto its lip.</summary>
-    Down,
-
-    /// <summary>The owner moves the whole pressed element down, so only the lip shortens.</summary>
-    Lowered,
-    Off,
-}
-
 /// <summary>Base of what can be seen. The canvas asks it for its marks whenever something on that canvas has changed.</summary>
 public abstract class UiGraphic : UiPart
 {
@@ -40,8 +27,9 @@ public abstract class UiGraphic : UiPart
     /// <summary>A colour turned to stone, for things that can't be used.</summary>
     protected static Rgba ToStone(Rgba colour)
     {
+        const float darkLuminance = 0.38f, range = 0.38f;
         Vector4 dark = ((Rgba)0x949BB4).ToVector(), light = ((Rgba)0xDADDE8).ToVector();
         float luminance = (0.3f * colour.R + 0.59f * colour.G + 0.11f * colour.B) / 255;
-        return Rgba.From(dark + (light - dark) * (luminance - 0.38f) / 0.38f) with { A = colour.A };
+        return Rgba.From(dark + (light - dark) * (luminance - darkLuminance) / range) with { A = colour.A };
     }
 }

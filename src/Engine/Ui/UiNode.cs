@@ -71,9 +71,9 @@ sealed class UiNode(UiRect rect)
     {
         if (OwnCanvas) canvas = OwnCanvas;
         if (ReferenceEquals(canvas, Canvas)) return;
-        if (Canvas) Canvas.Redraw();
+        if (Canvas) Canvas.Outdate();
         Canvas = canvas;
-        if (Canvas) Canvas.Redraw();
+        if (Canvas) Canvas.Outdate();
         foreach (var child in Children) child.Node.EnterCanvas(canvas);
     }
 }

@@ -78,9 +78,9 @@ public sealed class UiRect : Component
         }
     }
 
-    public float Width { get => Size.X; set => Size = new(value, MeasureFixedExtent(1)); }
+    public float Width { get => Size.X; set => Size = new(value, MeasureFixedExtent(UiAxis.Vertical)); }
 
-    public float Height { get => Size.Y; set => Size = new(MeasureFixedExtent(0), value); }
+    public float Height { get => Size.Y; set => Size = new(MeasureFixedExtent(UiAxis.Horizontal), value); }
 
     /// <summary>The way from the lower left anchor to the lower left corner.</summary>
     public Vector2 OffsetMin
@@ -205,13 +205,17 @@ public sealed class UiRect : Component
 
     protected override void OnCreate() => Invalidate(UiPending.Place);
 
-    protected override void OnDestroy() => Object.BeforePoseRead = Object.FamilyChanged = null;
+    protected override void OnDestroy()
+    {
+        Object.BeforePoseRead = null;
+        Object.FamilyChanged = null;
+    }
 
     internal void Invalidate(UiPending what)
     {
         ListenToObject();
         _pending |= what;
-        if (Node.Canvas) Node.Canvas.Redraw();
+        if (Node.Canvas) Node.Canvas.Outdate();
         var top = this;
         for (var ancestor = Parent; ancestor; ancestor = ancestor.Parent)
         {
@@ -227,7 +231,7 @@ public sealed class UiRect : Component
     /// <summary>Has the element painted anew where only its looks have changed.</summary>
     internal void Redraw()
     {
-        if (Node.Canvas) Node.Canvas.Redraw();
+        if (Node.Canvas) Node.Canvas.Outdate();
         else Invalidate(UiPending.None);
     }
 
@@ -255,8 +259,12 @@ public sealed class UiRect : Component
         return _sizeDelta[axis];
     }
 
-    internal float MeasureOwnExtent(int axis, float width) =>
-        (axis == 0 ? _fitsWidth : _fitsHeight) ? MeasureWanted(axis, width) : _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : _size[axis];
+    internal float MeasureOwnExtent(int axis, float width)
+    {
+        bool fits = axis == UiAxis.Horizontal ? _fitsWidth : _fitsHeight;
+        if (fits) return MeasureWanted(axis, width);
+        return IsStretched(axis) ? _size[axis] : _sizeDelta[axis];
+    }
 
     /// <summary>Puts the element into its row or column, measured from the upper left corner of the parent to its own.</summary>
     internal void PutInLine(Vector2 corner, Vector2 size)
@@ -329,8 +337,8 @@ public sealed class UiRect : Component
         }
         var parentSize = Parent == null ? Vector2.Zero : Parent._size;
         _size = _sizeDelta + (_anchorMax - _anchorMin) * parentSize;
-        if (_fitsWidth) _size.X = MeasureWanted(0, 0);
-        if (_fitsHeight) _size.Y = MeasureWanted(1, _size.X);
+        if (_fitsWidth) _size.X = MeasureWanted(UiAxis.Horizontal, width: 0);
+        if (_fitsHeight) _size.Y = MeasureWanted(UiAxis.Vertical, _size.X);
         if (Parent == null) return;
 
         var anchorPlace = parentSize * (_anchorMin + (_anchorMax - _anchorMin) * _pivot - Parent._pivot);
@@ -370,7 +378,9 @@ public sealed class UiRect : Component
         Node.ScanParts();
     }
 
-    float MeasureFixedExtent(int axis) => _anchorMin[axis] == _anchorMax[axis] ? _sizeDelta[axis] : Size[axis];
+    float MeasureFixedExtent(int axis) => IsStretched(axis) ? Size[axis] : _sizeDelta[axis];
+
+    bool IsStretched(int axis) => _anchorMin[axis] != _anchorMax[axis];
 
     void SetEdges(Vector2 min, Vector2 max)
     {

@@ -1,4 +1,4 @@
 namespace Quenvar.Engine;
 
 /// <summary>Lines up children side by side, from the left.</summary>
-public class UiRow() : UiFlow(0);
+public class UiRow() : UiFlow(UiAxis.Horizontal);

@@ -44,7 +44,7 @@ public sealed class UiScroll : UiPart, IPointerFollower
     {
         get
         {
-            int axis = IsVertical ? 1 : 0;
+            int axis = IsVertical ? UiAxis.Vertical : UiAxis.Horizontal;
             float size = Content ? Content.Size[axis] : 0;
             return size > 0 ? MathF.Min(1, Rect.Size[axis] / size) : 1;
         }
@@ -103,9 +103,14 @@ public sealed class UiScroll : UiPart, IPointerFollower
     }
 
     /// <summary>Keeps a way within what there is to see. Contents smaller than the window stay at its start.</summary>
-    static float Limit(float distance, float toLow, float toHigh, bool startsHigh) =>
-        toHigh <= toLow ? Math.Clamp(distance, toHigh, toLow) : startsHigh ? toHigh : toLow;
+    static float Limit(float distance, float toLow, float toHigh, bool startsHigh)
+    {
+        bool hasMoreToSee = toHigh <= toLow;
+        if (hasMoreToSee) return Math.Clamp(distance, toHigh, toLow);
+        return startsHigh ? toHigh : toLow;
+    }
 
+    /// <summary>How much of the contents doesn't fit into the window, and how much of that lies before it.</summary>
     (float Hidden, float Before) MeasureHidden()
     {
         if (!Content) return default;
@@ -126,42 +131,5 @@ public sealed class UiScroll : UiPart, IPointerFollower
             for (var ancestor = hit; ancestor != null; ancestor = ancestor.Parent)
                 if (ancestor == Object) return true;
         return false;
-    }
-}
-
-/// <summary>Shows how far a scroll area is scrolled, and scrolls it when its handle is dragged. Led by the scroll area.</summary>
-public sealed class UiScrollBar : UiPart, IPointerFollower
-{
-    UiScroll? _scroll;
-
-    /// <summary>The child that fills the visible share of the bar.</summary>
-    public UiRect? Handle { get; set; }
-
-    /// <summary>The share of the contents that can be seen at once: 1 if everything fits.</summary>
-    public float VisibleShare => _scroll ? _scroll.VisibleShare : 1;
-
-    bool IPointerFollower.TakesOverAtOnce => true;
-
-    internal void Show(UiScroll scroll)
-    {
-        _scroll = scroll;
-        if (!Handle) return;
-        float size = VisibleShare, low = (1 - size) * scroll.Progress;
-        if (scroll.IsVertical) (Handle.AnchorMin, Handle.AnchorMax) = (new(Handle.AnchorMin.X, 1 - low - size), new(Handle.AnchorMax.X, 1 - low));
-        else (Handle.AnchorMin, Handle.AnchorMax) = (new(low, Handle.AnchorMin.Y), new(low + size, Handle.AnchorMax.Y));
-    }
-
-    void IPointerFollower.OnDragStart(Vector2 pixels) => Follow(pixels);
-    void IPointerFollower.OnDrag(Vector2 pixels) => Follow(pixels);
-    void IPointerFollower.OnDragEnd() { }
-
-    /// <summary>Scrolls so far that the middle of the handle is where the pointer is.</summary>
-    void Follow(Vector2 pixels)
-    {
-        if (!_scroll || VisibleShare >= 1) return;
-        var area = Rect.Area;
-        var at = Rect.FromScreen(pixels);
-        float share = _scroll.IsVertical ? (area.Top - at.Y) / area.Height : (at.X - area.X) / area.Width;
-        _scroll.Progress = (share - VisibleShare / 2) / (1 - VisibleShare);
     }
 }

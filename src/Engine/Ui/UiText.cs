@@ -43,8 +43,9 @@ public sealed class UiText : UiGraphic, IUiContent
         }
     }
 
-    public float MeasureWanted(int axis, float width) =>
-        axis == 0 ? TextLayouts.Of(_text, _layoutOptions).Size.X : TextLayouts.Of(_text, _layoutOptions with { Width = width }).Size.Y;
+    public float MeasureWanted(int axis, float width) => axis == UiAxis.Horizontal
+        ? TextLayouts.Of(_text, _layoutOptions).Size.X
+        : TextLayouts.Of(_text, _layoutOptions with { Width = width }).Size.Y;
 
     protected internal override void Paint(CanvasMarks marks, Rect area, PressState press)
     {

@@ -92,7 +92,8 @@ public sealed class UiTextField : UiControl
     /// <summary>Takes the keys of this frame.</summary>
     internal void TakeKeys()
     {
-        if (!IsUsable || Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt)))
+        bool isDone = Input.IsPressedToWrite(Key.Escape) || (Input.IsPressedToWrite(Key.Enter) && !Input.IsHeldToWrite(Key.Alt));
+        if (isDone || !IsUsable)
         {
             Ui.Selected = null;
             return;
@@ -111,8 +112,10 @@ public sealed class UiTextField : UiControl
         if (!ShownText) return;
         float x = ShownText.Rect.FromScreen(Input.PointerPosition).X - ShownText.Rect.Area.X;
         int index = 0;
-        while (index < _text.Length && x > (MeasureWidthUpTo(index) + MeasureWidthUpTo(FindIndexAfter(index))) / 2) index = FindIndexAfter(index);
+        while (index < _text.Length && x > MiddleOfCharacter(index)) index = FindIndexAfter(index);
         MoveCaret(index);
+
+        float MiddleOfCharacter(int at) => (MeasureWidthUpTo(at) + MeasureWidthUpTo(FindIndexAfter(at))) / 2;
     }
 
     void Edit(Key key)
@@ -155,8 +158,7 @@ public sealed class UiTextField : UiControl
         Caret.AnchoredPosition = Caret.AnchoredPosition with { X = MeasureWidthUpTo(_caretIndex) };
     }
 
-    float MeasureWidthUpTo(int index) =>
-        ShownText ? TextLayouts.MeasureWidth(_text[..index], _text.Length > 0 ? ShownText.Layout.TypeSize : ShownText.TypeSize) : 0;
+    float MeasureWidthUpTo(int index) => ShownText && index > 0 ? TextLayouts.MeasureWidth(_text[..index], ShownText.Layout.TypeSize) : 0;
 
     /// <summary>The index behind the next character, which may be two signs that stay together.</summary>
     int FindIndexAfter(int index)

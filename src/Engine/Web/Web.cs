@@ -4,33 +4,6 @@ using System.Text;
 
 namespace Quenvar.Engine;
 
-/// <summary>What to ask a web server. May hold secrets: never log it.</summary>
-public sealed class WebRequest(string method, string address)
-{
-    public string Method => method;
-
-    public string Address => address;
-
-    /// <summary>Text that is sent as it stands, as JSON. Null sends none, and no content type either.</summary>
-    public string? Body { get; init; }
-
-    public (string Name, string Value)[] Headers { get; init; } = [];
-
-    /// <summary>
-    /// Gets the bytes of a successful answer that is no text, beside the frames and before the answer is told.
-    /// Such a request tells nobody anything, so it may follow redirects.
-    /// </summary>
-    internal Action<byte[]>? ReadBytes { get; init; }
-}
-
-/// <summary>How a request ended. A status of 0 means that there was no whole answer; the problem then says why.</summary>
-public readonly record struct WebReply(int Status, string Text, string Problem = "")
-{
-    public bool IsConnectionError => Status == 0;
-
-    public bool IsSuccess => Status is >= 200 and < 300;
-}
-
 /// <summary>
 /// Talks to web servers: encrypted ones only, unless they run on this computer. Keeps no cookies and follows no redirects for texts, as a redirected
 /// request arrives without its body and whatever page answers it would count as a success.
@@ -125,8 +98,7 @@ public static class Web
                 message.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(body));
                 message.Content.Headers.ContentType = new("application/json");
             }
-            var client = request.ReadBytes is not null ? Clients.Following : message.RequestUri!.IsLoopback ? Clients.Near : Clients.Far;
-            using var response = await client.SendAsync(message, cancelled);
+            using var response = await Clients.Find(request, message).SendAsync(message, cancelled);
             byte[] bytes = await response.Content.ReadAsByteArrayAsync(cancelled);
             if (request.ReadBytes is not null && response.IsSuccessStatusCode) request.ReadBytes(bytes);
             string text = request.ReadBytes is null ? Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF') : "";
@@ -142,6 +114,12 @@ public static class Web
     {
         /// <summary>For this computer, for others, and for what may be redirected. No proxy gets to see what is meant for this computer.</summary>
         public static readonly HttpClient Near = Create(mayUseProxy: false), Far = Create(), Following = Create(mayBeRedirected: true);
+
+        public static HttpClient Find(WebRequest request, HttpRequestMessage message)
+        {
+            if (request.ReadBytes is not null) return Following;
+            return message.RequestUri!.IsLoopback ? Near : Far;
+        }
 
         static HttpClient Create(bool mayUseProxy = true, bool mayBeRedirected = false) => new(new SocketsHttpHandler
         {

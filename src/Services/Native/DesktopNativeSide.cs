@@ -93,16 +93,17 @@ public sealed class DesktopNativeSide : INativeSide
 
     public long GetFirstInstallTime()
     {
-        long time;
+        string? noted;
         try
         {
-            if (long.TryParse(_folder.Read(FirstInstallFile), CultureInfo.InvariantCulture, out time)) return time;
+            noted = _folder.Read(FirstInstallFile);
         }
         catch (SaveException failure)
         {
             Log.Warning(failure.Message);
             return 0;
         }
+        if (long.TryParse(noted, CultureInfo.InvariantCulture, out long time)) return time;
         time = new DateTimeOffset(Clock.Now).ToUnixTimeMilliseconds();
         _folder.Write(FirstInstallFile, $"{time}");
         return time;
@@ -110,11 +111,15 @@ public sealed class DesktopNativeSide : INativeSide
 
     void Show(NativeDialog dialog, Action? pressed = null)
     {
-        if (Presenter is { } presenter) presenter.Show(dialog, () =>
+        if (Presenter is not { } presenter)
+        {
+            Log.Warning($"A dialog can't be shown: {dialog.Title}");
+            return;
+        }
+        presenter.Show(dialog, () =>
         {
             if (dialog.QuitsGame) App.Host?.Quit();
             pressed.Raise();
         });
-        else Log.Warning($"A dialog can't be shown: {dialog.Title}");
     }
 }

@@ -12,10 +12,3 @@ public sealed record NativeDialog(string Title, string Text, string Button)
     /// <summary>Whether the game's page in its store can be opened from the dialog.</summary>
     public bool OffersStorePage { get; init; }
 }
-
-/// <summary>Shows dialogs of the native side one after the other while the game is suspended.</summary>
-public interface INativePresenter
-{
-    /// <summary>Shows a dialog and answers once, when its button was pressed.</summary>
-    void Show(NativeDialog dialog, Action pressed);
-}

@@ -44,7 +44,8 @@ public sealed class PracticeCup : SimulatedService
         get
         {
             if (Preferences.GetText(PlayerKey) is not { Length: > 0 } text || JsonSerializer.Deserialize<Entry>(text) is not { } player) return null;
-            return player.Since < Monday || player.Since >= Monday.AddDays(7) ? player with { Score = 0, Since = Clock.Now } : player;
+            bool isOfThisWeek = player.Since >= Monday && player.Since < Monday.AddDays(7);
+            return isOfThisWeek ? player : player with { Score = 0, Since = Clock.Now };
         }
         set
         {

@@ -14,7 +14,7 @@ public sealed class SimulatedRemoteConfiguration(ServiceScript script, string sh
         if (Script.Failing || NextAnswer("done") != "done") return new(new(IsSuccess: false, "The configuration can't be reached."), NoValues);
         try
         {
-            return new(new(true), ConfigurationText.Read(shippedText));
+            return new(new(IsSuccess: true), ConfigurationText.Read(shippedText));
         }
         catch (Exception failure) when (failure is JsonException or InvalidOperationException)
         {

@@ -16,7 +16,7 @@ public abstract class SimulatedService(ServiceScript script) : IService
     public virtual void Start(Action<ServiceAnswer> answered) => Reply(() =>
     {
         IsInitialized = !Script.Failing;
-        answered(Script.Failing ? new(IsSuccess: false, $"{Name} does not start.") : new(true));
+        answered(Script.Failing ? new(IsSuccess: false, $"{Name} does not start.") : new(IsSuccess: true));
     });
 
     /// <summary>Runs an answer on a later frame, or never while the service hangs.</summary>

@@ -98,9 +98,11 @@ public sealed class ParticleEmitter : Component
                     + GameRandom.Cosmetic.InUnitSphere() * Look.ScatterSpeed + EmitterVelocity,
                 BirthTime = Clock.GameTime,
                 LifeSeconds = Look.LifeSeconds * GameRandom.Cosmetic.Float(0.67f, 1),
-                Colour = Colour ?? (Look.Colours.Length > 0 ? Look.Colours[GameRandom.Cosmetic.Int(0, Look.Colours.Length)] : Look.Colour),
+                Colour = Colour ?? ChooseColour(),
             };
     }
+
+    Rgba ChooseColour() => Look.Colours.Length > 0 ? Look.Colours[GameRandom.Cosmetic.Int(0, Look.Colours.Length)] : Look.Colour;
 
     internal void Write(List<DrawInstance> instances)
     {
@@ -108,11 +110,11 @@ public sealed class ParticleEmitter : Component
         for (int i = 0; i < _aliveCount; i++)
         {
             ref readonly var particle = ref _particles[i];
-            float time = (float)(Clock.GameTime - particle.BirthTime), age = Math.Clamp(time / particle.LifeSeconds, 0, 1);
-            var at = particle.BirthPlace + particle.Velocity * time - Vector3.UnitY * (Look.Gravity * time * time / 2);
-            float opacity = MathF.Min(1, MathF.Min(age / fadeInShare, (1 - age) / fadeOutShare));
-            instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, age) / 2),
-                new((int)Look.Shape, time * Look.TurnsPerSecond * MathF.Tau + i, 0, 0), default,
+            float seconds = (float)(Clock.GameTime - particle.BirthTime), lifeShare = Math.Clamp(seconds / particle.LifeSeconds, 0, 1);
+            var at = particle.BirthPlace + particle.Velocity * seconds - Vector3.UnitY * (Look.Gravity * seconds * seconds / 2);
+            float opacity = MathF.Min(1, MathF.Min(lifeShare / fadeInShare, (1 - lifeShare) / fadeOutShare));
+            instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, lifeShare) / 2),
+                new((int)Look.Shape, seconds * Look.TurnsPerSecond * MathF.Tau + i, 0, 0), default,
                 particle.Colour.Fade(particle.Colour.A / 255f * opacity), default, default, default));
         }
     }

@@ -79,10 +79,11 @@ public sealed class BlendedShape(float detail = 1) : Modeller<BlendedShape>
         var right = Vector3.Normalize(Vector3.Cross(MathF.Abs(direction.Y) > 0.9f ? -Vector3.UnitZ : Vector3.UnitY, -direction));
         var up = Vector3.Cross(-direction, right);
         float size = MathF.Max(sticker.Width, sticker.Height);
-        int columns = !IsFine ? 6 : size > 0.5f ? 14 : 10, first = BeginForm();
-        (float Reach, float Rise)[] rings = !IsFine ? [(1, 1.4f)]
-            : size > 0.9f ? [(0.55f, 1), (0.96f, 1), (1.03f, -0.5f)]
-            : [(0.95f, 1), (1.03f, -0.5f)];
+        int columns = size > 0.5f ? 14 : 10, first = BeginForm();
+        if (!IsFine) columns = 6;
+        (float Reach, float Rise)[] rings = [(0.95f, 1), (1.03f, -0.5f)];
+        if (!IsFine) rings = [(1, 1.4f)];
+        else if (size > 0.9f) rings = [(0.55f, 1), (0.96f, 1), (1.03f, -0.5f)];
         Knot(default, 1);
         foreach (var (reach, rise) in rings)
             for (int column = 0; column < columns; column++) Knot(sticker.At((column + 0.5f) * MathF.Tau / columns) * reach, rise);

@@ -12,8 +12,8 @@ public static class HullShapes
     /// <summary>An ellipsoid; squarer ones come close to a box with soft edges.</summary>
     public static Hull Ball(float width, float height, float depth, float squareness = 2) => (around, down) =>
     {
-        float angle = around * MathF.Tau, polar = down * MathF.PI;
-        var direction = new Vector3(MathF.Sin(angle) * MathF.Sin(polar), MathF.Cos(polar), MathF.Cos(angle) * MathF.Sin(polar));
+        float aroundRadians = around * MathF.Tau, downRadians = down * MathF.PI, across = MathF.Sin(downRadians);
+        var direction = new Vector3(MathF.Sin(aroundRadians) * across, MathF.Cos(downRadians), MathF.Cos(aroundRadians) * across);
         return direction * new Vector3(width, height, depth) / 2 / Norm(direction, squareness);
     };
 
@@ -64,11 +64,6 @@ public static class HullShapes
     /// <summary>Draws even steps towards both borders, where a patch bends most.</summary>
     public static float Crowd(float at) => float.Lerp(at, 0.5f - 0.5f * MathF.Cos(at * MathF.PI), 0.85f);
 
-    static Vector4 Beyond(Vector4 inner, Vector4 end) => end.Y == 0 ? new Vector4(inner.X, -inner.Y, -inner.Z, inner.W) : end * 2 - inner;
-
-    static Vector4 Curve(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) =>
-        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
-
     /// <summary>A point of a smooth line through the points of a path.</summary>
     public static Vector3 Curve(Vector3[] path, float at, bool isClosed)
     {
@@ -77,6 +72,11 @@ public static class HullShapes
         Vector4 Point(int k) => new(path[isClosed ? (k + path.Length * 2) % path.Length : Math.Clamp(k, 0, path.Length - 1)], 0);
         return Curve(Point(i - 1), Point(i), Point(i + 1), Point(i + 2), at - i).AsVector3();
     }
+
+    static Vector4 Beyond(Vector4 inner, Vector4 end) => end.Y == 0 ? new Vector4(inner.X, -inner.Y, -inner.Z, inner.W) : end * 2 - inner;
+
+    static Vector4 Curve(Vector4 a, Vector4 b, Vector4 c, Vector4 d, float t) =>
+        0.5f * (2 * b + (c - a) * t + (2 * a - 5 * b + 4 * c - d) * t * t + (3 * b - a - 3 * c + d) * t * t * t);
 
     static float Norm(Vector3 direction, float power)
     {

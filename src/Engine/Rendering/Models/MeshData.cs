@@ -2,9 +2,6 @@ using System.Runtime.InteropServices;
 
 namespace Quenvar.Engine;
 
-/// <summary>The parts of a model that take their colour from whoever shows it: material 0 colours Main, material 1 Trim and so on.</summary>
-public enum Dye : byte { None, Main, Trim, Extra, Skin }
-
 /// <summary>How a surface answers light; 255 is full strength.</summary>
 public readonly record struct SurfaceFinish(byte Shine, byte Glow, Dye Dye, byte Unused = 0);
 

@@ -10,8 +10,8 @@ public static class Outline
         [.. Enumerable.Range(0, corners).Select(i =>
             (radius(i) * MathF.Sin(i * MathF.Tau / corners), radius(i) * MathF.Cos(i * MathF.Tau / corners)))];
 
-    /// <summary>Points on a circle's arc; angles in turns, 0 at the right, counter-clockwise.</summary>
-    public static (float X, float Y)[] Arc(float x, float y, float radius, float from, float to, int steps = 8) =>
-        [.. Enumerable.Range(0, steps + 1).Select(i => (from + (to - from) * i / steps) * MathF.Tau)
-            .Select(turn => (x + radius * MathF.Cos(turn), y + radius * MathF.Sin(turn)))];
+    /// <summary>Points on a circle's arc, counter-clockwise; it begins at the right with 0, and 1 is a whole turn.</summary>
+    public static (float X, float Y)[] Arc(float x, float y, float radius, float fromTurns, float toTurns, int steps = 8) =>
+        [.. Enumerable.Range(0, steps + 1).Select(i => (fromTurns + (toTurns - fromTurns) * i / steps) * MathF.Tau)
+            .Select(radians => (x + radius * MathF.Cos(radians), y + radius * MathF.Sin(radians)))];
 }

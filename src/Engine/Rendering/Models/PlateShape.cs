@@ -118,15 +118,17 @@ public sealed class PlateShape : Modeller<PlateShape>
         for (int i = 0, misses = 0; remaining.Count > 2 && misses <= remaining.Count;)
         {
             int a = remaining[i % remaining.Count], b = remaining[(i + 1) % remaining.Count], c = remaining[(i + 2) % remaining.Count];
-            if (Cross(rim[b] - rim[a], rim[c] - rim[a]) < -1e-7f
-                || remaining.Any(p => p != a && p != b && p != c && IsInTriangle(rim[p], rim[a], rim[b], rim[c])))
+            bool isDent = Cross(rim[b] - rim[a], rim[c] - rim[a]) < -1e-7f;
+            if (isDent || remaining.Any(p => p != a && p != b && p != c && IsInTriangle(rim[p], rim[a], rim[b], rim[c])))
             {
-                (i, misses) = ((i + 1) % remaining.Count, misses + 1);
+                i = (i + 1) % remaining.Count;
+                misses++;
                 continue;
             }
             yield return (a, b, c);
             remaining.Remove(b);
-            (i, misses) = (i % remaining.Count, 0);
+            i %= remaining.Count;
+            misses = 0;
         }
     }
 

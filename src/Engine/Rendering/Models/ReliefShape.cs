@@ -21,10 +21,9 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
         bool isFine = detail > 0.6f, liesOnTop = Transform.M43 >= 0.02f;
         if (!isFine && outline.Length > 12) outline = [.. outline.Where((_, i) => i % 2 == 0)];
         int first = BeginForm(), columns = outline.Length;
-        (float Inset, float Height, float Inward)[] rings = !isFine
-            ? liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)]
-            : [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
-                .. Enumerable.Range(1, extraRings).Select(i => (1f, 1 + 0.15f * i / (extraRings + 1), i / (extraRings + 1f)))];
+        (float Inset, float Height, float Inward)[] rings = [(0, 0, 0), (0.3f, 0.75f, 0), (1, 1, 0),
+            .. Enumerable.Range(1, extraRings).Select(i => (1f, 1 + 0.15f * i / (extraRings + 1), i / (extraRings + 1f)))];
+        if (!isFine) rings = liesOnTop ? [(0.5f, 0.9f, 0)] : [(0, 0, 0), (1, 1, 0)];
         foreach (var (inset, height, inward) in rings)
             for (int i = 0; i < columns; i++)
             {
@@ -86,7 +85,7 @@ public sealed class ReliefShape(float detail = 1) : Modeller<ReliefShape>
     /// <summary>A disc, or with <paramref name="wave"/> a flower, a splash or a cloud.</summary>
     public static Vector2[] Disc(float radius, float wave = 0, int petals = 5, int points = 20) =>
         [.. Enumerable.Range(0, points).Select(i => i * MathF.Tau / points)
-            .Select(angle => new Vector2(MathF.Cos(angle), MathF.Sin(angle)) * radius * (1 + wave * MathF.Sin(angle * petals)))];
+            .Select(radians => new Vector2(MathF.Cos(radians), MathF.Sin(radians)) * radius * (1 + wave * MathF.Sin(radians * petals)))];
 
     public static Vector2[] Star(int points, float outerRadius, float innerRadius) =>
         [.. Outline.Star(points, outerRadius, innerRadius).Reverse().Select(point => new Vector2(point.X, point.Y))];

@@ -159,13 +159,14 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
         Ring(0, half.Y - radius, side => side);
         Ring(0, -half.Y, side => side);
         Ring(0, -half.Y, _ => -Vector3.UnitY);
+        const int ringCorners = 8;
         CloseRing(first, 2);
-        CloseRing(first + 30, -2);
+        CloseRing(first + 3 * ringCorners + 6, -2);
         for (int ring = 0; ring < 2; ring++)
             for (int side = 0; side < 4; side++)
             {
-                int a = first + ring * 8 + side * 2 + 1, b = first + ring * 8 + (side * 2 + 2) % 8;
-                Indices.AddRange([a, b, a + 8, b, b + 8, a + 8]);
+                int a = first + ring * ringCorners + side * 2 + 1, b = first + ring * ringCorners + (side * 2 + 2) % ringCorners;
+                Indices.AddRange([a, b, a + ringCorners, b, b + ringCorners, a + ringCorners]);
             }
         return this;
     }
@@ -173,11 +174,14 @@ public sealed class Shape(float detail = 1) : Modeller<Shape>
     /// <summary>The number of segments that was asked for, or less for models seen from afar.</summary>
     int ReduceSegments(int asked, int min) => detail < 1 ? Math.Max(Math.Min(asked, min), (int)MathF.Ceiling(asked * 0.7f)) : asked;
 
-    /// <summary>How many segments round off a full turn of that radius.</summary>
+    /// <summary>How many segments round off a full turn of that radius, an even number.</summary>
     int CountSegments(float radius)
     {
-        float stray = MaxStrayDistance / (detail * detail);
-        return radius * _scale <= stray * 2 ? 6 : Math.Clamp((int)(MathF.PI / MathF.Acos(1 - stray / (radius * _scale)) + 1) / 2 * 2, 6, 28);
+        const int min = 6, max = 28;
+        float stray = MaxStrayDistance / (detail * detail), shownRadius = radius * _scale;
+        if (shownRadius <= stray * 2) return min;
+        int needed = (int)(MathF.PI / MathF.Acos(1 - stray / shownRadius) + 1);
+        return Math.Clamp(needed / 2 * 2, min, max);
     }
 
     static Vector3 Direction(float polar, float azimuth) =>

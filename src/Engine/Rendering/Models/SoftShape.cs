@@ -42,11 +42,11 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
         int cap = IsFine ? 3 : 1, rows = cap * 2 + 1;
         return Weave((around, down) =>
         {
-            float row = down * rows, angle = around * MathF.Tau;
+            float row = down * rows, radians = around * MathF.Tau;
             bool isUpper = row <= cap;
             float polar = (isUpper ? row : row - 1) / cap * MathF.PI / 2, radius = isUpper ? topRadius : bottomRadius;
             float wide = MathF.Sin(polar) * radius, high = MathF.Cos(polar) * radius;
-            return new Vector3(MathF.Sin(angle) * wide, isUpper ? high : high * roundness - length, MathF.Cos(angle) * wide);
+            return new Vector3(MathF.Sin(radians) * wide, isUpper ? high : high * roundness - length, MathF.Cos(radians) * wide);
         }, rows, IsFine ? 10 : 6);
     }
 
@@ -81,10 +81,10 @@ public sealed class SoftShape(float detail = 1) : Modeller<SoftShape>
         int spans = isClosed ? path.Length : path.Length - 1;
         return Weave((around, down) =>
         {
-            float along = down * spans, angle = -around * MathF.Tau, thick = radius * (isClosed ? 1 : Rim(down, 0.12f));
+            float along = down * spans, radians = -around * MathF.Tau, thick = radius * (isClosed ? 1 : Rim(down, 0.12f));
             var ahead = Vector3.Normalize(Curve(path, along + 0.02f, isClosed) - Curve(path, along - 0.02f, isClosed));
             var side = Vector3.Normalize(Vector3.Cross(ahead, MathF.Abs(ahead.Z) < 0.8f ? Vector3.UnitZ : Vector3.UnitX));
-            return Curve(path, along, isClosed) + (side * MathF.Cos(angle) + Vector3.Cross(ahead, side) * MathF.Sin(angle)) * thick;
+            return Curve(path, along, isClosed) + (side * MathF.Cos(radians) + Vector3.Cross(ahead, side) * MathF.Sin(radians)) * thick;
         }, IsFine ? spans * 3 : spans, IsFine ? 8 : 3);
     }
 

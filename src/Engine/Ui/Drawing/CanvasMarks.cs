@@ -125,10 +125,12 @@ public sealed class CanvasMarks
         });
     }
 
+    /// <summary>The part of an area that a fill shows, but no less than a minimum, below which round ends would overlap.</summary>
     static Rect CutToFill(in Rect area, in Fill fill, float min)
     {
-        if (fill.Kind is FillKind.Whole or FillKind.Radial) return fill.Kind == FillKind.Radial && fill.Share <= 0 ? default : area;
+        if (fill.Kind == FillKind.Whole) return area;
         if (fill.Share <= 0) return default;
+        if (fill.Kind == FillKind.Radial) return area; // the shader cuts it
         float share = MathF.Min(1, fill.Share);
         if (fill.Kind == FillKind.Horizontal)
         {
@@ -143,9 +145,10 @@ public sealed class CanvasMarks
     {
         var centre = Vector2.Transform(area.Centre, _transform);
         float width = area.Width / 2 * _scale.X, height = area.Height / 2 * MathF.Abs(_scale.Y);
+        if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0) return;
         float reach = width + height + mark.ShadowTurnKind.Y + MathF.Abs(mark.ShadowTurnKind.X);
-        if (width <= 0 || height <= 0 || Alpha <= 0 || Clip.Width <= 0 || Clip.Height <= 0
-            || centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top) return;
+        bool isCutOff = centre.X + reach < Clip.X || centre.X - reach > Clip.Right || centre.Y + reach < Clip.Y || centre.Y - reach > Clip.Top;
+        if (isCutOff) return;
         mark.Area = new(centre, width, height);
         mark.ShadowTurnKind.Z = _turnRadians + turnRadians;
         mark.ShadowTurnKind.W = (int)kind;
@@ -157,23 +160,18 @@ public sealed class CanvasMarks
             mark.Sweep = new(sin, cos, 1, 0);
         }
         mark.Sweep.W = ClipFadeDistance;
-        if (Tint != Rgba.White)
-        {
-            mark.Top = mark.Top.Times(Tint);
-            mark.Bottom = mark.Bottom.Times(Tint);
-            mark.Edge = mark.Edge.Times(Tint);
-            mark.ShadowColour = mark.ShadowColour.Times(Tint);
-        }
-        if (Alpha < 1)
-        {
-            mark.Top = Faded(mark.Top);
-            mark.Bottom = Faded(mark.Bottom);
-            mark.Edge = Faded(mark.Edge);
-            mark.ShadowColour = Faded(mark.ShadowColour);
-        }
+        mark.Top = Recoloured(mark.Top);
+        mark.Bottom = Recoloured(mark.Bottom);
+        mark.Edge = Recoloured(mark.Edge);
+        mark.ShadowColour = Recoloured(mark.ShadowColour);
         if (Count == _marks.Length) Array.Resize(ref _marks, Count * 2);
         _marks[Count++] = mark;
     }
 
-    Rgba Faded(Rgba colour) => colour with { A = (byte)(colour.A * Alpha) };
+    /// <summary>A mark's own colour with the present tint and opacity.</summary>
+    Rgba Recoloured(Rgba colour)
+    {
+        var tinted = colour.Times(Tint);
+        return Alpha < 1 ? tinted with { A = (byte)(tinted.A * Alpha) } : tinted;
+    }
 }

@@ -21,6 +21,11 @@ public static class Glyphs
     /// <summary>The part of the sheet that belongs to characters; the pictures' silhouettes lie left of it.</summary>
     public const int GlyphAreaLeft = 768, SheetWidth = 2048, SheetHeight = 2048;
 
+    /// <summary>
+    /// For <see cref="Symbols"/>: side of their square as a share of the type size, and how far they may reach from its middle, in sides.
+    /// </summary>
+    public const float SymbolSideShare = CapitalHeightShare * 1.12f, SymbolReachScale = 0.55f;
+
     const int MeasuringSize = 1000;
 
     static readonly Dictionary<Rune, Glyph> Known = [];
@@ -49,7 +54,7 @@ public static class Glyphs
     {
         if (character.IsBmp && Symbols.All.ContainsKey((char)character.Value))
         {
-            const float side = CapitalHeightShare * 1.12f, advance = side * 1.14f, half = side * 0.55f + ReachShare;
+            const float advance = SymbolSideShare * 1.14f, half = SymbolSideShare * SymbolReachScale + ReachShare;
             return Place(character, advance / 2 - half, CapitalHeightShare / 2 - half, 2 * half, 2 * half, advance);
         }
         using var font = FontOf(MeasuringSize);
@@ -72,7 +77,7 @@ public static class Glyphs
         if (s_penX + columns > SheetWidth)
         {
             s_penX = GlyphAreaLeft;
-            s_penY = s_penY + s_rowHeight;
+            s_penY += s_rowHeight;
             s_rowHeight = 0;
         }
         if (s_penY + rows > SheetHeight) return Keep(new(character, 0, 0, 0, 0, advance, default)); // room for about 600 characters

@@ -19,6 +19,9 @@ static class TagReader
     /// <summary>The most characters between the brackets of a tag.</summary>
     public const int MaxTagCharacters = 64;
 
+    /// <summary>Stands where a text only jumps to another place of its line: a space without width.</summary>
+    static readonly Rune NoCharacter = new('\u200B');
+
     static readonly Dictionary<string, Rgba> Colours = new(StringComparer.OrdinalIgnoreCase)
     {
         ["white"] = 0xFFFFFF, ["black"] = 0x000000, ["red"] = 0xF0475F, ["green"] = 0x3DBB4B, ["blue"] = 0x2390F2,
@@ -31,7 +34,8 @@ static class TagReader
         var state = start;
         for (int i = 0; i < text.Length;)
         {
-            if (text[i] == '<' && EndOfTag(text, i) is var end and > 0)
+            int end = text[i] == '<' ? EndOfTag(text, i) : -1;
+            if (end > 0)
             {
                 Apply(text.AsSpan(i + 1, end - i - 1), start, ref state, pieces);
                 i = end + 1;
@@ -64,13 +68,13 @@ static class TagReader
         var name = cut < 0 ? tag : tag[..cut];
         var value = cut < 0 ? default : tag[(cut + 1)..].Trim().Trim('"');
         if (Is(name, "br")) pieces.Add(new(new Rune('\n'), null, state));
-        else if (Is(name, "size")) state.Size = isClosing ? start.Size : ReadAmount(value, start.Size) ?? state.Size;
+        else if (Is(name, "size")) state.Size = isClosing ? start.Size : ReadSize(value, start.Size) ?? state.Size;
         else if (Is(name, "color")) state.Colour = isClosing ? null : ColourOf(value) ?? state.Colour;
         else if (tag[0] == '#') state.Colour = ColourOf(tag) ?? state.Colour;
         else if (Is(name, "align")) state.Alignment = isClosing ? start.Alignment : AlignmentOf(value) ?? state.Alignment;
-        else if (Is(name, "cspace")) state.Spacing = isClosing ? null : ReadAmount(value, 1) ?? state.Spacing;
-        else if (Is(name, "pos") && !isClosing && ReadAmount(value, 1) is { } place)
-            pieces.Add(new(new Rune('\u200B'), null, state, place, value.EndsWith("%")));
+        else if (Is(name, "cspace")) state.Spacing = isClosing ? null : ReadAmount(value) ?? state.Spacing;
+        else if (Is(name, "pos") && !isClosing && ReadAmount(value) is { } place)
+            pieces.Add(new(NoCharacter, null, state, place, JumpIsShare: value.EndsWith("%")));
         else if (Is(name, "sprite") && !isClosing) AddPicture(value, state, pieces);
     }
 
@@ -81,13 +85,21 @@ static class TagReader
             pieces.Add(new(default, Pictures.Inline[index], state));
     }
 
-    /// <summary>A number, a percentage of <paramref name="whole"/>, or a change to it with its sign; "-5" stays negative where whole is 1.</summary>
-    static float? ReadAmount(ReadOnlySpan<char> value, float whole)
+    /// <summary>A size in units or, with a percent sign or one of its own, as a share of the usual one or a change to it.</summary>
+    static float? ReadSize(ReadOnlySpan<char> value, float usual)
     {
-        bool isShare = value.EndsWith("%"), isChange = whole != 1 && value.Length > 0 && value[0] is '+' or '-';
+        if (ReadAmount(value) is not { } amount) return null;
+        if (value.EndsWith("%")) return amount * usual;
+        return value[0] is '+' or '-' ? usual + amount : amount;
+    }
+
+    /// <summary>A number; a percentage as its share.</summary>
+    static float? ReadAmount(ReadOnlySpan<char> value)
+    {
+        bool isShare = value.EndsWith("%");
         if (isShare) value = value[..^1];
         if (!float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out float number)) return null;
-        return isShare ? number / 100 * whole : isChange && whole != 1 ? whole + number : number;
+        return isShare ? number / 100 : number;
     }
 
     static Rgba? ColourOf(ReadOnlySpan<char> value)
@@ -102,8 +114,12 @@ static class TagReader
         return Colours.GetAlternateLookup<ReadOnlySpan<char>>().TryGetValue(value, out var colour) ? colour : null;
     }
 
-    static TextAlignment? AlignmentOf(ReadOnlySpan<char> value) =>
-        Is(value, "left") ? TextAlignment.Left : Is(value, "center") ? TextAlignment.Centre : Is(value, "right") ? TextAlignment.Right : null;
+    static TextAlignment? AlignmentOf(ReadOnlySpan<char> value)
+    {
+        if (Is(value, "left")) return TextAlignment.Left;
+        if (Is(value, "center")) return TextAlignment.Centre;
+        return Is(value, "right") ? TextAlignment.Right : null;
+    }
 
     static bool Is(ReadOnlySpan<char> a, string b) => a.Equals(b, StringComparison.OrdinalIgnoreCase);
 }

@@ -69,7 +69,7 @@ public static class TextLayouts
     {
         Lines.Clear();
         bool isWhole = true;
-        int first = 0, space = -1;
+        int first = 0, lastSpace = -1;
         float pen = 0, widthBeforeSpace = 0;
         for (int i = 0; i < Pieces.Count; i++)
         {
@@ -77,19 +77,24 @@ public static class TextLayouts
             if (piece.IsBreak)
             {
                 AddLine(first, i, pen, options, scale);
-                (first, space, pen) = (i + 1, -1, 0);
+                first = i + 1;
+                pen = 0;
                 continue;
             }
-            if (piece.IsSpace) (space, widthBeforeSpace) = (i, pen);
+            if (piece.IsSpace)
+            {
+                lastSpace = i;
+                widthBeforeSpace = pen;
+            }
             float next = piece.Jump is { } jump ? FindJumpPlace(piece, jump, options, scale) : pen + MeasureAdvance(piece, scale);
             if (options.Wraps && next > options.Width && !piece.IsSpace && i > first)
             {
-                bool breaksAtSpace = space >= first;
+                bool breaksAtSpace = lastSpace >= first;
                 isWhole &= breaksAtSpace;
-                AddLine(first, breaksAtSpace ? space : i, breaksAtSpace ? widthBeforeSpace : pen, options, scale);
-                first = breaksAtSpace ? space + 1 : i;
-                i = first - 1;
-                (space, pen) = (-1, 0);
+                AddLine(first, breaksAtSpace ? lastSpace : i, breaksAtSpace ? widthBeforeSpace : pen, options, scale);
+                first = breaksAtSpace ? lastSpace + 1 : i;
+                i = first - 1; // goes on with the first piece of the new line
+                pen = 0;
                 continue;
             }
             pen = next;
@@ -142,8 +147,11 @@ public static class TextLayouts
         }
     }
 
-    static float FindJumpPlace(in TextPiece piece, float jump, in TextLayoutOptions options, float scale) =>
-        !piece.JumpIsShare ? jump * scale : float.IsFinite(options.Width) ? jump * options.Width : 0;
+    static float FindJumpPlace(in TextPiece piece, float jump, in TextLayoutOptions options, float scale)
+    {
+        if (!piece.JumpIsShare) return jump * scale;
+        return float.IsFinite(options.Width) ? jump * options.Width : 0;
+    }
 
     static float MeasureAdvance(in TextPiece piece, float scale)
     {
