@@ -18,8 +18,10 @@ static class LooseDecorations
     public static void MakeWayForBuildings(SceneObject root, List<Building> buildings)
     {
         foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
-            if (buildings.Find(building => building.dropZone && Covers(building, decoration.Position)) is var coming && coming)
-                coming.buildingObjects[0].hideObjects.Add(decoration.Object);
+        {
+            var coming = buildings.Find(building => building.dropZone && Covers(building, decoration.Position));
+            if (coming) coming.HideOnceBought(decoration.Object);
+        }
     }
 
     static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker =>

@@ -59,8 +59,8 @@ static class PromptWindows
         Elements.AddText(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, InnerWidth, 60);
         Elements.AddText(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -450, InnerWidth - 60, 60);
-        made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
-        made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
+        EventListenerProps.Listen(made, checker.onDisconnected, popup.Show);
+        EventListenerProps.Listen(made, checker.onConnected, popup.Hide);
         return checker;
     });
 

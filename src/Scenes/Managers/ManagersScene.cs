@@ -113,8 +113,7 @@ public static class ManagersScene
             manager.offerPrizeSettings.offerPrizes = [.. Products.Prizes];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = noAdsButton;
-            noAdsButton.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone)
-                .eventResponse.Add(_ => noAdsButton.OnOnboardingDone());
+            EventListenerProps.Listen(noAdsButton.Object, manager.onOnboardingDone, noAdsButton.OnOnboardingDone);
             manager.interPopupController = AdBreakWindows.CreatePresent();
             manager.cameraFader = HudBuilder.CreateCameraFader();
             manager.environmentController = ThemeBuilder.Create(manager, menu, noAdsButton.corners);

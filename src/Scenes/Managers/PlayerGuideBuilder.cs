@@ -45,27 +45,22 @@ static class PlayerGuideBuilder
     }
 
     /// <summary>Adds the arrow that goes round the player's feet, or over his head where the floor can't be seen.</summary>
-    static ArrowLooker AddFloorArrow(SceneObject parent)
+    static ArrowLooker AddFloorArrow(SceneObject parent) => Scenes.CreateInactive("Arrow", parent, made =>
     {
-        ArrowLooker? looker = null;
-        Scenes.CreateInactive("Arrow", parent, made =>
+        var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
+        return made.Add<ArrowLooker>(it =>
         {
-            var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
-            looker = made.Add<ArrowLooker>(it =>
+            it.arrowModel = model;
+            it.closingDistance = ArrowDistance + 1;
+            it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
             {
-                it.arrowModel = model;
-                it.closingDistance = ArrowDistance + 1;
-                it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
-                {
-                    adjuster.target = model;
-                    adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
-                    adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
-                    adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
-                });
+                adjuster.target = model;
+                adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
+                adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
+                adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
             });
         });
-        return looker!;
-    }
+    });
 
     static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
     {

@@ -101,18 +101,13 @@ static class TesterOverlayBuilder
         made.Add<StatsDebugger>(it => it.details = text);
     });
 
-    static FrameMonitor AddFrames(SceneObject tools)
+    static FrameMonitor AddFrames(SceneObject tools) => Scenes.CreateInactive("Frames", tools, made =>
     {
-        FrameMonitor? monitor = null;
-        Scenes.CreateInactive("Frames", tools, made =>
-        {
-            made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
-            var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
-            var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
-            monitor = made.Add<FrameMonitor>(it => it.text = text);
-        });
-        return monitor!;
-    }
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
+        var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
+        var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
+        return made.Add<FrameMonitor>(it => it.text = text);
+    });
 
     static LogConsole AddConsole(SceneObject tools) => Scenes.Create("LogConsole", tools, made =>
     {
@@ -158,14 +153,14 @@ static class TesterOverlayBuilder
         }
         var debugger = made.Add<AdsDebugger>();
         TesterElements.AddButtonsInPairs(sheet.List,
-            ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
-            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false),
-            ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
-            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false),
-            ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
-            ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),
-            ("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney, false),
-            ("CheatTime", "Daily gifts and quests now", debugger.CheatTime, false));
+            new("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial),
+            new("ShowRewarded", "Show rewarded", debugger.ShowRewarded),
+            new("EarnMoney", "10000 laundry money", debugger.EarnMoney),
+            new("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds),
+            new("EarnTicket", "1 ticket", debugger.EarnTicket),
+            new("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney),
+            new("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney),
+            new("CheatTime", "Daily gifts and quests now", debugger.CheatTime));
         return sheet.Tool;
     }
 }

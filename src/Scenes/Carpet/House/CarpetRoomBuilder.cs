@@ -61,9 +61,8 @@ static class CarpetRoomBuilder
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
             (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(curtain);
-        room.building.buildingObjects[0].hideObjects.Add(
-            closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
-                .BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
+        var barrier = closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2));
+        room.building.HideOnceBought(barrier.BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
         room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
         foreach (var (machine, place) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, place));
         room.repairCarpetArea = CarpetStationBuilder.AddRepairStation(room.Object);
@@ -95,20 +94,15 @@ static class CarpetRoomBuilder
             if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
         }));
 
-    static CameraShot AddCamera(SceneObject parent)
+    static CameraShot AddCamera(SceneObject parent) => Scenes.CreateInactive("Camera", parent, made =>
     {
-        CameraShot shot = null!;
-        Scenes.CreateInactive("Camera", parent, made =>
+        made.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
+        return made.Add<CameraShot>(shot =>
         {
-            made.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
-            shot = made.Add<CameraShot>(it =>
-            {
-                it.FollowOffset = ViewOffset;
-                it.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
-            });
+            shot.FollowOffset = ViewOffset;
+            shot.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
         });
-        return shot;
-    }
+    });
 
     /// <summary>Lets the garden behind the house make way when the room opens.</summary>
     static void LetGardenMakeWay(this RoomExtender room, CarpetHallBuilder hall, float from, float to)

@@ -11,8 +11,7 @@ static class LaundryGiftBuilder
     {
         var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
         timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
-            .eventResponse.Add(_ => timer.OnOnboardingDone());
+        EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }
 
     /// <summary>Adds the gift of the day, on the pavement.</summary>

@@ -80,23 +80,18 @@ static class LaundryPeopleTemplates
         return PeopleProps.AddCharacter(worker, kind, kind.role);
     }
 
-    public static CustomerCount AddWishBubble(SceneObject customer)
+    public static CustomerCount AddWishBubble(SceneObject customer) => Scenes.CreateInactive("Wish", customer, made =>
     {
-        CustomerCount? wishBubble = null;
-        Scenes.CreateInactive("Wish", customer, made =>
+        made.LocalPosition = new(0, BubbleHeight, 0);
+        var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
+        made.Find<WorldPanel>()!.IsBillboard = false;
+        made.Add<LookAtCamera>();
+        var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+        var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.Sized(76)).Place(Anchor.Right, -54, 0, 90, 90);
+        return made.Add<CustomerCount>(it =>
         {
-            made.LocalPosition = new(0, BubbleHeight, 0);
-            var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
-            made.Find<WorldPanel>()!.IsBillboard = false;
-            made.Add<LookAtCamera>();
-            var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
-            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.Sized(76)).Place(Anchor.Right, -54, 0, 90, 90);
-            wishBubble = made.Add<CustomerCount>(it =>
-            {
-                it.icon = icon;
-                it.text = text;
-            });
+            it.icon = icon;
+            it.text = text;
         });
-        return wishBubble!;
-    }
+    });
 }

@@ -43,7 +43,7 @@ static class LaundrySelfServiceBuilder
         foreach (var machine in machines)
         {
             var at = inside.ToLocal(machine.Position);
-            var way = machine.buildingObjects[0].openObjects[0].AddEmpty("Roads", default);
+            var way = BuildingProps.ContentOf(machine).AddEmpty("Roads", default);
             way.Position = inside.Position;
             way.Rotation = Quaternion.Identity;
             var home = AddRoad(way, FindWayFrom(at), MaxWaitingCustomers, road => road.isLastRoad = true);
