@@ -24,9 +24,6 @@ static class LooseDecorations
         }
     }
 
-    static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker =>
-    {
-        var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
-        return offset.X < blocker.Size.X / 2 + ClearDistance && offset.Z < blocker.Size.Y / 2 + ClearDistance;
-    });
+    static bool Covers(Building building, Vector3 place) =>
+        building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker => blocker.Reaches(place, ClearDistance));
 }

@@ -10,7 +10,7 @@ static class PromptWindows
     const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
     const string UpdateText = "There is a new version with more to wash, fold and iron. Your laundry comes along.";
 
-    public static AppVersionChecker CreateVersionChecker() => Scenes.Create("AppVersionChecker", null, made => made.Add<AppVersionChecker>(it =>
+    public static AppVersionChecker CreateVersionChecker() => Scenes.Create("AppVersionChecker", parent: null, made => made.Add<AppVersionChecker>(it =>
     {
         // The first one serves every layout without a popup of its own.
         AddUpdatePopup(it, made, "Update", Style.Blue, null);
@@ -23,7 +23,7 @@ static class PromptWindows
         it.updatedPopup = AddThanksPopup(made);
     }));
 
-    public static AppRater CreateRater() => Scenes.Create("AppRater", null, made =>
+    public static AppRater CreateRater() => Scenes.Create("AppRater", parent: null, made =>
     {
         var (_, sheet) = Windows.AddPopup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
         var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
@@ -45,7 +45,7 @@ static class PromptWindows
     /// <summary>
     /// Adds what watches the connection. Its popup keeps everything from being used until the connection is back, so it can't be closed.
     /// </summary>
-    public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", null, made =>
+    public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", parent: null, made =>
     {
         var checker = made.Add<InternetConnectionChecker>();
         var (popup, sheet) = Windows.AddPopup("Offline", "NO CONNECTION", Style.Red, Width, 700, made);

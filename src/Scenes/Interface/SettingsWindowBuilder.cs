@@ -42,7 +42,7 @@ static class SettingsWindowBuilder
     });
 
     /// <summary>Builds the dialogs about what becomes of the player's data, and about personal ads.</summary>
-    public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", null, made =>
+    public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", parent: null, made =>
     {
         var (terms, sheet) = Windows.AddPopup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
         Panels.AddShowcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);

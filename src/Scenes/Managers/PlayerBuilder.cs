@@ -16,7 +16,7 @@ static class PlayerBuilder
     /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
     public static LaundryPlayerBrain LaundryBrain => BusinessBuilder.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
-    public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
+    public static PlayerHandler Create() => Scenes.Create("Player", parent: null, root =>
     {
         var character = Scenes.Create("Body", root, AddBody);
         var rides = AddRides(character);

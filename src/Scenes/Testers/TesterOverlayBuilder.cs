@@ -23,7 +23,7 @@ static class TesterOverlayBuilder
     });
 
     /// <summary>Builds everything that must be there before the first panel opens.</summary>
-    public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
+    public static TesterTools Create() => Scenes.Create("TesterTools", parent: null, made =>
     {
         var ads = AdMonitor.WatchAll();
         var button = AddButton(MenuManager.Instance.gamePanel.Object);

@@ -41,7 +41,6 @@ public static class MapScene
         ]);
         BusinessBuilder.Open<MapSelectionSceneController>(town, Businesses.Town, controller =>
         {
-            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
         });

@@ -14,7 +14,8 @@ static class CarpetRoomBuilder
     /// <param name="shop">The carpet shop, which gets the rooms.</param>
     /// <param name="hall">The hall, which makes way for them.</param>
     /// <param name="line">The customers' places, some of which come with their rooms.</param>
-    public static void Add(SceneObject shop, CarpetHallBuilder hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
+    /// <returns>The component on the object below which all rooms hang.</returns>
+    public static EnvironmentExtendHandler Add(SceneObject shop, CarpetHallParts hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
     {
         var bugs = AddBugs(host, hall, line);
         AddRepair(host, bugs, line);
@@ -26,10 +27,10 @@ static class CarpetRoomBuilder
         // Nobody has a later room without the one through which he gets there.
         var rooms = host.FindAllInChildren<RoomExtender>(includesInactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.UnlockTogether([rooms[i - 1].building]);
-        host.Add<EnvironmentExtendHandler>();
+        return host.Add<EnvironmentExtendHandler>();
     });
 
-    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallBuilder hall, CarpetLine line)
+    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallParts hall, CarpetLine line)
     {
         var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
@@ -72,12 +73,12 @@ static class CarpetRoomBuilder
     }
 
     /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
-    static void AddCouches(SceneObject shop, SceneObject host, CarpetHallBuilder hall)
+    static void AddCouches(SceneObject shop, SceneObject host, CarpetHallParts hall)
     {
         var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
-        room.building = CouchLineBuilder.AddRoomWithLine(shop, CouchRoomBuilder.Build(room));
+        room.building = CouchLineBuilder.AddRoomWithLine(shop, CouchRoomBuilder.Fill(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
@@ -105,7 +106,7 @@ static class CarpetRoomBuilder
     });
 
     /// <summary>Lets the garden behind the house make way when the room opens.</summary>
-    static void LetGardenMakeWay(this RoomExtender room, CarpetHallBuilder hall, float from, float to)
+    static void LetGardenMakeWay(this RoomExtender room, CarpetHallParts hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
         room.nextRoomFirstTransform = room.Object.AddEmpty("Garden before", new(0, 0, from));

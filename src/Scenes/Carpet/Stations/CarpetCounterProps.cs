@@ -19,7 +19,7 @@ static class CarpetCounterProps
         (new(0, 0, -CarpetCounterBuilder.Depth / 2 - Reach / 2), new(CarpetCounterBuilder.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
 
-    public static void AddCheckout(SceneObject shop) =>
+    public static CarpetCheckout AddCheckout(SceneObject shop) =>
         AddCounter<CarpetCheckout>(shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>
         {
             var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
@@ -39,7 +39,7 @@ static class CarpetCounterProps
                 .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
         });
 
-    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
+    public static CarpetPickUp AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
     {
         var (input, output) = HandoverProps.Add(
             counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
@@ -61,11 +61,11 @@ static class CarpetCounterProps
     });
 
     /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
-    public static StartingMoney AddStartingMoney(SceneObject shop) =>
+    public static StartingMoney AddStartingMoney(SceneObject shop, CarpetArea firstStation) =>
         StorageProps.AddMoneyPile<StartingMoney>(shop.AddEmpty("First money", FirstMoneyPlace), Currencies.CarpetMoney,
-            setFields: pile => pile.openingObjectToCollect = shop.FindBuilding<Building>(Buildings.CarpetArea1));
+            setFields: pile => pile.openingObjectToCollect = firstStation);
 
-    static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
+    static T AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
         where T : Building, new() =>
         BuildingProps.Add<T>(item, place, 180, (building, content) =>
         {

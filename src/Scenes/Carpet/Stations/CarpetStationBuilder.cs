@@ -46,9 +46,10 @@ static class CarpetStationBuilder
         });
     });
 
-    public static void Add(SceneObject shop)
+    /// <summary>Adds the stations of the hall, in the order of the plan, and the stands with their machines.</summary>
+    public static List<CarpetArea> Add(SceneObject shop)
     {
-        var areas = Stations.Select(area => AddStation(shop, area.Item, area.Kind, area.Place)).ToList();
+        var areas = Stations.Select(planned => AddStation(shop, planned.Item, planned.Kind, planned.Place)).ToList();
         foreach (var (machine, place) in HallStands) CarpetStandBuilder.Add(shop, machine, place);
         Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
         {
@@ -61,6 +62,7 @@ static class CarpetStationBuilder
             it.selfCarpetTextureDatas = it.carpetTextureDatas;
             it.repairCarpetTextureDatas = [.. CarpetRoll.Designs.Select(static design => new RepairTextureData(design))];
         }));
+        return areas;
     }
 
     /// <summary>Adds the station for carpets with bugs, which comes with its room.</summary>

@@ -63,7 +63,7 @@ public static class HudBuilder
         var settings = SettingsWindowBuilder.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergentPopup();
-        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
+        return Scenes.Create("MenuManager", parent: null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
             it.mainCanvas = main;

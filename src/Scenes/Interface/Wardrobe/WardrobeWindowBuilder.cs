@@ -55,7 +55,7 @@ static class WardrobeWindowBuilder
             it.petHeader = AddSwitch(frame, sheet);
         });
         screen.seller = AddSeller(sheet.Object, panel, shop);
-        var controller = Scenes.Create("SkinChangeController", null, made => made.Add<SkinChangeController>(it =>
+        var controller = Scenes.Create("SkinChangeController", parent: null, made => made.Add<SkinChangeController>(it =>
         {
             it.skinChangePanel = panel;
             it.wardrobe = stand.Stand;
