@@ -4,8 +4,11 @@ namespace Quenvar.SceneBuilders;
 /// <param name="Side">Where its cars come from and leave to: -1 for the left, 1 for the right.</param>
 /// <param name="BarrierX">x of queue and barrier; without them cars drive straight in.</param>
 /// <param name="BayXs">x of the places where cars stop, the first one first.</param>
-sealed record CarWashSectionPlan(string Name, uint Colour, int Side, float? BarrierX, float EntryLaneZ, float ExitLaneZ, params float[] BayXs)
+sealed record CarWashSectionPlan(string Name, uint Colour, int Side, float? BarrierX, float EntryLaneZ, float ExitLaneZ, float[] BayXs)
 {
+    /// <summary>What decorates the section's sign.</summary>
+    public MeshData? SignOrnament { get; init; }
+
     /// <summary>x of the section's middle, where its sign stands.</summary>
     public float MiddleX => (BayXs.Min() + BayXs.Max()) / 2;
 
