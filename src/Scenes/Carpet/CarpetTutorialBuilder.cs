@@ -20,7 +20,8 @@ static class CarpetTutorialBuilder
     /// <param name="firstMoney">The money that pays for the station.</param>
     /// <param name="customers">Sends the customers.</param>
     public static CarpetTutorial Add(
-        SceneObject shop, CarpetArea station, CarpetCheckout checkout, CarpetPickUp pickUp, StartingMoney firstMoney, CarpetCustomerController customers) =>
+        SceneObject shop, CarpetArea station, CarpetCheckout checkout, CarpetPickUp pickUp, StartingMoney firstMoney,
+        CarpetCustomerController customers) =>
         Scenes.Create("Tutorial", shop, made =>
         {
             var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);

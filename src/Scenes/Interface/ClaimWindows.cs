@@ -30,7 +30,7 @@ static class ClaimWindows
     public static DetergentClaimPopup CreateDetergentPopup()
     {
         var (layer, overlay, sheet) = AddSheet("DetergentClaimPopup", "FRESH SOAP", 980);
-        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, picture: null, size: 10);
         // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
         showcase.Ground.Fill();
         var bottle = Elements.AddIcon(showcase.Ground.Object, Icons.EmptyBottle, 460).Place(Anchor.Middle, 0, 90, 460, 460);

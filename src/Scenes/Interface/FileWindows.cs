@@ -18,7 +18,7 @@ static class FileWindows
     /// <summary>Shows the screen of a game that must not start. There is no way from it but out.</summary>
     public static void CreateUnreadableSaveScreen()
     {
-        var sheet = Panels.AddSheet(SplashPicture.AddSky("Locked", null), "LOCKED", Style.Red, Width, Height);
+        var sheet = Panels.AddSheet(SplashPicture.AddSky("Locked", parent: null), "LOCKED", Style.Red, Width, Height);
         sheet.Close.Object.Active = false;
         if (SaveStore.FindUnreadable() is { } path)
             FillNotice(sheet, Icons.Padlock, "Your game can't be read.",

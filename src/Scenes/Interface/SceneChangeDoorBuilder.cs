@@ -1,9 +1,11 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds what covers the screen between two scenes.</summary>
+/// <summary>Builds the doors of a shop, which cover the screen between two scenes.</summary>
 public static class SceneChangeDoorBuilder
 {
-    const int SortingOrder = 800;
+    /// <summary>Layer of what covers the screen between two scenes.</summary>
+    public const int SortingOrder = 800;
+
     const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwingSeconds = 0.12f;
 
     /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
@@ -15,13 +17,6 @@ public static class SceneChangeDoorBuilder
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
         Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
             [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
-
-    static readonly Tone GarageBlue = new(0xB9EAFF, 0x8AD3F7, 0x62B4E3);
-
-    /// <summary>How many windows there are on either side of the middle one in the garage's door.</summary>
-    const int GarageWindowsPerSide = 4;
-
-    static readonly Picture[] PortholePictures = [Icons.Car, Icons.Soap, Icons.Tire, Icons.Paint];
 
     public static UIDoorHandler AddDoors(SceneObject? parent)
     {
@@ -149,53 +144,6 @@ public static class SceneChangeDoorBuilder
             .Place(Anchor.Top, 0, 0, 52, 52);
         var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
         return (sign, Elements.AddText(board.Object, "", type).Fill(44, 36, 44, 30));
-    }
-
-    /// <param name="parent">Parent of the door's layer.</param>
-    /// <param name="progress">Raised with the share of the scene change that is done.</param>
-    public static GarageDoorHandler AddGarageDoor(SceneObject? parent, FloatEvent progress)
-    {
-        const float slatHeight = 160;
-        var layer = Elements.AddLayer("GarageDoor", SortingOrder, parent);
-        var door = Elements.AddBox(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
-        door.TakesPointer = true;
-        for (int i = 0; i < 24; i++)
-        {
-            var slat = (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 };
-            StretchAcross(Elements.AddBox(door.Object, slat, "Slat"), 90 + i * slatHeight, slatHeight - 4);
-        }
-        for (int i = -GarageWindowsPerSide; i <= GarageWindowsPerSide; i++)
-        {
-            AddPorthole(door.Object, i, 540, PortholePictures[Math.Abs(i) % PortholePictures.Length]);
-            AddPorthole(door.Object, i, -520, PortholePictures[(Math.Abs(i) + 2) % PortholePictures.Length]);
-        }
-        Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
-        var stripes = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 };
-        StretchAcross(Elements.AddBox(door.Object, stripes, "Edge"), 0, 90);
-        var enamel = new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, BorderWidth = 14 }.Raised(12, 18);
-        var badge = Elements.AddBox(door.Object, enamel, "Badge").Place(Anchor.Middle, 0, 60, 960, 380);
-        Elements.AddText(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
-        var gauge = Gauges.AddLoadingBar(door.Object, Style.Yellow);
-        gauge.Ground.Place(Anchor.Middle, 0, -230, 640, 96);
-        gauge.Ground.Object.Add<FloatEventListener>(it => it.gameEvent = progress).eventResponse.Add(share => gauge.Fill.FillShare = share);
-        door.Object.Active = false;
-        return layer.Object.Add<GarageDoorHandler>(garage => garage.parent = door.Rect);
-
-        static void AddPorthole(SceneObject door, int number, float height, Picture goods)
-        {
-            const float portholeDistance = 470, size = 380;
-            var glass = new BoxLook(0xE9FBFF, 0x8FDDF7, Rgba.White) { Radius = Style.PillRadius, BorderWidth = 22 }.Raised(10, 14, 0.25f);
-            var window = Elements.AddBox(door, glass, "Porthole").Place(Anchor.Middle, number * portholeDistance, height, size, size);
-            Elements.AddIcon(window.Object, goods).Place(Anchor.Middle, 0, 0, size * 0.66f, size * 0.66f);
-        }
-
-        static void StretchAcross(UiImage part, float bottom, float height)
-        {
-            part.Rect.AnchorMin = Vector2.Zero;
-            part.Rect.AnchorMax = new(1, 0);
-            part.Rect.OffsetMin = new(0, bottom);
-            part.Rect.OffsetMax = new(0, bottom + height);
-        }
     }
 
     /// <summary>Adds a place inside a frame, which cuts off what is larger.</summary>

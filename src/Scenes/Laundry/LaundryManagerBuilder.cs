@@ -39,23 +39,24 @@ static class LaundryManagerBuilder
         return manager;
     }
 
-    static WorkerManager AddWorkers(SceneObject laundry, RoomController rooms) => Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
-    {
-        it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
-        it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
-        it.roomController = rooms;
-        it.presenter = made.Add<HirePresenter>(presenter =>
+    static WorkerManager AddWorkers(SceneObject laundry, RoomController rooms) =>
+        Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
-            presenter.workers = it;
-            presenter.player = BusinessBuilder.Shared.playerRootTransform;
-            presenter.positioner = made.Add<RaycastPositioner>(positioner =>
+            it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
+            it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
+            it.roomController = rooms;
+            it.presenter = made.Add<HirePresenter>(presenter =>
             {
-                positioner.rayDistance = 0.6f;
-                positioner.spawnRadius = 2;
-                positioner.spawnedObjectLayer = 1 << PhysicsLayers.GetOrAdd(StorageProps.LayerName);
+                presenter.workers = it;
+                presenter.player = BusinessBuilder.Shared.playerRootTransform;
+                presenter.positioner = made.Add<RaycastPositioner>(positioner =>
+                {
+                    positioner.rayDistance = 0.6f;
+                    positioner.spawnRadius = 2;
+                    positioner.spawnedObjectLayer = 1 << PhysicsLayers.GetOrAdd(StorageProps.LayerName);
+                });
             });
-        });
-    }));
+        }));
 
     static void ListenToPurchases(SceneObject host, LaundryManager manager)
     {

@@ -7,7 +7,7 @@ public static class ManagersScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        var splash = SplashPicture.Create(null);
+        var splash = SplashPicture.Create(parent: null);
         splash.Bar.fillImage.FillShare = 0.8f;
         var stick = Scenes.Create("Movement", parent: null, made => made.Add<Stick>());
         var ads = AddFoundations();
@@ -96,7 +96,7 @@ public static class ManagersScene
         manager.fill = doors.fill;
         var effects = manager.sceneChangeEffectHandler;
         effects.doorHandler = doors;
-        effects.fadeHandler = SceneChangeDoorBuilder.AddGarageDoor(manager.Object, manager.onProgress);
+        effects.fadeHandler = GarageDoorBuilder.Add(manager.Object, manager.onProgress);
         effects.findEffect = (entered, left) => Business.FindDoors(effects, entered, left);
     });
 

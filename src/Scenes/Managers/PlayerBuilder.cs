@@ -151,7 +151,7 @@ static class PlayerBuilder
         });
     }
 
-    /// <summary>Adds what says where the player holds what he carries: on the cart in the carpet shop, elsewhere in his hands, unless he rides.</summary>
+    /// <summary>Adds what says where the player holds what he carries: in the carpet shop on his cart. Rides and bare hands come later.</summary>
     static StackerRootController AddLoadRoots(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);

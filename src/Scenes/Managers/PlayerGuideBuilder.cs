@@ -16,7 +16,8 @@ static class PlayerGuideBuilder
     /// <param name="player">The player, with his hands for the laundry.</param>
     /// <param name="body">What of the player walks about.</param>
     /// <param name="onOnboardingDone">Raised when he has learnt the laundry.</param>
-    public static (ArrowLooker OnFloor, WorldToCanvasTutorialArrow OnScreen) Create(PlayerHandler player, SceneObject body, VoidEvent onOnboardingDone)
+    public static (ArrowLooker OnFloor, WorldToCanvasTutorialArrow OnScreen) Create(
+        PlayerHandler player, SceneObject body, VoidEvent onOnboardingDone)
     {
         var arrowOnScreen = AddScreenArrow(body);
         var arrowOnFloor = Scenes.Create("Guide", parent: null, made =>

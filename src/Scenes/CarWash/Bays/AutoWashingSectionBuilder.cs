@@ -15,7 +15,8 @@ static class AutoWashingSectionBuilder
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
         var first = AddBay(yard.AddEmpty("Self-service", new(SelfService.BayXs[0], 0, 0)), CarWashSaveKeys.FirstSelfServiceBay, stops[0]);
-        CarWashBayProps.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], barrier: null, section =>
+        CarWashBayProps.AddSection<AutoWashingSection>(
+            yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], barrier: null, section =>
         {
             section.initialAutoWashingService = first;
             var closedGround = CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]));

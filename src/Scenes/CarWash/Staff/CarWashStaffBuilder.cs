@@ -71,11 +71,11 @@ static class CarWashStaffBuilder
         zone.hireableWorkerPopup = popup;
         zone.workerSpawnPoint = parent.AddEmpty("Comes", place + entrance);
         zone.workerWaitPoint = parent.AddEmpty("Waits", place + OfferedWorkerPlace);
-        Scenes.CreateInactive("Hire me", parent, made =>
+        zone.hireMeWorker = Scenes.CreateInactive("Hire me", parent, made =>
         {
             var agent = made.Add<GroundAgent>();
             Figure.BuildBelow(made, outfit).Object.Add<CarwashWorkerAnimatorController>();
-            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
+            return made.Add<HireMeWorker>(it =>
             {
                 it.navMeshAgent = agent;
                 it.onReachedSound = greeting;

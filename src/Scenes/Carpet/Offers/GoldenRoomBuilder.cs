@@ -33,7 +33,7 @@ static class GoldenRoomBuilder
     };
 
     /// <summary>Dark ground all around the room, which has no outside.</summary>
-    static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
+    static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(stands: false);
 
     /// <summary>Golden line around the carpet.</summary>
     static readonly MeshData Hem = new Paving().Paint(Palette.Gold, 0.7f, 0.1f)

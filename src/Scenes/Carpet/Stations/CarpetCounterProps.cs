@@ -39,26 +39,27 @@ static class CarpetCounterProps
                 .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
         });
 
-    public static CarpetPickUp AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
-    {
-        var (input, output) = HandoverProps.Add(
-            counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
-        foreach (var storage in new Storage[] { input, output })
+    public static CarpetPickUp AddPickUp(SceneObject shop) =>
+        AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
         {
-            storage.currencies = [.. Currencies.CleanCarpets];
-            storage.offset = CarpetRoll.RollHeight;
-            storage.overrideQuitSave = true;
-            storage.RefuseCustomers();
-        }
-        output.isCashDesk = true;
-        input.onAddItem.Add(pickUp.OnItemAdded);
-        output.onTakeItem.Add(pickUp.OnTakeItem);
-        pickUp.checkOutInputStorage = input;
-        AddMark(counter.AddEmpty("Serving zone", ServingPlace));
-        pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
-            shop.AddEmpty("Earnings", EarningsPlace), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
-        pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
-    });
+            var (input, output) = HandoverProps.Add(
+                counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
+            foreach (var storage in new Storage[] { input, output })
+            {
+                storage.currencies = [.. Currencies.CleanCarpets];
+                storage.offset = CarpetRoll.RollHeight;
+                storage.overrideQuitSave = true;
+                storage.RefuseCustomers();
+            }
+            output.isCashDesk = true;
+            input.onAddItem.Add(pickUp.OnItemAdded);
+            output.onTakeItem.Add(pickUp.OnTakeItem);
+            pickUp.checkOutInputStorage = input;
+            AddMark(counter.AddEmpty("Serving zone", ServingPlace));
+            pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
+                shop.AddEmpty("Earnings", EarningsPlace), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+            pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
+        });
 
     /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
     public static StartingMoney AddStartingMoney(SceneObject shop, CarpetArea firstStation) =>

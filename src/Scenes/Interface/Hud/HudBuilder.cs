@@ -37,7 +37,7 @@ public static class HudBuilder
         floater.endPoint = Scenes.Create("End", made);
         var path = made.Add<Spline>();
         path.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
-        floater.picture = Elements.AddIcon(made, null, FlyingNoteSize, isSticker: true);
+        floater.picture = Elements.AddIcon(made, picture: null, FlyingNoteSize, isSticker: true);
         floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
         {
             follower.Spline = path;

@@ -39,5 +39,5 @@ static class LaundryMachineBuilder
     }
 
     /// <summary>Where a building is bought: on the spot where it will stand, unless it is there from the start.</summary>
-    static Vector3? FindZonePlace(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : default(Vector3);
+    static Vector3? FindZonePlace(BuildingItem item) => item.cost.amount == 0 && item.requires.Length == 0 ? null : Vector3.Zero;
 }

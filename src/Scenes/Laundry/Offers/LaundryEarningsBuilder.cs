@@ -14,7 +14,6 @@ static class LaundryEarningsBuilder
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3");
         var (zone, claimButton) = RewardOfferWindows.Add(owner, offer, "COLLECT");
         zone.EnlargeAmount().changeRewardedCount = false;
-        zone.ticketButton.Object.Parent!.Parent!.Active = false;
         var notes = owner.Add<UIFloater>(it =>
         {
             it.sendingObject = HudBuilder.LargeFlyingNote;

@@ -75,7 +75,7 @@ static class LaundrySpecialPeopleTemplates
         var cloak = figure.Object.Add<CloakEnabler>(it =>
             it.openingObjects = [figure.AddRemovable(SpecialPeopleOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
-        moments.trigger.Add(() => cloak.SetEnable(true));
+        moments.trigger.Add(() => cloak.SetEnable(isShown: true));
         figure.ClipPlayer.OnEvent += name =>
         {
             if (name == FigureClips.CapeOn) moments.Trigger();

@@ -10,7 +10,8 @@ static class ShoeRoomBuilder
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    public static ShoeRoomParts Add(SceneObject laundry) => BuildingProps.Add<Building, ShoeRoomParts>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
+    public static ShoeRoomParts Add(SceneObject laundry) => BuildingProps.Add<Building, ShoeRoomParts>(
+        Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
         // Everything stands where the plan of the laundry says.
         var inside = content.AddEmpty("Inside", -Middle);
@@ -49,7 +50,7 @@ static class ShoeRoomBuilder
     {
         var machines = Machines.Select(planned =>
         {
-            Vector3? zonePlace = planned.Item.requires.Length > 0 ? default(Vector3) : null;
+            Vector3? zonePlace = planned.Item.requires.Length > 0 ? Vector3.Zero : null;
             return ShoeProps.AddMachine(planned.Item, new(planned.X, 0, MachineRowZ), 180, zonePlace, inside);
         }).ToList();
         foreach (var machine in machines) machine.AddStepAsidePlace(BuildingProps.StepAsidePlaceAtMachine);

@@ -138,7 +138,7 @@ static class LaundryStaffWindows
                 steps.Show(item.level, Style.Green);
             }
             row.Parts.Description.Text = isLocked ? reason : description;
-            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
+            var price = new PriceTag(Style.Green, Icon: null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
             new PriceButtonParts(row.BuyButton).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }

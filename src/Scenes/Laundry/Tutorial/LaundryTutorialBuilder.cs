@@ -13,7 +13,7 @@ static class LaundryTutorialBuilder
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
-    /// <summary>Adds the tutorial, which leads the way of the clothes: from the basket through the first machine to the rail, and to the money.</summary>
+    /// <summary>Adds the tutorial, which goes the way of the clothes: from the basket through the machine to the rail, and to the money.</summary>
     public static void Add(SceneObject laundry, CheckOutInputStorage basket, Machine washer, MetalBar rail, CurrencyStorage earnings)
     {
         var pickUp = basket.checkOutOutputStorage;
