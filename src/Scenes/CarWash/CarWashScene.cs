@@ -61,6 +61,7 @@ public static class CarWashScene
             controller.nitroClubProgressBar = keyBar;
             controller.ambientMusicHandler = new CarwashMusicHandler(music, street);
         });
+        // What comes after the opening isn't looked over any more, and its zones reach no further than their signs.
         CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
         CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;

@@ -3,7 +3,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>
 static class ClaimWindows
 {
-    const int SortingOrder = 1;
+    const int SortingOrder = Windows.HudSortingOrder + 1;
     const float Width = 760, InnerWidth = Width - 2 * Style.PanelPadding;
 
     public static ClaimPopup Create()

@@ -11,6 +11,7 @@ public static class SceneChangeDoorBuilder
     /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
     const float LeafWidth = 540;
     const int ShopWindowCount = 4;
+    const float AwningHeight = 250;
 
     public static readonly DoorFrontLook
         Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
@@ -67,7 +68,6 @@ public static class SceneChangeDoorBuilder
 
     static SceneObject AddDoor(SceneObject parent, DoorFrontLook look, bool isLeft)
     {
-        const float awningHeight = 250;
         var front = Elements.AddHolder(parent, look.Sign).Object;
         front.Find<UiRect>()!.Fill();
         var goods = isLeft ? look.LeftPictures : look.RightPictures;
@@ -81,35 +81,36 @@ public static class SceneChangeDoorBuilder
             bay.OffsetMax = new(isLeft ? -from : to, 0);
             FillBay(bay.Object, look.Tone, goods[i % goods.Length], isLeft, isLeaf: i == 0);
         }
-        AddAwning(front, look.Awning, awningHeight, isLeft);
+        AddAwning(front, look.Awning, isLeft);
         return front;
+    }
 
-        static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
-        {
-            const float margin = 54, handleMargin = 70, windowBottom = 760;
-            // The edges where both leaves meet are broader, for the handles.
-            float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
-            var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
-            var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, awningHeight + 60).Object;
-            foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
-                Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
-                    .Rect.TurnDegrees = -24;
-            Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
-            var panel = new BoxLook(
-                Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, BorderWidth = 6 };
-            var lower = Elements.AddBox(bay, panel, "Panel");
-            lower.Rect.AnchorMin = Vector2.Zero;
-            lower.Rect.AnchorMax = new(1, 0);
-            lower.Rect.OffsetMin = new(left, 70);
-            lower.Rect.OffsetMax = new(-right, windowBottom - 60);
-            if (!isLeaf) return;
-            var brass = (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 10, Shine = 5 }).Raised(8, 10);
-            Elements.AddBox(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
-        }
+    /// <summary>Fills a part of a door with its window. The leaf in the middle of the screen has a handle.</summary>
+    static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
+    {
+        const float margin = 54, handleMargin = 70, windowBottom = 760;
+        // The edges where both leaves meet are broader, for the handles.
+        float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
+        var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
+        var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, AwningHeight + 60).Object;
+        foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
+            Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
+                .Rect.TurnDegrees = -24;
+        Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
+        var panel = new BoxLook(
+            Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, BorderWidth = 6 };
+        var lower = Elements.AddBox(bay, panel, "Panel");
+        lower.Rect.AnchorMin = Vector2.Zero;
+        lower.Rect.AnchorMax = new(1, 0);
+        lower.Rect.OffsetMin = new(left, 70);
+        lower.Rect.OffsetMax = new(-right, windowBottom - 60);
+        if (!isLeaf) return;
+        var brass = (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 10, Shine = 5 }).Raised(8, 10);
+        Elements.AddBox(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
     }
 
     /// <summary>Adds an awning to a door. Its strips are counted from the middle of the screen, where both colours meet.</summary>
-    static void AddAwning(SceneObject parent, Tone tone, float height, bool isLeft)
+    static void AddAwning(SceneObject parent, Tone tone, bool isLeft)
     {
         const int strips = 4 * (ShopWindowCount + 1);
         const float width = LeafWidth / 4;
@@ -118,7 +119,7 @@ public static class SceneChangeDoorBuilder
             var cloth = i % 2 == 0 == isLeft ? tone.Box : Style.White.Box;
             var strip = Elements.AddBox(parent, cloth with { Radius = 60, LipHeight = 12 }, "Awning").Rect;
             strip.AnchorMin = strip.AnchorMax = new(isLeft ? 1 : 0, 1);
-            strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -height);
+            strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -AwningHeight);
             strip.OffsetMax = new(isLeft ? -i * width : (i + 1) * width, 80);
         }
     }

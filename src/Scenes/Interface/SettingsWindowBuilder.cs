@@ -3,7 +3,8 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>
 static class SettingsWindowBuilder
 {
-    const float Width = 860, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
+    const float Width = 860, HeadHeight = 140, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
+    const float SwitchWidth = 192, SwitchHeight = 88;
 
     /// <summary>Builds the settings. Their panel starts switched off.</summary>
     public static SettingsPanel Create() => Scenes.CreateInactive("SettingsPanel", parent: null, made =>
@@ -25,7 +26,7 @@ static class SettingsWindowBuilder
         panel.loadingPanel = AddCover(popup.Object);
         sheet.Close.onClick.Add(panel.CloseButtonTapped);
         // As high as the rows that there are.
-        popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + rows.Rect.Height + VersionHeight;
+        popup.onWillShow += () => sheet.Sheet.Rect.Height = HeadHeight + rows.Rect.Height + VersionHeight;
         return panel;
 
         SwitchToggle AddSwitch(Picture icon, string caption)
@@ -35,7 +36,7 @@ static class SettingsWindowBuilder
             Elements.AddIcon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
             Elements.AddText(card.Object, caption, Style.Heading, TextAlignment.Left).Place(Anchor.Left, 340, 3, 330, 80);
             var toggle = InputElements.AddSwitch(card.Object);
-            toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, 192, 88);
+            toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, SwitchWidth, SwitchHeight);
             toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel.OnToggleSwitch(toggle));
             return toggle;
         }
@@ -56,7 +57,7 @@ static class SettingsWindowBuilder
         var (gdpr, question) = Windows.AddPopup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
         Elements.AddText(question.Body.Object, "Ads Personalization", Style.Heading, TextAlignment.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
         var toggle = InputElements.AddSwitch(question.Body.Object);
-        toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, 192, 88);
+        toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, SwitchWidth, SwitchHeight);
         const string adsText = "When enabled, you'll see ads that are more relevant to you. "
             + "Otherwise, you will still receive ads, but they will no longer be tailored toward you.";
         Elements.AddText(question.Body.Object, adsText, Style.Body.In(Style.SoftInk), TextAlignment.Left, wraps: true)

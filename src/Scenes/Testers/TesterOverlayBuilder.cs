@@ -62,17 +62,17 @@ static class TesterOverlayBuilder
         var field = InputElements.AddField(sheet.Object, "CODE", CodePad.DigitCount);
         field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
         var pad = made.Add<CodePad>(it => it.field = field.Field);
-        for (int digit = 0; digit < 10; digit++)
-        {
-            int number = digit, index = digit == 0 ? 10 : digit - 1;
-            Put(TesterElements.AddButton(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), index);
-        }
-        Put(TesterElements.AddButton(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
-        Put(TesterElements.AddButton(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        AddDigit(0, row: 3, column: 1);
+        for (int digit = 1; digit < 10; digit++) AddDigit(digit, (digit - 1) / 3, (digit - 1) % 3);
+        AddKey("ClearCode", "CLEAR", pad.Clear, row: 3, column: 0);
+        AddKey("LeaveCode", "CLOSE", pad.Close, row: 3, column: 2);
         return pad;
 
-        static void Put(UiButton button, int index) =>
-            button.Place(Anchor.Top, (index % 3 - 1) * (keySize + gap), -280 - index / 3 * (keySize + gap), keySize, keySize);
+        void AddDigit(int digit, int row, int column) => AddKey($"Digit{digit}", $"{digit}", () => pad.Press(digit), row, column);
+
+        void AddKey(string name, string caption, Action press, int row, int column) =>
+            TesterElements.AddButton(sheet.Object, name, caption, press)
+                .Place(Anchor.Top, (column - 1) * (keySize + gap), -280 - row * (keySize + gap), keySize, keySize);
     }
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)
