@@ -90,7 +90,8 @@ public static class SceneChangeDoorBuilder
     {
         const float margin = 54, handleMargin = 70, windowBottom = 760;
         // The edges where both leaves meet are broader, for the handles.
-        float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
+        float innerMargin = isLeaf ? margin + handleMargin : margin;
+        var (left, right) = isLeft ? (margin, innerMargin) : (innerMargin, margin);
         var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
         var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, AwningHeight + 60).Object;
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])

@@ -13,7 +13,8 @@ static class SettingsWindowBuilder
         var body = sheet.Body.Object;
         var panel = made.Add<SettingsPanel>();
         panel.popup = popup;
-        var rows = panel.layoutGroup = AddColumn(body);
+        var rows = AddColumn(body);
+        panel.layoutGroup = rows;
         panel.audioToggle = AddSwitch(Icons.Speaker, "Sound");
         panel.musicToggle = AddSwitch(Icons.Music, "Music");
         panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");

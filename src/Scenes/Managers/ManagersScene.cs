@@ -106,7 +106,8 @@ public static class ManagersScene
     static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noAdsButton, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
-            var (templates, body) = (MakeTemplates(), player.FindInChildren<PlayerMovement>(includesInactive: true)!);
+            var templates = MakeTemplates();
+            var body = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;

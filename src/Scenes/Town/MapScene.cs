@@ -20,8 +20,10 @@ public static class MapScene
         var town = BusinessBuilder.Create(Businesses.Town);
         TownGroundBuilder.Add(town);
         yield return 0.4f;
+
         TownLifeBuilder.Add(town);
         yield return 0.7f;
+
         TownMoneyBuilder.Add(town);
         var progress = BusinessBuilder.Shared.mapProgressionHandler.MapProgressionDictionary;
         foreach (var plot in PlotsForSale)
@@ -30,8 +32,8 @@ public static class MapScene
         foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Business.House!.title);
         AddName(town, SalonNamePlace, TownSalonBuilder.Title);
         var (houses, exits) = AddHouses(town);
-        TownBillboardBuilder.Add(town,
-            [.. PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!)), (salon, Pets.Stray.Portrait)]);
+        var openings = PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!));
+        TownBillboardBuilder.Add(town, [.. openings, (salon, Pets.Stray.Portrait)]);
         Scenes.Create("Choices", town, made => made.Add<MapSelectionEventHandler>(it =>
         {
             it.carpet = (SceneBuilding)houses[SceneType.Carpet];
@@ -54,9 +56,9 @@ public static class MapScene
     static void CheckPlot(Business business)
     {
         if (business.House is not { } house) return;
-        int plot = Array.FindIndex(TownPlan.Plots, plot => plot.Business == business);
-        if (plot < 0) Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
-        else if (house.cost.costType != CostType.Free && TownPlan.Plots[plot].AddForSale is null)
+        int plotIndex = Array.FindIndex(TownPlan.Plots, plot => plot.Business == business);
+        if (plotIndex < 0) Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
+        else if (house.cost.costType != CostType.Free && TownPlan.Plots[plotIndex].AddForSale is null)
             Log.Error($"The house {house} has a price, but stands open: its plot has no AddForSale that sells it.");
     }
 

@@ -72,10 +72,10 @@ static class CarWashClubBuilder
         {
             spawner.progressBar = bar;
             spawner.spawnPoint = host;
-            spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => host.AddEmpty("Key", FindPlace(i)))];
+            spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => host.AddEmpty("Key", GetPlace(i)))];
         }
 
-        static Vector3 FindPlace(int number)
+        static Vector3 GetPlace(int number)
         {
             var (sin, cos) = MathF.SinCos(number * MathF.Tau / keyCount);
             return BuyZonePlace + new Vector3(sin, 0, cos) * keyDistance;

@@ -38,7 +38,7 @@ static class CouchTemplates
             [
                 .. from row in Enumerable.Range(0, CouchView.RowCount)
                 from column in Enumerable.Range(0, columns)
-                select new CouchCleanableSpot { position = FindSpot(row, column - (columns - 1) / 2f) },
+                select new CouchCleanableSpot { position = GetSpotPlace(row, column - (columns - 1) / 2f) },
             ];
             couch.couchFoamHandler = new() { couchView = view, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };
             couch.couchShaderUpdater = new() { couchView = view };
@@ -55,7 +55,7 @@ static class CouchTemplates
     }
 
     /// <summary>The place of a spot to clean. Those of the last row lie on the back of the couch.</summary>
-    static Vector3 FindSpot(int row, float columnsFromMiddle)
+    static Vector3 GetSpotPlace(int row, float columnsFromMiddle)
     {
         const float seatHeight = 0.6f, backHeight = 1;
         bool isOnBack = row == CouchView.RowCount - 1;

@@ -28,8 +28,10 @@ static class CarpetHallBuilder
     }
 
     /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
-    static uint GetFloorColour(float x, float z) =>
-        x < -FloorModels.TileSize ? DirtyFloorColour : x > FloorModels.TileSize ? CleanFloorColour : CustomerFloorColour;
+    static uint GetFloorColour(float x, float z) => x switch
+    {
+        < -FloorModels.TileSize => DirtyFloorColour, > FloorModels.TileSize => CleanFloorColour, _ => CustomerFloorColour,
+    };
 
     static void AddGround(SceneObject hall)
     {

@@ -35,7 +35,7 @@ static class CarpetRoomBuilder
         var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRowCount,
-            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour : CarpetHallBuilder.WoodColour));
+            x => x switch { < -HalfPassageWidth => BugFloorColour, > HalfPassageWidth => RepairFloorColour, _ => CarpetHallBuilder.WoodColour }));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));

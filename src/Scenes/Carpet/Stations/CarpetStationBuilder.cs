@@ -71,12 +71,12 @@ static class CarpetStationBuilder
         {
             area.bugTemplate = Bug;
             area.emptyBugSpots = [.. from row in Enumerable.Range(0, BugRowCount) from column in Enumerable.Range(0, BugColumnCount)
-                select content.AddEmpty("Spot", FindBugPlace(row, column)).Add<BugSpot>()];
+                select content.AddEmpty("Spot", GetBugPlace(row, column)).Add<BugSpot>()];
             area.buggyFx = content.AddEmpty("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
 
     /// <summary>Where bugs can sit: in rows over the whole carpet, every other one a little aside.</summary>
-    static Vector3 FindBugPlace(int row, int column) => new((column - 3) * 0.52f + row % 2 * 0.2f - 0.1f, 0.1f, (row - 1.5f) * 0.6f);
+    static Vector3 GetBugPlace(int row, int column) => new((column - 3) * 0.52f + row % 2 * 0.2f - 0.1f, 0.1f, (row - 1.5f) * 0.6f);
 
     /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
     public static RepairCarpetArea AddRepairStation(SceneObject room) =>

@@ -43,7 +43,7 @@ static class LaundryHallBuilder
     });
 
     /// <summary>Colour of the floor, which tells the way of the clothes.</summary>
-    static Dye PickFloorDye(float x, float z) => x < DirtyRight ? Dye.Trim : x > CleanLeft ? Dye.Extra : Dye.Main;
+    static Dye PickFloorDye(float x, float z) => x switch { < DirtyRight => Dye.Trim, > CleanLeft => Dye.Extra, _ => Dye.Main };
 
     static void AddGround(SceneObject hall)
     {

@@ -102,7 +102,8 @@ static class LoungeRoomBuilder
     static string DescribeMissing()
     {
         var goals = GameEndController.Instance;
-        return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
+        if (!goals.IsLaundryEnd) return "IN THE LAUNDRY";
+        return goals.IsShoeEnd ? "CARPET UPGRADES" : "FOR SHOES";
     }
 
     static Paving AddCarpet(Paving paving, float halfWidth, float height)

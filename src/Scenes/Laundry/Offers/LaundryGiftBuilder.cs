@@ -9,7 +9,8 @@ static class LaundryGiftBuilder
 
     public static void AddMysteryBox(RewardOfferManager offers)
     {
-        var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
+        var timer = MenuManager.Instance.mysteryTimer;
+        offers.mysteryTimer = timer;
         timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
         EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }

@@ -5,7 +5,8 @@ static class LaundryOfferBuilder
 {
     public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
     {
-        var offers = manager.rewardOfferManager = RewardOfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        var offers = RewardOfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        manager.rewardOfferManager = offers;
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers, manager.shoeRoom);
@@ -42,7 +43,8 @@ static class LaundryOfferBuilder
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
         var host = offers.AddHost("Super worker");
-        var worker = workers.superWorker = LaundrySpecialPeopleTemplates.SuperWorker.Create(host.AddEmpty("Stand", RewardOfferProps.StandPlace));
+        var worker = LaundrySpecialPeopleTemplates.SuperWorker.Create(host.AddEmpty("Stand", RewardOfferProps.StandPlace));
+        workers.superWorker = worker;
         worker.roomController = workers.roomController;
         worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopDistances[1], offers.Object);
         var zone = AddZone(host, new(

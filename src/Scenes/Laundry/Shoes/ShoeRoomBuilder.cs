@@ -77,7 +77,7 @@ static class ShoeRoomBuilder
     static ShoeRoomAnimator AddHouse(Building room, SceneObject house)
     {
         FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount,
-            static (x, _) => x < Left + 6 ? DirtyFloorColour : x > Left + 7.2f ? CleanFloorColour : FloorColour);
+            static (x, _) => x switch { < Left + 6 => DirtyFloorColour, > Left + 7.2f => CleanFloorColour, _ => FloorColour });
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
         return room.Object.Add<ShoeRoomAnimator>(show =>
