@@ -22,7 +22,6 @@ public static class Businesses
             GetLevel = static () => PersistManager.Instance.GameLevel,
             KeepsWhatStandsAbout = true, DoorLook = SceneChangeDoorBuilder.Laundry,
             AddBrain = PlayerBuilder.AddBrain<LaundryPlayerBrain>, AddHands = PlayerBuilder.AddLaundryStack,
-            SetUpCamera = static (shot, _) => shot.Object.Add<LaundryCameraZoomer>(),
         }),
         Carpet = Add(new(SceneType.Carpet, "carpet")
         {

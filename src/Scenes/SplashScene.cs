@@ -10,7 +10,7 @@ public static class SplashScene
         Scenes.Create("AnalyticsManager", build: made => made.Add<AnalyticsManager>(it =>
             it.smartLookInitialized = OutsideServices.Current.SessionRecording is not null));
         SettingsWindowBuilder.CreateConsentDialogs();
-        var picture = SplashPicture.Create(null);
+        var picture = SplashPicture.Create(parent: null);
         Scenes.Create("Splash", build: made => made.Add<Splash>(splash =>
         {
             splash.sceneToLoad = SceneList.ManagersIndex;

@@ -12,7 +12,7 @@ public sealed class Snore : Component
     public static readonly Template<Snore> Template = new("Snore", AddLetters);
 
     /// <summary>Adds the letters above a head, switched off until somebody sleeps.</summary>
-    public static SceneObject AddAbove(SceneObject head) => Scenes.CreateInactive("Snore", head, made => AddLetters(made));
+    public static SceneObject AddAbove(SceneObject head) => Scenes.CreateInactive("Snore", head, AddLetters).Object;
 
     static Snore AddLetters(SceneObject made)
     {

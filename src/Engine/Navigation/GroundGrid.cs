@@ -42,7 +42,6 @@ sealed class GroundGrid
             if (blocker.Ground.HasArea) Mark(_regions, blocker.Ground, margin, BlockedMark);
     }
 
-
     /// <summary>The region of a cell, 0 if it is blocked or none.</summary>
     public int RegionOf(int cell)
     {

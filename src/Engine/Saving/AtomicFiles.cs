@@ -92,8 +92,6 @@ static class AtomicFiles
         lock (Gate) return PendingWrites.ContainsKey(path) || File.Exists(path);
     }
 
-
-
     public static void Write(string path, ReadOnlySpan<byte> content)
     {
         try

@@ -81,15 +81,11 @@ public static class SaveStore
     public static bool HasFile(string file = DefaultFile) =>
         AtomicFiles.Exists(PathOf(file)) || AtomicFiles.Exists(PathOf(file) + SaveFiles.BackupExtension);
 
-
-
     /// <summary>Keeps other programs off the save folder until this one ends, however it ends. False if another one has it.</summary>
     public static bool TryClaim() => SaveClaim.TryTake(Folders.Saves);
 
     /// <summary>A file or folder of the game's that is there but can't be read, such as after a start as another user; null if all is well.</summary>
     public static string? FindUnreadable() => SaveFiles.FindUnreadable(Folders.Saves) ?? Preferences.FindUnreadable();
-
-
 
     /// <summary>Whether there are encrypted files, and these settings open no file at all: the password is another one.</summary>
     public static bool IsLocked(SaveEncryption encryption)

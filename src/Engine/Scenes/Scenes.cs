@@ -69,6 +69,14 @@ public static class Scenes
         return made;
     }
 
+    /// <summary>Makes a new object that stays switched off until somebody activates it, and gives the component that its builder adds.</summary>
+    public static T CreateInactive<T>(string name, SceneObject? parent, Func<SceneObject, T> build) where T : Component
+    {
+        T? added = null;
+        CreateInactive(name, parent, made => { added = build(made); });
+        return added!;
+    }
+
     /// <summary>
     /// Takes an object off its parent and keeps it when scenes are replaced. For managers only: elsewhere it would meet its successor.
     /// </summary>

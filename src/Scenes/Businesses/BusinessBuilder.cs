@@ -14,7 +14,10 @@ static class BusinessBuilder
     public static SceneObject Create(Business business) =>
         Scenes.Create(business.Key, build: root => root.LocalPosition = business.Origin);
 
-    /// <summary>Opens the business, as the last step of its builder. The controller wires the scene when it comes to life.</summary>
+    /// <summary>
+    /// Opens the business, as the last step of its builder. The controller wires the scene when it comes to life. It plays the town's music unless it
+    /// is given some.
+    /// </summary>
     public static void Open<T>(SceneObject root, Business business, Action<T> setFields) where T : SceneController, new()
     {
         var buildings = root.FindAllInChildren<Building>(includesInactive: true);
@@ -36,6 +39,7 @@ static class BusinessBuilder
             controller.spawnPoint = root.AddEmpty("Start", business.StartPosition);
             controller.inAppPurchaseShop = IapController.Instance.IAPShop;
             setFields(controller);
+            controller.ambientMusicHandler ??= new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
         }));
     }
 
@@ -43,7 +47,7 @@ static class BusinessBuilder
     public static T FindBuilding<T>(this SceneObject root, BuildingItem item) where T : Building
     {
         var found = root.FindAllInChildren<T>(includesInactive: true).Find(building => building.buildingItem == item);
-        return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}.");
+        return found ? found : throw new InvalidOperationException($"There is no {item} in the scene {root}, or it is only added later.");
     }
 
     /// <summary>The building that the configuration names as the one after which ad breaks begin. Without it nobody is ever interrupted.</summary>
@@ -60,7 +64,8 @@ static class BusinessBuilder
         foreach (var building in buildings)
             foreach (var item in building.buildingItem.requires)
             {
-                if (buildings.Find(other => other.buildingItem == item) is var required && !required)
+                var required = buildings.Find(other => other.buildingItem == item);
+                if (!required)
                 {
                     Log.Error($"The building {building.buildingItem} waits for {item}, which isn't in its scene.");
                     continue;

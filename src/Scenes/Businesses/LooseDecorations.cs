@@ -18,13 +18,12 @@ static class LooseDecorations
     public static void MakeWayForBuildings(SceneObject root, List<Building> buildings)
     {
         foreach (var decoration in root.FindAllInChildren<LooseDecoration>(includesInactive: true))
-            if (buildings.Find(building => building.dropZone && Covers(building, decoration.Position)) is var coming && coming)
-                coming.buildingObjects[0].hideObjects.Add(decoration.Object);
+        {
+            var coming = buildings.Find(building => building.dropZone && Covers(building, decoration.Position));
+            if (coming) coming.HideOnceBought(decoration.Object);
+        }
     }
 
-    static bool Covers(Building building, Vector3 place) => building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker =>
-    {
-        var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
-        return offset.X < blocker.Size.X / 2 + ClearDistance && offset.Z < blocker.Size.Y / 2 + ClearDistance;
-    });
+    static bool Covers(Building building, Vector3 place) =>
+        building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true).Exists(blocker => blocker.Reaches(place, ClearDistance));
 }

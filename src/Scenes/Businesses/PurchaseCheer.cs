@@ -22,8 +22,7 @@ sealed class PurchaseCheer : Component
         Confetti = new(ParticleShape.Confetti)
         {
             Colours = [0xFF5C95, Palette.Yellow, Palette.Water, Palette.Green, Palette.Violet, Palette.Dirty], Size = 0.52f, EndSize = 0.42f,
-            LifeSeconds = 1.9f, Speed = 8,
-            ScatterSpeed = 3.8f, Radius = 0.6f, Gravity = 11, TurnsPerSecond = 2,
+            LifeSeconds = 1.9f, Speed = 8, ScatterSpeed = 3.8f, Radius = 0.6f, Gravity = 11, TurnsPerSecond = 2,
         },
         Dust = ParticleLooks.Dust with
         {
@@ -48,7 +47,9 @@ sealed class PurchaseCheer : Component
     protected override void OnFrame()
     {
         if (_spentMoney > 0 && !StackedSheet.IsAnyOpen) BeginVolleys();
-        if (_volleysLeft == 0 || (_waitSeconds -= Clock.Delta) > 0) return;
+        if (_volleysLeft == 0) return;
+        _waitSeconds -= Clock.Delta;
+        if (_waitSeconds > 0) return;
         _waitSeconds = VolleyPause;
         _volleysLeft--;
         _confetti.Play();
@@ -63,8 +64,10 @@ sealed class PurchaseCheer : Component
     void BeginVolleys()
     {
         var player = PlayerCharacter.Current.Position;
-        Object.Position = _bought && Vector3.Distance(_bought.Position, player) < NearDistance ? _bought.Position : player;
-        _volleysLeft = 1 + (int)Math.Clamp(MathF.Log(_spentMoney / CheapPrice, PriceStepScale), 0, MaxVolleys - 1);
+        bool isSeen = _bought && Vector3.Distance(_bought.Position, player) < NearDistance;
+        Object.Position = isSeen ? _bought!.Position : player;
+        float extraVolleys = MathF.Log(_spentMoney / CheapPrice, PriceStepScale);
+        _volleysLeft = 1 + (int)Math.Clamp(extraVolleys, 0, MaxVolleys - 1);
         _waitSeconds = FirstVolleyDelay;
         _spentMoney = 0;
         _bought = null;

@@ -30,8 +30,8 @@ sealed class SceneCheck
         _signs = root.FindAllInChildren<PriceSign>(includesInactive: true);
         _carried = [.. BusinessBuilder.Shared.GetPlayerBrain<PlayerBrain>(business.Type).Object
             .FindAllInChildren<IdleStack>(includesInactive: true).SelectMany(stack => stack.collectibleCurrencies)];
-        var gone = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects)
-            .SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(includesInactive: true)).ToHashSet();
+        var placeholders = _buildings.SelectMany(building => building.buildingObjects).SelectMany(group => group.hideObjects);
+        var gone = placeholders.SelectMany(hidden => hidden.FindAllInChildren<GroundArea>(includesInactive: true)).ToHashSet();
         _ground = new(root.Scene, root.FindAllInChildren<GroundArea>(includesInactive: true).FindAll(area => !gone.Contains(area)));
         _start = root.ToWorld(business.StartPosition);
     }
@@ -57,35 +57,49 @@ sealed class SceneCheck
 
     void Inspect(Building building)
     {
+        if (!StandsInside(building)) Report(building.buildingItem, "stands outside the house");
+        if (building.dropZone) InspectSale(building, building.dropZone);
+        if (building is Crafter crafter) InspectWork(crafter);
+    }
+
+    /// <summary>Looks at how a building is bought, and what becomes of whoever buys it.</summary>
+    void InspectSale(Building building, DropZone zone)
+    {
         var item = building.buildingItem;
-        if (!StandsInside(building)) Report(item, "stands outside the house");
-        if (building.dropZone)
+        var record = new BuildingPersistData(available: false, unlocked: false, item);
+        BuildingConfiguration.Apply(record, item);
+        if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
+        if (!IsInside(zone.Position)) Report(item, "is bought outside the house");
+        var openers = FindLaterRoomOpeners(building, zone.Position);
+        if (openers.Count > 0) Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
+        var buyerPlace = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : zone.Object;
+        if (_ground.FindGround(buyerPlace.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
+        if (!building.moveCharacterOnUnlock && StandsOnZone(building, zone)) Report(item, "comes up over whoever buys it at the rim of its zone");
+    }
+
+    /// <summary>Looks at what a machine takes and makes: somebody has to bring the one, and somebody to want the other.</summary>
+    void InspectWork(Crafter crafter)
+    {
+        var item = crafter.buildingItem;
+        if (item.craftItem is not { } work)
         {
-            var record = new BuildingPersistData(available: false, unlocked: false, item);
-            BuildingConfiguration.Apply(record, item);
-            if (record.cost is { amount: 0, rewardAmount: 0 }) Report(item, "can be bought but has no price");
-            if (!IsInside(building.dropZone.Position)) Report(item, "is bought outside the house");
-            if (FindLaterRoomOpeners(building) is { Count: > 0 } openers)
-                Report(item, $"can be on sale before its room opens, with {string.Join(" or ", openers)}");
-            var buyerPlace = building.moveCharacterOnUnlock ? building.moveCharacterOnUnlock : building.dropZone.Object;
-            if (_ground.FindGround(buyerPlace.Position, StepLength) is null) Report(item, "leaves its buyer where nobody can stand");
-            if (!building.moveCharacterOnUnlock && StandsOnZone(building)) Report(item, "comes up over whoever buys it at the rim of its zone");
+            Report(item, "makes nothing: its row says neither what it takes nor what it gives");
+            return;
         }
-        if (building is not Crafter crafter) return;
-        if (item.craftItem is not { } work) Report(item, "makes nothing: its row says neither what it takes nor what it gives");
-        else if (!crafter.inputStorage || !crafter.outputStorage) Report(item, "has no place for what it takes or for what it gives");
-        else
+        if (!crafter.inputStorage || !crafter.outputStorage)
         {
-            bool isFed = crafter.inputStorage.IsForCustomers()
-                || FindOthers<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
-            bool isEmptied = crafter.outputStorage.IsForCustomers()
-                || FindOthers<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
-            if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
-            if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
-            if (work.yieldCurrency.template is null) Report(item, $"makes {work.yieldCurrency}, whose row names no template");
-            if (!IsServed(crafter.inputStorage, work.resourceCurrency)) Report(item, $"takes {work.resourceCurrency}, which no worker carries");
-            if (!IsServed(crafter.outputStorage, work.yieldCurrency)) Report(item, $"makes {work.yieldCurrency}, which no worker carries");
+            Report(item, "has no place for what it takes or for what it gives");
+            return;
         }
+        bool isFed = crafter.inputStorage.IsForCustomers()
+            || FindOthers<OutputStorage>(crafter).Any(other => other.HasCurrency(work.resourceCurrency));
+        bool isEmptied = crafter.outputStorage.IsForCustomers()
+            || FindOthers<InputStorage>(crafter).Any(other => other.HasCurrency(work.yieldCurrency));
+        if (!isFed) Report(item, $"never gets any {work.resourceCurrency}");
+        if (!isEmptied) Report(item, $"makes {work.yieldCurrency}, which nobody takes");
+        if (work.yieldCurrency.template is null) Report(item, $"makes {work.yieldCurrency}, whose row names no template");
+        if (!IsServed(crafter.inputStorage, work.resourceCurrency)) Report(item, $"takes {work.resourceCurrency}, which no worker carries");
+        if (!IsServed(crafter.outputStorage, work.yieldCurrency)) Report(item, $"makes {work.yieldCurrency}, which no worker carries");
     }
 
     void Inspect(Storage storage)
@@ -108,16 +122,25 @@ sealed class SceneCheck
     void ReportOverlaps(SceneObject root)
     {
         foreach (var (one, other) in _ground.FindOverlaps(MaxOverlap))
-            if (IsSeen(one) && IsSeen(other) && one.FindInParents<Building>() is var owner && !(owner && owner == other.FindInParents<Building>()))
+            if (IsSeen(one) && IsSeen(other) && !BelongTogether(one, other))
                 Log.Error($"{Describe(one.Object)} and {Describe(other.Object)} stand in each other, "
                     + $"at {root.ToLocal(one.Position)} and {root.ToLocal(other.Position)}.");
 
         static bool IsSeen(GroundBlocker blocker) => blocker.FindInChildren<MeshView>(includesInactive: true);
+
+        static bool BelongTogether(GroundBlocker one, GroundBlocker other)
+        {
+            var building = one.FindInParents<Building>();
+            return building && building == other.FindInParents<Building>();
+        }
     }
 
     /// <summary>Says in which building a part lies, as parts are called alike in all of them.</summary>
-    static string Describe(SceneObject part) =>
-        $"{part.Parent} / {part}{(part.FindInParents<Building>() is var owner && owner ? $" of {owner.buildingItem}" : "")}";
+    static string Describe(SceneObject part)
+    {
+        var owner = part.FindInParents<Building>();
+        return $"{part.Parent} / {part}" + (owner ? $" of {owner.buildingItem}" : "");
+    }
 
     /// <summary>Whether anybody but the player deals with a piece. Otherwise he carries it for ever, however many people he hires.</summary>
     static bool IsServed(Storage storage, Currency kind) =>
@@ -139,10 +162,10 @@ sealed class SceneCheck
     }
 
     /// <summary>Finds what opens the room in which a building is bought, if that room may still be closed when it is on sale.</summary>
-    List<BuildingItem> FindLaterRoomOpeners(Building building)
+    List<BuildingItem> FindLaterRoomOpeners(Building building, Vector3 zonePlace)
     {
-        var place = building.dropZone!.Position;
-        var owners = _rooms.FindAll(room => room.Holds(new(place.X, place.Z), 0)).ConvertAll(static room => room.FindInParents<Building>());
+        var rooms = _rooms.FindAll(room => room.Holds(new(zonePlace.X, zonePlace.Z), 0));
+        var owners = rooms.ConvertAll(static room => room.FindInParents<Building>());
         var earlier = new HashSet<Building> { building };
         AddEarlier(building);
         return owners.Exists(owner => !owner || earlier.Contains(owner)) ? [] : owners.ConvertAll(static owner => owner!.buildingItem);
@@ -156,21 +179,19 @@ sealed class SceneCheck
     }
 
     /// <summary>Whether something that people can't walk through reaches into the zone in which the building is bought.</summary>
-    static bool StandsOnZone(Building building)
+    static bool StandsOnZone(Building building, DropZone zone)
     {
         const int steps = 8;
         var blockers = building.Object.FindAllInChildren<GroundBlocker>(includesInactive: true);
-        var zone = building.dropZone!.Find<BoxCollider>()!;
-        return Enumerable.Range(0, (steps + 1) * (steps + 1)).Any(i =>
-        {
-            var away = new Vector3(i % (steps + 1), 0, i / (steps + 1)) * zone.Size / steps - zone.Size / 2;
-            var place = building.dropZone.Object.ToWorld(zone.Centre + away);
-            return blockers.Exists(blocker =>
+        var ground = zone.Find<BoxCollider>()!;
+        for (int row = 0; row <= steps; row++)
+            for (int column = 0; column <= steps; column++)
             {
-                var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
-                return offset.X < blocker.Size.X / 2 && offset.Z < blocker.Size.Y / 2;
-            });
-        });
+                var fromMiddle = new Vector3(column, 0, row) * ground.Size / steps - ground.Size / 2;
+                var place = zone.Object.ToWorld(ground.Centre + fromMiddle);
+                if (blockers.Exists(blocker => blocker.Reaches(place))) return true;
+            }
+        return false;
     }
 
     bool IsInside(Vector3 place) => _rooms.Exists(room => room.Holds(new(place.X, place.Z), WallThickness));

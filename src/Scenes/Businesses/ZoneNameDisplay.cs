@@ -28,29 +28,40 @@ sealed class ZoneNameDisplay : Component
         // From high above the town even a few steps look like one.
         float reach = NameReach * MathF.Max(1, Vector3.Distance(ViewPoint.Current.Position, player) / CameraBuilder.Offset.Length());
         var near = isScreenFree ? FindNearest(player, reach) : null;
-        var pointed = isScreenFree ? FindPointed() : null;
+        // Behind a window it keeps what it pointed at.
+        if (isScreenFree) _pointedZone = FindPointed();
         _nearTag.Show(near);
-        _pointedTag.Show(pointed == near ? null : pointed);
+        _pointedTag.Show(isScreenFree && _pointedZone != near ? _pointedZone : null);
     }
 
     static ZoneName? FindNearest(Vector3 place, float reach)
     {
         ZoneName? nearest = null;
         foreach (var zone in ZoneName.AllShown)
-            if (zone.DistanceTo(place) is var distance && distance < reach) (nearest, reach) = (zone, distance);
+        {
+            float distance = zone.DistanceTo(place);
+            if (distance < reach) (nearest, reach) = (zone, distance);
+        }
         return nearest;
     }
 
     /// <summary>
-    /// The zone below the pointer. Only a pointer that has been moved asks for something: zones also pass below one that somebody left lying.
+    /// The zone that the pointer asks about. Only one that has been moved asks for something: zones also pass below one that somebody left lying.
     /// </summary>
     ZoneName? FindPointed()
     {
         bool isMoved = _pointerPosition != Input.PointerPosition;
         _pointerPosition = Input.PointerPosition;
-        if (Input.IsPointerHeld) return _pointedZone = null;
+        if (Input.IsPointerHeld) return null;
+        var below = FindBelowPointer();
+        if (!isMoved) return below == _pointedZone ? below : null;
+        return below && !Ui.IsPointerOver() ? below : null;
+    }
+
+    ZoneName? FindBelowPointer()
+    {
         var (eye, direction) = CameraRig.ScreenToRay(_pointerPosition);
-        var pointed = FindNearest(eye - direction * ((eye.Y - Position.Y) / direction.Y), float.Epsilon);
-        return _pointedZone = pointed && (isMoved ? !Ui.IsPointerOver() : pointed == _pointedZone) ? pointed : null;
+        var pointOnFloor = eye - direction * ((eye.Y - Position.Y) / direction.Y);
+        return FindNearest(pointOnFloor, float.Epsilon);
     }
 }

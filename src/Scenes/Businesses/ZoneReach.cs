@@ -56,24 +56,7 @@ static class ZoneReach
         return MathF.Max(room, 0);
     }
 
-    static bool IsZone(BoxCollider box) => box.Find<Zone>() is var zone && zone;
+    static bool IsZone(BoxCollider box) => box.Find<Zone>();
 
-    static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>() is var storage && storage;
-}
-
-/// <summary>Sets the reach of an offer's zone, which comes to another place each time: what is there then decides how far it reaches.</summary>
-sealed class RoamingZoneReach : Component
-{
-    public BoxCollider zone = null!;
-    public List<BoxCollider> triggers = [];
-
-    Vector3 _centre, _size;
-
-    protected override void OnCreate() => (_centre, _size) = (zone.Centre, zone.Size);
-
-    protected override void OnEnable()
-    {
-        (zone.Centre, zone.Size) = (_centre, _size);
-        ZoneReach.Extend(zone, triggers.FindAll(static trigger => trigger.IsActiveAndEnabled));
-    }
+    static bool IsStorage(BoxCollider box) => box.FindInParents<Storage>();
 }

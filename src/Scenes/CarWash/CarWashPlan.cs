@@ -1,3 +1,5 @@
+using Quenvar.Art.CarWash;
+
 namespace Quenvar.SceneBuilders;
 
 /// <summary>
@@ -21,10 +23,19 @@ static class CarWashPlan
     public const float CameraDistance = 17, CameraPitchDegrees = 52, MaxCameraTurnDegrees = 8, CameraFrontZ = -20;
 
     public static readonly CarWashSectionPlan
-        Washing = new("CAR WASH", 0x35A7F2, -1, -11, -23, 12, -6.2f, -11, -15.8f),
-        Repair = new("REPAIR", 0xFF9A3D, 1, 8.95f, -23, 12, 1.6f, 6.5f, 11.4f, 16.3f),
-        SelfService = new("SELF WASH", 0x17B8A6, -1, null, -20, 9, -21.6f, -27),
-        Toilets = new("REST STOP", 0x9B7BEA, 1, 29, -20, 9, 24.5f, 33.5f, 21.1f, 36.9f);
+        Washing = new("CAR WASH", 0x35A7F2, Side: -1, BarrierX: -11, EntryLaneZ: -23, ExitLaneZ: 12, BayXs: [-6.2f, -11, -15.8f])
+        {
+            SignOrnament = SignBoardBuilder.Bubbles,
+        },
+        Repair = new("REPAIR", 0xFF9A3D, Side: 1, BarrierX: 8.95f, EntryLaneZ: -23, ExitLaneZ: 12, BayXs: [1.6f, 6.5f, 11.4f, 16.3f])
+        {
+            SignOrnament = SignBoardBuilder.Wheels,
+        },
+        SelfService = new("SELF WASH", 0x17B8A6, Side: -1, BarrierX: null, EntryLaneZ: -20, ExitLaneZ: 9, BayXs: [-21.6f, -27])
+        {
+            SignOrnament = SignBoardBuilder.Bubbles,
+        },
+        Toilets = new("REST STOP", 0x9B7BEA, Side: 1, BarrierX: 29, EntryLaneZ: -20, ExitLaneZ: 9, BayXs: [24.5f, 33.5f, 21.1f, 36.9f]);
 
     public static readonly CarWashSectionPlan[] Sections = [SelfService, Washing, Repair, Toilets];
 
@@ -41,7 +52,8 @@ static class CarWashPlan
         BetterMachinePlace = new(-2.4f, 0, 4.8f), WetSignPlace = new(1.45f, 0.02f, -3);
 
     /// <summary>Places seen from a broken car: where one paints, changes tires and beats out dents.</summary>
-    public static readonly Vector3[] RepairZonePlaces = [new(-2.4f, 0, -1.5f), new(-2.4f, 0, 0.2f), new(-2.4f, 0, 1.9f)];
+    public static readonly Vector3
+        PaintZonePlace = new(-2.4f, 0, -1.5f), TireZonePlace = new(-2.4f, 0, 0.2f), DentZonePlace = new(-2.4f, 0, 1.9f);
 
     public static readonly Vector3 RepairMoneyPlace = new(-2.4f, 0, -4), ToolCartPlace = new(-2.3f, 0, 3.9f), TirePlace = new(-2.5f, 0, 5.1f),
         PaintPlace = new(1.45f, 0, 2.7f);

@@ -18,6 +18,7 @@ public static class CarWashScene
         var yard = BusinessBuilder.Create(Businesses.CarWash);
         CarWashGroundBuilder.Add(yard);
         yield return 0.4f;
+
         var roads = new CarWashRoads(yard);
         var services = Scenes.Create("Services", yard, made => made.Add<CarServiceManager>());
         var spawners = Scenes.Create("Cars", yard, made => made.Add<CarSpawnManager>());
@@ -25,14 +26,14 @@ public static class CarWashScene
         AddWashing(yard, roads, services.carWashingServiceHandler);
         AddRepair(yard, roads, services.carRepairServiceHandler);
         yield return 0.7f;
+
         AddSelfService(yard, roads, services.carAutoWashingServiceHandler, staff.carwashWorkerHireHandler);
         var toilets = AddToilets(yard, roads, services.carToiletServiceHandler, staff.carwashWorkerHireHandler);
         spawners.toiletCarSpawner.toiletHandler = toilets;
-        spawners.basicCarSpawner.carPrefabs = CarTemplates.Basic;
-        spawners.autoCarSpawner.carPrefabs = CarTemplates.Auto;
-        spawners.repairCarSpawner.carPrefabs = CarTemplates.Repair;
-        spawners.toiletCarSpawner.carPrefabs = CarTemplates.Toilet;
+        SetTemplates(spawners);
         yield return 0.9f;
+
+        // All bays, barriers and money spots stand by now. They have to: what follows gathers them.
         var keyBar = CarWashClubBuilder.AddBar(yard);
         CarWashClubBuilder.AddKeyPlaces(yard, keyBar);
         var moneySpots = new CarwashReferenceContainer { currencyStorages = [.. yard.FindAllInChildren<CurrencyStorage>(includesInactive: true)] };
@@ -41,7 +42,8 @@ public static class CarWashScene
         var proposals = CarWashPackBuilder.AddProposals(yard);
         CarWashPackBuilder.Add(yard, staff, [.. yard.FindAllInChildren<CarBarrier>(includesInactive: true)]);
         var playerUpgrades = CarWashStaffBuilder.Add(yard, staff, toilets);
-        SoundSource music = AddSound(yard, SoundTable.FindMusic("CarWash")), street = AddSound(yard, SoundTable.FindLoop("street"));
+        var music = AddSound(yard, SoundTable.FindMusic("CarWash"));
+        var street = AddSound(yard, SoundTable.FindLoop("street"));
         BusinessBuilder.Open<CarWashSceneController>(yard, Businesses.CarWash, controller =>
         {
             controller.roadMap = roads.Map;
@@ -50,19 +52,16 @@ public static class CarWashScene
             controller.rewardedHandler = offers;
             controller.carwashPurchaseController = shop;
             controller.carwashProposalSetter = proposals;
-            controller.configSetter.upgradeCosts = [.. CarWashUpgrades.All];
-            controller.configSetter.incomeUpgradeValues = [.. CarWashUpgrades.ServiceValues];
-            controller.configSetter.playerUpgradeValues = [.. CarWashUpgrades.PlayerValues];
-            controller.configSetter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
-            controller.configSetter.workerContainers = CarWashWorkerKinds.All;
+            SetUpgrades(controller.configSetter);
             controller.carWashWorkerManager = staff;
             controller.playerUpgradeController = playerUpgrades;
             controller.carwashReferenceContainer = moneySpots;
-            if (BusinessBuilder.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding) is var building && building)
-                controller.interstitialHandler = new CarwashInterstitialHandler(building);
+            var adTrigger = BusinessBuilder.FindAdTrigger(yard, LaundryRemoteConfig.Current.carwashInterBuilding);
+            if (adTrigger) controller.interstitialHandler = new CarwashInterstitialHandler(adTrigger);
             controller.nitroClubProgressBar = keyBar;
             controller.ambientMusicHandler = new CarwashMusicHandler(music, street);
         });
+        // What comes after the opening isn't looked over any more, and its zones reach no further than their signs.
         CarWashClubBuilder.Add(yard, keyBar, spawners.CarTracker, music);
         CarWashTutorialBuilder.Add(yard, services, spawners, staff.CarWashHrPopup);
         yield return 1;
@@ -73,6 +72,23 @@ public static class CarWashScene
         prefabs.NitroClubKeyPrefab = CarWashClubBuilder.Key;
         prefabs.NitroClubSpawnParticlePrefab = CarWashClubBuilder.KeyCheer;
         prefabs.ToiletNoPlacePrefab = CarTemplates.NoPlaceSign;
+    }
+
+    static void SetTemplates(CarSpawnManager spawners)
+    {
+        spawners.basicCarSpawner.carPrefabs = CarTemplates.Basic;
+        spawners.autoCarSpawner.carPrefabs = CarTemplates.Auto;
+        spawners.repairCarSpawner.carPrefabs = CarTemplates.Repair;
+        spawners.toiletCarSpawner.carPrefabs = CarTemplates.Toilet;
+    }
+
+    static void SetUpgrades(ConfigSetter setter)
+    {
+        setter.upgradeCosts = [.. CarWashUpgrades.All];
+        setter.incomeUpgradeValues = [.. CarWashUpgrades.ServiceValues];
+        setter.playerUpgradeValues = [.. CarWashUpgrades.PlayerValues];
+        setter.carwashUpgradeValues = [.. CarWashUpgrades.WorkerValues];
+        setter.workerContainers = CarWashWorkerKinds.All;
     }
 
     static void AddWashing(SceneObject yard, CarWashRoads roads, CarWashingServiceHandler handler)

@@ -50,8 +50,7 @@ static class CarpetPlayerBuilder
     static CarpetMachineTypeMatcher Add<T>(SceneObject holder, CarpetCleaningMachineType type, string sound, string layer)
         where T : CarpetCleaningMachine, new()
     {
-        T machine = null!;
-        Scenes.CreateInactive($"{type}", holder, made => machine = made.Add<T>(it =>
+        var machine = Scenes.CreateInactive($"{type}", holder, made => made.Add<T>(it =>
         {
             it.cleaner = CarpetMachineView.Build(made, type);
             if (it.cleaner.Rug) it.aladdinOptimizer = MakeRugFlight(it.cleaner);

@@ -4,32 +4,42 @@ using Quenvar.Art.Carpet;
 
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds the carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand.</summary>
+/// <summary>
+/// Builds the carpet shop, where the player cleans with his own hands. Puts its parts together; the plan says where they stand. Each part takes what
+/// it needs of earlier ones.
+/// </summary>
 public static class CarpetScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         _ = CarpetPatterns.Prepare();
         var shop = BusinessBuilder.Create(Businesses.Carpet);
-        var hall = CarpetHallBuilder.Build(shop);
+        var hall = CarpetHallBuilder.Add(shop);
         yield return 0.3f;
-        CarpetStationBuilder.Add(shop);
+
+        var stations = CarpetStationBuilder.Add(shop);
+        var (firstStation, vipStation) = (stations[0], stations.Find(static station => station.isVip)!);
         yield return 0.5f;
-        CarpetCounterProps.AddCheckout(shop);
-        CarpetCounterProps.AddPickUp(shop);
-        var firstMoney = CarpetCounterProps.AddStartingMoney(shop);
+
+        var checkout = CarpetCounterProps.AddCheckout(shop);
+        var pickUp = CarpetCounterProps.AddPickUp(shop);
+        var firstMoney = CarpetCounterProps.AddStartingMoney(shop, firstStation);
         var line = CarpetCustomerBuilder.Add(shop);
-        CarpetRoomBuilder.Add(shop, hall, line);
-        var tutorial = CarpetTutorialBuilder.Add(shop, firstMoney, CarpetCustomerBuilder.AddController(shop, line));
+        var rooms = CarpetRoomBuilder.Add(shop, hall, line);
+        var customers = CarpetCustomerBuilder.AddController(line, firstStation, vipStation, rooms);
+        var tutorial = CarpetTutorialBuilder.Add(shop, firstStation, checkout, pickUp, firstMoney, customers);
+
+        // All stations and storages stand by now. They have to: what follows gathers them.
         Scenes.Create("Memory", shop, made => made.Add<CarpetMemory>(it =>
         {
             it.stations = shop.FindAllInChildren<CarpetStation>(includesInactive: true);
-            it.checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
-            it.pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
+            it.checkout = checkout;
+            it.pickUp = pickUp;
             it.tutorial = tutorial;
         }));
-        tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop);
+        tutorial.rewardOfferManager = CarpetOfferBuilder.Add(shop, checkout);
         yield return 0.9f;
+
         Scenes.Create("Upgrades", shop, made => made.Add<CarpetUpgradeController>());
         CarpetUpgradeCornerBuilder.Add(shop);
         CarpetStaffBuilder.Add(shop);
@@ -42,7 +52,7 @@ public static class CarpetScene
         BusinessBuilder.Open<CarpetSceneController>(shop, Businesses.Carpet, controller =>
         {
             controller.ambientMusicHandler = new CarpetMusicHandler(SoundBuilder.AddMusic(controller.Object));
-            controller.interstitialHandler = new CarpetInterstitialHandler(shop.FindBuilding<Building>(Buildings.VipArea));
+            controller.interstitialHandler = new CarpetInterstitialHandler(vipStation);
         });
         yield return 1;
     }

@@ -13,19 +13,23 @@ static class CarpetTutorialBuilder
     /// <summary>Shift of the arrow at the pick-up counter, which would hang higher than the others, as if it meant the price behind it.</summary>
     static readonly Vector3 PickUpArrowShift = new(0, -1.7f, 0);
 
-    /// <summary>Adds the tutorial, once the whole hall stands.</summary>
-    public static CarpetTutorial Add(SceneObject shop, StartingMoney firstMoney, CarpetCustomerController customers) =>
+    /// <param name="shop">The carpet shop, with the stands of its machines.</param>
+    /// <param name="station">The station on which the first carpet is washed.</param>
+    /// <param name="checkout">The counter where it comes in.</param>
+    /// <param name="pickUp">The counter where it leaves.</param>
+    /// <param name="firstMoney">The money that pays for the station.</param>
+    /// <param name="customers">Sends the customers.</param>
+    public static CarpetTutorial Add(
+        SceneObject shop, CarpetArea station, CarpetCheckout checkout, CarpetPickUp pickUp, StartingMoney firstMoney,
+        CarpetCustomerController customers) =>
         Scenes.Create("Tutorial", shop, made =>
         {
-            var station = shop.FindBuilding<CarpetArea>(Buildings.CarpetArea1);
-            var checkout = shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
-            var pickUp = shop.FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
+            var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
             var tutorial = made.Add<CarpetTutorial>(it =>
             {
                 it.tutorialArrowController = GuideProps.AddArrowController(made);
                 it.firstMoney = firstMoney;
                 it.carpetCustomerController = customers;
-                var stands = shop.FindAllInChildren<CarpetCleanerZone>(includesInactive: true);
                 it.foamerMachineZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.FoamerMachine)!;
                 it.waterCleanerZone = stands.Find(stand => stand.carpetCleaningMachineType == CarpetCleaningMachineType.WaterCleanerMachine)!;
                 it.firstCarpetArea = station.dropZone!.Object;
@@ -39,22 +43,28 @@ static class CarpetTutorialBuilder
                 it.carpetPickUpMoney = pickUp.currencyStorage.Object;
             });
             firstMoney.onFirstMoneyTaken.Add(tutorial.OnFirstMoneyTaken);
-            station.onUnlocked.Add(() => tutorial.OnFirstCarpetAreaUnlocked(station));
-            checkout.checkOutInputStorage.onAddItem.Add(_ => tutorial.OnFirstCustomerServed());
-            checkout.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnFirstCarpetTaken());
-            tutorial.foamerMachineZone.onChanged += tutorial.OnFoamerMachineTaken;
-            tutorial.waterCleanerZone.onChanged += tutorial.OnWaterCleanerTaken;
-            station.inputStorage.onAddItem.Add(_ => tutorial.OnFirstCarpetAreaFilled());
-            station.onFoamed += tutorial.OnFoamingFinished;
-            station.onHasCarpetStateChanged += () =>
-            {
-                if (!station.hasCarpet) tutorial.OnCarpetWaterCleaningCompleted();
-            };
-            station.outputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetTakenFromCarpetArea());
-            pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetPickedUpByCustomer());
-            pickUp.currencyStorage.onTakeItem.Add(_ => tutorial.OnCarpetPickUpMoneyTaken());
+            ConnectSteps(tutorial, station, checkout.checkOutInputStorage, pickUp);
             return tutorial;
 
             SceneObject Mark(Vector3 place) => made.AddEmpty("Goal", place - made.Position);
         });
+
+    /// <summary>Tells the tutorial what the player does, in the order in which he learns it.</summary>
+    static void ConnectSteps(CarpetTutorial tutorial, CarpetArea station, CheckOutInputStorage counter, CarpetPickUp pickUp)
+    {
+        station.onUnlocked.Add(() => tutorial.OnFirstCarpetAreaUnlocked(station));
+        counter.onAddItem.Add(_ => tutorial.OnFirstCustomerServed());
+        counter.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnFirstCarpetTaken());
+        tutorial.foamerMachineZone.onChanged += tutorial.OnFoamerMachineTaken;
+        tutorial.waterCleanerZone.onChanged += tutorial.OnWaterCleanerTaken;
+        station.inputStorage.onAddItem.Add(_ => tutorial.OnFirstCarpetAreaFilled());
+        station.onFoamed += tutorial.OnFoamingFinished;
+        station.onHasCarpetStateChanged += () =>
+        {
+            if (!station.hasCarpet) tutorial.OnCarpetWaterCleaningCompleted();
+        };
+        station.outputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetTakenFromCarpetArea());
+        pickUp.checkOutInputStorage.checkOutOutputStorage.onTakeItem.Add(_ => tutorial.OnCleanCarpetPickedUpByCustomer());
+        pickUp.currencyStorage.onTakeItem.Add(_ => tutorial.OnCarpetPickUpMoneyTaken());
+    }
 }

@@ -3,7 +3,7 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the popups that give a diamond. They have no way out but the claim.</summary>
 static class ClaimWindows
 {
-    const int SortingOrder = 1;
+    const int SortingOrder = Windows.HudSortingOrder + 1;
     const float Width = 760, InnerWidth = Width - 2 * Style.PanelPadding;
 
     public static ClaimPopup Create()
@@ -30,7 +30,7 @@ static class ClaimWindows
     public static DetergentClaimPopup CreateDetergentPopup()
     {
         var (layer, overlay, sheet) = AddSheet("DetergentClaimPopup", "FRESH SOAP", 980);
-        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, picture: null, size: 10);
         // The sky reaches to the sheet's end, so that nothing is missing there before the button comes.
         showcase.Ground.Fill();
         var bottle = Elements.AddIcon(showcase.Ground.Object, Icons.EmptyBottle, 460).Place(Anchor.Middle, 0, 90, 460, 460);

@@ -5,25 +5,20 @@ static class FileWindows
 {
     const float Width = 900, InnerWidth = Width - 2 * Style.PanelPadding, Height = 940;
 
-    public static FileNotices Create()
+    public static FileNotices Create() => Scenes.Create("FileNotices", parent: null, made => made.Add<FileNotices>(it =>
     {
-        FileNotices? notices = null;
-        Scenes.Create("FileNotices", build: made => notices = made.Add<FileNotices>(it =>
-        {
-            (it.failingSavesPopup, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
-                "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
-            (it.settingsMistakePopup, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
-                "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
-            (it.lostSavesPopup, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
-                "It was damaged, and so was its backup, so that part begins anew. What was left of it is kept beside your game:", "");
-        }));
-        return notices!;
-    }
+        (it.failingSavesPopup, _) = AddPopup(made, "FailingSaves", "NOT SAVED", Icons.Padlock, "What you do now can't be kept.",
+            "The disk is full, or the game may not write to its folder. It keeps trying while you play.", Folders.Saves);
+        (it.settingsMistakePopup, _) = AddPopup(made, "SettingsMistake", "SETTINGS", Icons.Gear, "Your settings can't be understood.",
+            "There is a mistake in the file, so everything is as it was at first. The file was left as it is.", Settings.FilePath);
+        (it.lostSavesPopup, it.lostFilesText) = AddPopup(made, "LostSaves", "DAMAGED", Icons.Padlock, "A part of your game is gone.",
+            "It was damaged, and so was its backup, so that part begins anew. What was left of it is kept beside your game:", path: "");
+    }));
 
     /// <summary>Shows the screen of a game that must not start. There is no way from it but out.</summary>
     public static void CreateUnreadableSaveScreen()
     {
-        var sheet = Panels.AddSheet(SplashPicture.AddSky("Locked", null), "LOCKED", Style.Red, Width, Height);
+        var sheet = Panels.AddSheet(SplashPicture.AddSky("Locked", parent: null), "LOCKED", Style.Red, Width, Height);
         sheet.Close.Object.Active = false;
         if (SaveStore.FindUnreadable() is { } path)
             FillNotice(sheet, Icons.Padlock, "Your game can't be read.",

@@ -64,7 +64,7 @@ static class GiftWindows
             it.player = BusinessBuilder.Shared.playerCharacter;
             it.claimPopup = claim;
         });
-        spin.Control.Named("Spin").onClick.Add(() => boxPopup.SpinSlowly(false));
+        spin.Control.Named("Spin").onClick.Add(() => boxPopup.SpinSlowly(startsStep: false));
         claim.claimButton.Named("TakePrize").onClick.Add(boxPopup.OnClaimButtonTapped);
         claim.tryAgainButton.onClick.Add(boxPopup.OnTryAgainButtonTapped);
         zone.onRewardComplete.Add(popup.Show);
@@ -147,7 +147,7 @@ static class GiftWindows
         var sheet = Elements.AddBox(layer, Panels.SheetLook.Raised(20, 40, 0.43f), "Prize").Place(Anchor.Middle, 0, 0, width, height);
         sheet.TakesPointer = true;
         Panels.AddRibbon(sheet.Object, "YOU WON!", Style.Yellow, width - 300).Ground.Place(Anchor.Top, 0, -8, width - 300, 124);
-        var showcase = Panels.AddShowcase(sheet.Object, null, 300);
+        var showcase = Panels.AddShowcase(sheet.Object, picture: null, size: 300);
         showcase.Ground.AtHead(92, 430, Style.PanelPadding);
         showcase.Icon.Place(Anchor.Middle, 0, 34, 300, 300);
         var value = Elements.AddText(showcase.Ground.Object, "", Style.Outlined(50, Style.Ink), wraps: true).AtFoot(8, 110, 20);

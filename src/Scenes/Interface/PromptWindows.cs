@@ -10,23 +10,24 @@ static class PromptWindows
     const float Width = 860, InnerWidth = Width - 2 * Style.PanelPadding;
     const string UpdateText = "There is a new version with more to wash, fold and iron. Your laundry comes along.";
 
-    public static AppVersionChecker CreateVersionChecker() => Scenes.Create("AppVersionChecker", null, made => made.Add<AppVersionChecker>(it =>
-    {
-        // The first one serves every layout without a popup of its own.
-        AddUpdatePopup(it, made, "Update", Style.Blue, null);
-        it.updatePopupContainers =
-        [
-            (AddUpdatePopup(it, made, "UpdateWithIcon", Style.Blue, Icons.Gift), UpdatePopUpType.WithIcon),
-            (AddUpdatePopup(it, made, "UpdateWithoutIcon", Style.Green, null), UpdatePopUpType.WithoutIcon),
-            (AddUpdatePopup(it, made, "UpdateSideHeader", Style.Purple, null, isTilted: true), UpdatePopUpType.WithoutIconSideHeader),
-        ];
-        it.updatedPopup = AddThanksPopup(made);
-    }));
+    public static AppVersionChecker CreateVersionChecker() =>
+        Scenes.Create("AppVersionChecker", parent: null, made => made.Add<AppVersionChecker>(it =>
+        {
+            // The first one serves every layout without a popup of its own.
+            AddUpdatePopup(it, made, "Update", Style.Blue, picture: null);
+            it.updatePopupContainers =
+            [
+                (AddUpdatePopup(it, made, "UpdateWithIcon", Style.Blue, Icons.Gift), UpdatePopUpType.WithIcon),
+                (AddUpdatePopup(it, made, "UpdateWithoutIcon", Style.Green, picture: null), UpdatePopUpType.WithoutIcon),
+                (AddUpdatePopup(it, made, "UpdateSideHeader", Style.Purple, picture: null, isTilted: true), UpdatePopUpType.WithoutIconSideHeader),
+            ];
+            it.updatedPopup = AddThanksPopup(made);
+        }));
 
-    public static AppRater CreateRater() => Scenes.Create("AppRater", null, made =>
+    public static AppRater CreateRater() => Scenes.Create("AppRater", parent: null, made =>
     {
         var (_, sheet) = Windows.AddPopup("Rating", "HAVING FUN?", Style.Yellow, Width, 880, made);
-        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, picture: null, size: 10);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         for (int i = 0; i < 5; i++)
         {
@@ -45,7 +46,7 @@ static class PromptWindows
     /// <summary>
     /// Adds what watches the connection. Its popup keeps everything from being used until the connection is back, so it can't be closed.
     /// </summary>
-    public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", null, made =>
+    public static InternetConnectionChecker CreateConnectionChecker() => Scenes.Create("InternetConnectionChecker", parent: null, made =>
     {
         var checker = made.Add<InternetConnectionChecker>();
         var (popup, sheet) = Windows.AddPopup("Offline", "NO CONNECTION", Style.Red, Width, 700, made);
@@ -53,14 +54,14 @@ static class PromptWindows
         popup.closeButton = null;
         // Below windows that stop the game's time: with it the search for the network would stand still, too.
         popup.Find<UiCanvas>()!.SortingOrder = Windows.PopupSortingOrder - 1;
-        var showcase = Panels.AddShowcase(sheet.Body.Object, null, 10);
+        var showcase = Panels.AddShowcase(sheet.Body.Object, picture: null, size: 10);
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         Gauges.AddSpinner(showcase.Ground.Object).Rect.Place(Anchor.Middle, 0, 0, 150, 150);
         Elements.AddText(sheet.Body.Object, "The network is gone.", Style.Heading).Place(Anchor.Top, 0, -370, InnerWidth, 60);
         Elements.AddText(sheet.Body.Object, "The game goes on as soon as it is back.", Style.Body.In(Style.SoftInk), wraps: true)
             .Place(Anchor.Top, 0, -450, InnerWidth - 60, 60);
-        made.Add<VoidEventListener>(it => it.gameEvent = checker.onDisconnected).eventResponse.Add(_ => popup.Show());
-        made.Add<VoidEventListener>(it => it.gameEvent = checker.onConnected).eventResponse.Add(_ => popup.Hide());
+        EventListenerProps.Listen(made, checker.onDisconnected, popup.Show);
+        EventListenerProps.Listen(made, checker.onConnected, popup.Hide);
         return checker;
     });
 
@@ -80,7 +81,7 @@ static class PromptWindows
         showcase.Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300).Object.Active = picture is not null;
         var text = Elements.AddText(sheet.Body.Object, UpdateText, Style.Body.Sized(38), wraps: true)
             .Place(Anchor.Top, 0, -100 - pictureHeight, InnerWidth - 40, 190);
-        AddButton(sheet, "UPDATE", null, checker.OpenStore);
+        AddButton(sheet, "UPDATE", icon: null, checker.OpenStore);
         return layer.Add<DefaultPopup>(popup =>
         {
             popup.Wire(overlay, sheet);
@@ -96,7 +97,7 @@ static class PromptWindows
         Panels.AddShowcase(sheet.Body.Object, Icons.Trophy, 260).Ground.Place(Anchor.Top, 0, -150, InnerWidth, 300);
         Elements.AddText(sheet.Body.Object, "You are playing the newest version. Thank you!", Style.Body, wraps: true)
             .Place(Anchor.Top, 0, -390, InnerWidth - 40, 120);
-        AddButton(sheet, "GREAT", null, popup.Hide);
+        AddButton(sheet, "GREAT", icon: null, popup.Hide);
         return popup;
     }
 

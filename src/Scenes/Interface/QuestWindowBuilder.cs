@@ -35,7 +35,7 @@ static class QuestWindowBuilder
         heading.Time.Ground.Place(Anchor.Right, -220, 0, 440, 56);
         var prize = Elements.AddCard(section, 0xFFF3C4, Style.Yellow.Top).Named("Prize");
         prize.Rect.Size = new(ListWidth, 138);
-        var icon = Elements.AddIcon(prize.Object, null).Place(Anchor.Left, 84, 3, 112, 112);
+        var icon = Elements.AddIcon(prize.Object, picture: null).Place(Anchor.Left, 84, 3, 112, 112);
         var amount = Elements.AddText(prize.Object, "", Style.Heading.Sized(48), TextAlignment.Left).Place(Anchor.Left, 260, 3, 210, 70);
         Elements.AddText(prize.Object, "for any two of these", Style.Body.In(Style.SoftInk), TextAlignment.Left).Place(Anchor.Left, 480, 3, 310, 60);
         var claim = Buttons.AddLabelled(prize.Object, Style.Green, "CLAIM", size: 44);
@@ -88,7 +88,7 @@ static class QuestWindowBuilder
 
     static QuestUI AddRow(SceneObject section)
     {
-        var parts = ListEntries.AddRow(section, null, "", height: RowHeight);
+        var parts = ListEntries.AddRow(section, picture: null, title: "", height: RowHeight);
         parts.Card.Rect.Width = RowWidth;
         var tick = Labels.AddTick(parts.Plate.Object).Ground.Place(Anchor.TopRight, -10, -10, 58, 58);
         var well = Elements.AddWell(parts.End.Object).Fill(0, 10, 0, 10);
@@ -113,7 +113,7 @@ static class QuestWindowBuilder
 
     static DailyQuestUI AddDailyRow(SceneObject section)
     {
-        var parts = ListEntries.AddRow(section, null, "", height: SlimRowHeight, endWidth: 110);
+        var parts = ListEntries.AddRow(section, picture: null, title: "", height: SlimRowHeight, endWidth: 110);
         parts.Card.Rect.Width = ListWidth;
         var tick = Elements.AddText(parts.End.Object, $"{Symbols.Check}", new TextStyle(70, Style.Green.Bottom)).Fill();
         var veil = Elements.AddBox(parts.Card.Object, ClaimedCover, "Claimed").Fill();

@@ -1,27 +1,23 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds what covers the screen between two scenes.</summary>
+/// <summary>Builds the doors of a shop, which cover the screen between two scenes.</summary>
 public static class SceneChangeDoorBuilder
 {
-    const int SortingOrder = 800;
+    /// <summary>Layer of what covers the screen between two scenes.</summary>
+    public const int SortingOrder = 800;
+
     const float SignWidth = 640, SignHeight = 330, CordHeight = 190, SignSwingSeconds = 0.12f;
 
     /// <summary>Width of half a narrow screen, which a door leaf fills, and how many shop windows a wider one shows beside each leaf.</summary>
     const float LeafWidth = 540;
     const int ShopWindowCount = 4;
+    const float AwningHeight = 250;
 
     public static readonly DoorFrontLook
         Laundry = new("LAUNDRY", new(0x74D2FF, 0x3BA6F2, 0x2380CC), Style.Red,
             [Icons.BlueWasher, Icons.Cloth, Icons.PinkWasher], [Icons.PinkWasher, Icons.Shirt, Icons.BlueWasher]),
         Carpet = new("CARPET\nCARE", new(0xC8A4FF, 0x9A6BF0, 0x6A43C4), Style.Yellow,
             [Icons.CarpetBasket, Icons.CarpetShelf, Icons.Carpet], [Icons.Carpet, Icons.CarpetBasket, Icons.CarpetShelf]);
-
-    static readonly Tone GarageBlue = new(0xB9EAFF, 0x8AD3F7, 0x62B4E3);
-
-    /// <summary>How many windows there are on either side of the middle one in the garage's door.</summary>
-    const int GarageWindowsPerSide = 4;
-
-    static readonly Picture[] PortholePictures = [Icons.Car, Icons.Soap, Icons.Tire, Icons.Paint];
 
     public static UIDoorHandler AddDoors(SceneObject? parent)
     {
@@ -72,7 +68,6 @@ public static class SceneChangeDoorBuilder
 
     static SceneObject AddDoor(SceneObject parent, DoorFrontLook look, bool isLeft)
     {
-        const float awningHeight = 250;
         var front = Elements.AddHolder(parent, look.Sign).Object;
         front.Find<UiRect>()!.Fill();
         var goods = isLeft ? look.LeftPictures : look.RightPictures;
@@ -86,35 +81,37 @@ public static class SceneChangeDoorBuilder
             bay.OffsetMax = new(isLeft ? -from : to, 0);
             FillBay(bay.Object, look.Tone, goods[i % goods.Length], isLeft, isLeaf: i == 0);
         }
-        AddAwning(front, look.Awning, awningHeight, isLeft);
+        AddAwning(front, look.Awning, isLeft);
         return front;
+    }
 
-        static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
-        {
-            const float margin = 54, handleMargin = 70, windowBottom = 760;
-            // The edges where both leaves meet are broader, for the handles.
-            float left = isLeaf && !isLeft ? margin + handleMargin : margin, right = isLeaf && isLeft ? margin + handleMargin : margin;
-            var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
-            var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, awningHeight + 60).Object;
-            foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
-                Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
-                    .Rect.TurnDegrees = -24;
-            Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
-            var panel = new BoxLook(
-                Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, BorderWidth = 6 };
-            var lower = Elements.AddBox(bay, panel, "Panel");
-            lower.Rect.AnchorMin = Vector2.Zero;
-            lower.Rect.AnchorMax = new(1, 0);
-            lower.Rect.OffsetMin = new(left, 70);
-            lower.Rect.OffsetMax = new(-right, windowBottom - 60);
-            if (!isLeaf) return;
-            var brass = (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 10, Shine = 5 }).Raised(8, 10);
-            Elements.AddBox(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
-        }
+    /// <summary>Fills a part of a door with its window. The leaf in the middle of the screen has a handle.</summary>
+    static void FillBay(SceneObject bay, Tone tone, Picture goods, bool isLeft, bool isLeaf)
+    {
+        const float margin = 54, handleMargin = 70, windowBottom = 760;
+        // The edges where both leaves meet are broader, for the handles.
+        float innerMargin = isLeaf ? margin + handleMargin : margin;
+        var (left, right) = isLeft ? (margin, innerMargin) : (innerMargin, margin);
+        var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
+        var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, AwningHeight + 60).Object;
+        foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
+            Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
+                .Rect.TurnDegrees = -24;
+        Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
+        var panel = new BoxLook(
+            Rgba.Blend(tone.Top, Rgba.White, 0.25f), Rgba.Blend(tone.Top, tone.Bottom, 0.4f), tone.Lip) { Radius = 44, BorderWidth = 6 };
+        var lower = Elements.AddBox(bay, panel, "Panel");
+        lower.Rect.AnchorMin = Vector2.Zero;
+        lower.Rect.AnchorMax = new(1, 0);
+        lower.Rect.OffsetMin = new(left, 70);
+        lower.Rect.OffsetMax = new(-right, windowBottom - 60);
+        if (!isLeaf) return;
+        var brass = (Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 10, Shine = 5 }).Raised(8, 10);
+        Elements.AddBox(bay, brass, "Handle").Place(isLeft ? Anchor.Right : Anchor.Left, isLeft ? -62 : 62, -490, 44, 300);
     }
 
     /// <summary>Adds an awning to a door. Its strips are counted from the middle of the screen, where both colours meet.</summary>
-    static void AddAwning(SceneObject parent, Tone tone, float height, bool isLeft)
+    static void AddAwning(SceneObject parent, Tone tone, bool isLeft)
     {
         const int strips = 4 * (ShopWindowCount + 1);
         const float width = LeafWidth / 4;
@@ -123,7 +120,7 @@ public static class SceneChangeDoorBuilder
             var cloth = i % 2 == 0 == isLeft ? tone.Box : Style.White.Box;
             var strip = Elements.AddBox(parent, cloth with { Radius = 60, LipHeight = 12 }, "Awning").Rect;
             strip.AnchorMin = strip.AnchorMax = new(isLeft ? 1 : 0, 1);
-            strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -height);
+            strip.OffsetMin = new(isLeft ? -(i + 1) * width : i * width, -AwningHeight);
             strip.OffsetMax = new(isLeft ? -i * width : (i + 1) * width, 80);
         }
     }
@@ -149,53 +146,6 @@ public static class SceneChangeDoorBuilder
             .Place(Anchor.Top, 0, 0, 52, 52);
         var type = new TextStyle(124, new TextLook(Style.Red.Top, Style.Red.Bottom).Outlined(Style.Ink, 0.08f, 0.05f));
         return (sign, Elements.AddText(board.Object, "", type).Fill(44, 36, 44, 30));
-    }
-
-    /// <param name="parent">Parent of the door's layer.</param>
-    /// <param name="progress">Raised with the share of the scene change that is done.</param>
-    public static GarageDoorHandler AddGarageDoor(SceneObject? parent, FloatEvent progress)
-    {
-        const float slatHeight = 160;
-        var layer = Elements.AddLayer("GarageDoor", SortingOrder, parent);
-        var door = Elements.AddBox(layer.Object, new BoxLook(Style.Stone.Bottom), "Door").Fill();
-        door.TakesPointer = true;
-        for (int i = 0; i < 24; i++)
-        {
-            var slat = (i % 2 == 0 ? Style.White : GarageBlue).Box with { Radius = 22, LipHeight = 16, Shine = 6 };
-            StretchAcross(Elements.AddBox(door.Object, slat, "Slat"), 90 + i * slatHeight, slatHeight - 4);
-        }
-        for (int i = -GarageWindowsPerSide; i <= GarageWindowsPerSide; i++)
-        {
-            AddPorthole(door.Object, i, 540, PortholePictures[Math.Abs(i) % PortholePictures.Length]);
-            AddPorthole(door.Object, i, -520, PortholePictures[(Math.Abs(i) + 2) % PortholePictures.Length]);
-        }
-        Scenes.Create("Bubbles", door.Object, made => made.Add<UiBubbles>().Fill());
-        var stripes = new BoxLook(Style.Yellow.Top, Style.Yellow.Bottom, Style.Ink) { BorderWidth = 8, StripeWidth = 110 };
-        StretchAcross(Elements.AddBox(door.Object, stripes, "Edge"), 0, 90);
-        var enamel = new BoxLook(Style.Blue.Top, Style.Blue.Bottom, Rgba.White) { Radius = Style.PanelRadius, BorderWidth = 14 }.Raised(12, 18);
-        var badge = Elements.AddBox(door.Object, enamel, "Badge").Place(Anchor.Middle, 0, 60, 960, 380);
-        Elements.AddText(badge.Object, "CAR WASH", Style.Outlined(158, Style.Blue.Lip)).Fill(40, 20, 40, 20);
-        var gauge = Gauges.AddLoadingBar(door.Object, Style.Yellow);
-        gauge.Ground.Place(Anchor.Middle, 0, -230, 640, 96);
-        gauge.Ground.Object.Add<FloatEventListener>(it => it.gameEvent = progress).eventResponse.Add(share => gauge.Fill.FillShare = share);
-        door.Object.Active = false;
-        return layer.Object.Add<GarageDoorHandler>(garage => garage.parent = door.Rect);
-
-        static void AddPorthole(SceneObject door, int number, float height, Picture goods)
-        {
-            const float portholeDistance = 470, size = 380;
-            var glass = new BoxLook(0xE9FBFF, 0x8FDDF7, Rgba.White) { Radius = Style.PillRadius, BorderWidth = 22 }.Raised(10, 14, 0.25f);
-            var window = Elements.AddBox(door, glass, "Porthole").Place(Anchor.Middle, number * portholeDistance, height, size, size);
-            Elements.AddIcon(window.Object, goods).Place(Anchor.Middle, 0, 0, size * 0.66f, size * 0.66f);
-        }
-
-        static void StretchAcross(UiImage part, float bottom, float height)
-        {
-            part.Rect.AnchorMin = Vector2.Zero;
-            part.Rect.AnchorMax = new(1, 0);
-            part.Rect.OffsetMin = new(0, bottom);
-            part.Rect.OffsetMax = new(0, bottom + height);
-        }
     }
 
     /// <summary>Adds a place inside a frame, which cuts off what is larger.</summary>

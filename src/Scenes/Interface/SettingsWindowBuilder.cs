@@ -3,50 +3,48 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the settings, and the dialogs that they lead to.</summary>
 static class SettingsWindowBuilder
 {
-    const float Width = 860, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
+    const float Width = 860, HeadHeight = 140, RowHeight = 146, LinkHeight = 106, Gap = 24, VersionHeight = 60;
+    const float SwitchWidth = 192, SwitchHeight = 88;
 
     /// <summary>Builds the settings. Their panel starts switched off.</summary>
-    public static SettingsPanel Create()
+    public static SettingsPanel Create() => Scenes.CreateInactive("SettingsPanel", parent: null, made =>
     {
-        SettingsPanel? panel = null;
-        Scenes.CreateInactive("SettingsPanel", null, made =>
-        {
-            var (popup, sheet) = Windows.AddPopup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stopsTime: true);
-            var body = sheet.Body.Object;
-            panel = made.Add<SettingsPanel>();
-            panel.popup = popup;
-            var rows = panel.layoutGroup = AddColumn(body);
-            panel.audioToggle = AddSwitch(Icons.Speaker, "Sound");
-            panel.musicToggle = AddSwitch(Icons.Music, "Music");
-            panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");
-            panel.vibrationRow = panel.vibrationToggle.Object.Parent!;
-            panel.revokeConsentButton = AddLink(rows, "Revoke consent", panel.RevokeClick);
-            panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
-            AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
-            panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
-            panel.versionText = Elements.AddText(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
-            panel.loadingPanel = AddCover(popup.Object);
-            sheet.Close.onClick.Add(panel.CloseButtonTapped);
-            // As high as the rows that there are.
-            popup.onWillShow += () => sheet.Sheet.Rect.Height = 140 + rows.Rect.Height + VersionHeight;
+        var (popup, sheet) = Windows.AddPopup("Settings", "SETTINGS", Style.Blue, Width, 1200, made, stopsTime: true);
+        var body = sheet.Body.Object;
+        var panel = made.Add<SettingsPanel>();
+        panel.popup = popup;
+        var rows = AddColumn(body);
+        panel.layoutGroup = rows;
+        panel.audioToggle = AddSwitch(Icons.Speaker, "Sound");
+        panel.musicToggle = AddSwitch(Icons.Music, "Music");
+        panel.vibrationToggle = AddSwitch(Icons.Phone, "Vibration");
+        panel.vibrationRow = panel.vibrationToggle.Object.Parent!;
+        panel.revokeConsentButton = AddLink(rows, "Revoke consent", panel.RevokeClick);
+        panel.contactUsButton = AddLink(rows, "Write to us", panel.ContactUsClick);
+        AddLink(rows, "Privacy and terms", () => panel.PrivacyTermsClick(0));
+        panel.consentButton = AddLink(rows, "Your consent", () => panel.PrivacyTermsClick(1));
+        panel.versionText = Elements.AddText(body, "", Style.Small).Place(Anchor.Bottom, 0, 14, 600, VersionHeight);
+        panel.loadingPanel = AddCover(popup.Object);
+        sheet.Close.onClick.Add(panel.CloseButtonTapped);
+        // As high as the rows that there are.
+        popup.onWillShow += () => sheet.Sheet.Rect.Height = HeadHeight + rows.Rect.Height + VersionHeight;
+        return panel;
 
-            SwitchToggle AddSwitch(Picture icon, string caption)
-            {
-                var card = Elements.AddCard(rows.Object);
-                card.Rect.Height = RowHeight;
-                Elements.AddIcon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
-                Elements.AddText(card.Object, caption, Style.Heading, TextAlignment.Left).Place(Anchor.Left, 340, 3, 330, 80);
-                var toggle = InputElements.AddSwitch(card.Object);
-                toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, 192, 88);
-                toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel!.OnToggleSwitch(toggle));
-                return toggle;
-            }
-        });
-        return panel!;
-    }
+        SwitchToggle AddSwitch(Picture icon, string caption)
+        {
+            var card = Elements.AddCard(rows.Object);
+            card.Rect.Height = RowHeight;
+            Elements.AddIcon(card.Object, icon).Place(Anchor.Left, 92, 3, 108, 108);
+            Elements.AddText(card.Object, caption, Style.Heading, TextAlignment.Left).Place(Anchor.Left, 340, 3, 330, 80);
+            var toggle = InputElements.AddSwitch(card.Object);
+            toggle.Find<UiImage>()!.Place(Anchor.Right, -130, 3, SwitchWidth, SwitchHeight);
+            toggle.Find<UiToggle>()!.onValueChanged.Add(_ => panel.OnToggleSwitch(toggle));
+            return toggle;
+        }
+    });
 
     /// <summary>Builds the dialogs about what becomes of the player's data, and about personal ads.</summary>
-    public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", null, made =>
+    public static ConsentManager CreateConsentDialogs() => Scenes.Create("ConsentManager", parent: null, made =>
     {
         var (terms, sheet) = Windows.AddPopup("Terms", "PRIVACY", Style.Purple, Width, 710, made);
         Panels.AddShowcase(sheet.Body.Object, Icons.Padlock, 220).Ground.Place(Anchor.Top, 0, -150, 772, 300);
@@ -60,7 +58,7 @@ static class SettingsWindowBuilder
         var (gdpr, question) = Windows.AddPopup("Consent", "YOUR CONSENT", Style.Purple, Width, 680, made);
         Elements.AddText(question.Body.Object, "Ads Personalization", Style.Heading, TextAlignment.Left).Place(Anchor.TopLeft, 270, -60, 500, 60);
         var toggle = InputElements.AddSwitch(question.Body.Object);
-        toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, 192, 88);
+        toggle.Find<UiImage>()!.Place(Anchor.TopRight, -110, -60, SwitchWidth, SwitchHeight);
         const string adsText = "When enabled, you'll see ads that are more relevant to you. "
             + "Otherwise, you will still receive ads, but they will no longer be tailored toward you.";
         Elements.AddText(question.Body.Object, adsText, Style.Body.In(Style.SoftInk), TextAlignment.Left, wraps: true)

@@ -9,7 +9,7 @@ static class TournamentWindows
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
 
     /// <summary>Builds all of it. The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
-    public static TournamentManager Create(ButtonCorners corners) => Scenes.Create("TournamentManager", null, made =>
+    public static TournamentManager Create(ButtonCorners corners) => Scenes.Create("TournamentManager", parent: null, made =>
     {
         var button = AddButton(corners);
         var hintLayer = AddHintLayer(made, button);

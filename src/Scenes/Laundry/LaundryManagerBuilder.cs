@@ -7,26 +7,44 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Connects the parts of the laundry with the economy: who hears of purchases, levels and hires.</summary>
 static class LaundryManagerBuilder
 {
-    /// <summary>Connects everything, once all buildings and storages below the laundry's root stand.</summary>
-    public static LaundryManager Connect(SceneObject laundry, TimerUI timer)
+    /// <summary>Connects everything, once all buildings and storages below the laundry's root stand: each room gathers its own.</summary>
+    public static LaundryManager Connect(SceneObject laundry, Building expansion, ShoeRoomParts shoes, Building selfService, TimerUI rideTimer)
     {
-        var events = IdleInventory.Instance.events;
         // Rooms within others come first: they keep what is theirs.
-        Room[] allRooms =
-        [
-            AddRoom(laundry.FindBuilding<Building>(Buildings.ShoeRoom).Object, RoomType.Shoe, AIBrainType.ShoeWorker),
-            AddRoom(laundry.FindBuilding<Building>(Buildings.SelfService).Object, RoomType.Self, AIBrainType.Worker),
-            AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker),
-        ];
-        allRooms[^1].restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
-        var roomController = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [.. allRooms]));
-        foreach (var queue in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) queue.roomController = roomController;
-        var workerManager = Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
+        var shoeRoom = AddRoom(shoes.Room.Object, RoomType.Shoe, AIBrainType.ShoeWorker);
+        var selfServiceRoom = AddRoom(selfService.Object, RoomType.Self, AIBrainType.Worker);
+        var hall = AddRoom(laundry, RoomType.Laundry, AIBrainType.Worker);
+        hall.restingPlaces = [.. LaundryPlan.RestingPlaces.Select(at => laundry.AddEmpty("Rest", at))];
+        var rooms = Scenes.Create("Rooms", laundry, made => made.Add<RoomController>(it => it.rooms = [shoeRoom, selfServiceRoom, hall]));
+        foreach (var queue in laundry.FindAllInChildren<CustomerManager>(includesInactive: true)) queue.roomController = rooms;
+        var workers = AddWorkers(laundry, rooms);
+        shoeRoom.restingPlaces = [.. workers.shoeSpawnPoints];
+        var manager = Scenes.Create("LaundryManager", laundry, made =>
+        {
+            var manager = made.Add<LaundryManager>(it =>
+            {
+                it.roomController = rooms;
+                it.workerManager = workers;
+                it.player = PlayerBuilder.LaundryBrain;
+                it.timerUI = rideTimer;
+                it.shoeRoom = shoes.Room;
+            });
+            ListenToPurchases(made, manager);
+            AddRoomAreas(made);
+            return manager;
+        });
+        var workerButtons = LaundryWorkerButtonBuilder.AddAll(
+            HudBuilder.AddFadingLayer("Free workers", laundry), expansion, shoes.Room, shoes.Expansion);
+        Listen(workerButtons.Object, IdleInventory.Instance.events.onBuildingUnlock, workerButtons.OnBuildingUnlocked);
+        return manager;
+    }
+
+    static WorkerManager AddWorkers(SceneObject laundry, RoomController rooms) =>
+        Scenes.Create("Workers", laundry, made => made.Add<WorkerManager>(it =>
         {
             it.laundrySpawnPoints = [.. LaundryPlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
             it.shoeSpawnPoints = [.. ShoePlan.WorkerStarts.Select(at => made.AddEmpty("Start", at))];
-            it.roomController = roomController;
-            allRooms[0].restingPlaces = [.. it.shoeSpawnPoints];
+            it.roomController = rooms;
             it.presenter = made.Add<HirePresenter>(presenter =>
             {
                 presenter.workers = it;
@@ -39,32 +57,17 @@ static class LaundryManagerBuilder
                 });
             });
         }));
-        var manager = Scenes.Create("LaundryManager", laundry, made =>
+
+    static void ListenToPurchases(SceneObject host, LaundryManager manager)
+    {
+        var events = IdleInventory.Instance.events;
+        Listen(host, events.onCharacterBuy, manager.workerManager.OnCharacterBuy);
+        foreach (var room in manager.roomController.rooms)
         {
-            var manager = made.Add<LaundryManager>(it =>
-            {
-                it.roomController = roomController;
-                it.workerManager = workerManager;
-                it.player = PlayerBuilder.LaundryBrain;
-                it.timerUI = timer;
-                it.shoeRoom = laundry.FindBuilding<Building>(Buildings.ShoeRoom);
-            });
-            Listen(made, events.onCharacterBuy, workerManager.OnCharacterBuy);
-            foreach (var room in allRooms)
-            {
-                Listen(made, events.onBuildingUnlock, room.OnBuildingUnlock);
-                foreach (var producer in room.buildings.OfType<Producer>())
-                    Listen(made, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
-            }
-            AddRoomAreas(made);
-            return manager;
-        });
-        var workerButtons = LaundryWorkerButtonBuilder.AddAll(HudBuilder.AddFadingLayer("Free workers", laundry),
-            laundry.FindBuilding<Building>(Buildings.LaundryExpansion),
-            laundry.FindBuilding<Building>(Buildings.ShoeRoom),
-            laundry.FindBuilding<Building>(Buildings.ShoeExpansion));
-        Listen(workerButtons.Object, events.onBuildingUnlock, workerButtons.OnBuildingUnlocked);
-        return manager;
+            Listen(host, events.onBuildingUnlock, room.OnBuildingUnlock);
+            foreach (var producer in room.buildings.OfType<Producer>())
+                Listen(host, events.onBuildingLevelUpgrade, producer.OnBuildingLevelUpgrade);
+        }
     }
 
     /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>

@@ -1,47 +1,42 @@
-using Room = _Game.Scripts.Room;
-
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds what knows how far the player has come: by rooms, by all that can be bought, and whether the last room may open.</summary>
 static class LaundryProgressBuilder
 {
-    /// <summary>Adds all of it, once the buildings below the laundry's root stand, and their rooms.</summary>
-    public static void Add(SceneObject laundry) => Scenes.Create("Progress", laundry, made =>
-    {
-        made.Add<BuildingController>(it => it.GetBuildings(laundry));
-        var buildings = laundry.FindAllInChildren<Building>(includesInactive: true);
-        // What isn't for sale keeps nobody from the rest.
-        if (!LaundryRemoteConfig.Current.hasShoeSelfService && Find(Buildings.ShoeExpansion) is var closed && closed)
-            buildings.RemoveAll(closed.Object.FindAllInChildren<Building>(includesInactive: true).Contains);
-        var last = Find(Buildings.Lounge);
-        if (last) buildings.Remove(last);
-        AddGoal(LevelEndTypes.ShoeBuildingsCompleted, buildings.FindAll(IsForShoes));
-        AddGoal(LevelEndTypes.LaundryBuildingsCompleted, buildings.FindAll(building => !IsForShoes(building)));
-        made.Add<GameLevelHandler>(it =>
+    /// <summary>Adds all of it, once every building below the laundry's root stands.</summary>
+    /// <param name="laundry">The laundry, with its buildings.</param>
+    /// <param name="manager">The manager, which knows what belongs to which room.</param>
+    /// <param name="expansion">The building that is more floor for the laundry.</param>
+    /// <param name="shoes">The shoe room.</param>
+    /// <param name="lounge">The last room, which opens when all others are complete.</param>
+    public static void Add(SceneObject laundry, LaundryManager manager, Building expansion, ShoeRoomParts shoes, Building lounge) =>
+        Scenes.Create("Progress", laundry, made =>
         {
-            it.expandRoom = Find(Buildings.LaundryExpansion);
-            it.shoeRoom = Find(Buildings.ShoeRoom);
-            it.shoeExpandRoom = Find(Buildings.ShoeExpansion);
-        });
-        if (last)
+            made.Add<BuildingController>(it => it.GetBuildings(laundry));
+            var goals = laundry.FindAllInChildren<Building>(includesInactive: true);
+            goals.Remove(lounge);
+            // What isn't for sale keeps nobody from the rest.
+            if (!LaundryRemoteConfig.Current.hasShoeSelfService)
+                goals.RemoveAll(shoes.Expansion.Object.FindAllInChildren<Building>(includesInactive: true).Contains);
+            var shoeBuildings = manager.roomController.rooms.Find(static room => room.roomType == RoomType.Shoe)!.buildings;
+            AddGoal(made, LevelEndTypes.ShoeBuildingsCompleted, goals.FindAll(shoeBuildings.Contains));
+            AddGoal(made, LevelEndTypes.LaundryBuildingsCompleted, goals.FindAll(building => !shoeBuildings.Contains(building)));
+            made.Add<GameLevelHandler>(it =>
+            {
+                it.expandRoom = expansion;
+                it.shoeRoom = shoes.Room;
+                it.shoeExpandRoom = shoes.Expansion;
+            });
             made.Add<LastNextRoomOpeningConditioner>(it =>
             {
-                it.buildingToMakeAvailable = last;
-                it.buildingsToUnlock = buildings;
+                it.buildingToMakeAvailable = lounge;
+                it.buildingsToUnlock = goals;
             });
+        });
 
-        Building? Find(BuildingItem item) => made.Find<BuildingController>()!.buildingsPerKey.GetValueOrDefault(item.id);
-
-        void AddGoal(LevelEndTypes type, List<Building> group)
-        {
-            if (group.Count > 0)
-                made.Add<BuildingGroupChecker>(it =>
-                {
-                    it.levelEndType = type;
-                    it.buildings = group;
-                });
-        }
+    static void AddGoal(SceneObject host, LevelEndTypes type, List<Building> group) => host.Add<BuildingGroupChecker>(it =>
+    {
+        it.levelEndType = type;
+        it.buildings = group;
     });
-
-    static bool IsForShoes(Building building) => building.FindInParents<Room>()!.roomType == RoomType.Shoe;
 }

@@ -2,7 +2,9 @@ using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.SceneBuilders;
 
-/// <summary>Builds the laundry, where the game begins. Puts its parts together; the plan says where they stand.</summary>
+/// <summary>
+/// Builds the laundry, where the game begins. Puts its parts together; the plan says where they stand. Each part takes what it needs of earlier ones.
+/// </summary>
 public static class LaundryScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
@@ -10,60 +12,64 @@ public static class LaundryScene
         var laundry = BusinessBuilder.Create(Businesses.Laundry);
         LaundryHallBuilder.Add(laundry);
         yield return 0.2f;
+
         LaundryPeopleTemplates.SetCharacterTemplates();
         var basket = LaundryDropOffBuilder.AddBasket(laundry).inputStorage;
         var shelf = LaundryDeskBuilder.AddShelf(laundry);
         var desk = LaundryDeskBuilder.AddCashDeskAndPile(laundry);
+        var earnings = (CurrencyStorage)desk.outputStorage;
         LaundryDeskBuilder.AddCustomers(laundry, desk, basket, shelf);
         yield return 0.4f;
-        LaundryMachineBuilder.AddMachines(laundry);
+
+        var machines = LaundryMachineBuilder.AddMachines(laundry);
         yield return 0.7f;
-        var shoeRoom = ShoeRoomBuilder.Add(laundry);
-        LaundrySelfServiceBuilder.Add(laundry);
-        LoungeRoomBuilder.Add(laundry);
-        var hiringWindow = LaundryStaffWindows.AddHiringWindow(laundry, shoeRoom).Popup;
+
+        var shoes = ShoeRoomBuilder.Add(laundry);
+        var selfService = LaundrySelfServiceBuilder.Add(laundry);
+        var lounge = LoungeRoomBuilder.Add(laundry);
+        var hiringWindow = LaundryStaffWindows.AddHiringWindow(laundry, shoes.Room).Popup;
         var upgradeWindow = LaundryStaffWindows.AddUpgradeWindow(laundry).Popup;
-        LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
+        var firstRail = LaundryMachineBuilder.AddRail(laundry, Buildings.Rail, shelf);
         LaundryMachineBuilder.AddRail(laundry, Buildings.SecondRail, shelf);
         LaundryStaffCornerBuilder.AddHiringDesk(laundry, hiringWindow);
         LaundryStaffCornerBuilder.AddLockers(laundry, upgradeWindow);
         LaundryStrayBuilder.Add(laundry);
         var expansion = LaundryStaffCornerBuilder.AddExpansion(laundry,
             content => LaundryMachineBuilder.AddRail(laundry, Buildings.ThirdRail, shelf, content));
-        expansion.UnlockTogether([laundry.FindBuilding<WashMachine>(Buildings.FourthWashingMachine)]);
-        LoungeRoomBuilder.AddClosedSign(laundry, expansion);
+        expansion.UnlockTogether([machines[Buildings.FourthWashingMachine]]);
+        LoungeRoomBuilder.AddClosedSign(laundry, lounge, expansion);
         yield return 0.9f;
 
-        var timer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopDistances[0], laundry);
-        var manager = LaundryManagerBuilder.Connect(laundry, timer);
-        ShoeTutorialBuilder.Add(laundry);
-        var (washer, rail) = (laundry.FindBuilding<WashMachine>(Buildings.FirstWashingMachine), laundry.FindBuilding<MetalBar>(Buildings.Rail));
-        LaundryTutorialBuilder.Add(laundry, basket.checkOutOutputStorage, washer.inputStorage, washer.outputStorage, rail.inputStorage,
-            (CurrencyStorage)desk.outputStorage);
-        washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
-        LaundryProgressBuilder.Add(laundry);
+        // All that can be bought, filled or queued at stands by now. It has to: much of what follows gathers everything of its kind.
+        var rideTimer = BoostTimerBuilder.Add("Ride", Icons.Bolt, BoostTimerBuilder.TopDistances[0], laundry);
+        var manager = LaundryManagerBuilder.Connect(laundry, expansion, shoes, selfService, rideTimer);
+        ShoeTutorialBuilder.Add(laundry, shoes);
+        LaundryTutorialBuilder.Add(laundry, basket, machines[Buildings.FirstWashingMachine], firstRail, earnings);
+        LaundryProgressBuilder.Add(laundry, manager, expansion, shoes, lounge);
         CarpetShopHintBuilder.Add(laundry);
-        Scenes.Create("OfflineEarning", laundry, made => LaundryEarningsBuilder.AddOfflineEarning(made));
-        LaundryEarningsBuilder.AddCollectAllOffer(laundry.AddEmpty("Collect all", LaundryPlan.CollectAllPlace),
-            laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true));
+        LaundryEarningsBuilder.AddOfflineEarning(laundry);
+        LaundryEarningsBuilder.AddCollectAllOffer(laundry);
         var offers = LaundryOfferBuilder.Add(laundry, manager);
         LaundryGiftBuilder.AddMysteryBox(offers);
         LaundryGiftBuilder.AddDailyReward(laundry);
-        LaundryHelperBuilder.AddCashier(laundry, offers, (CurrencyStorage)desk.outputStorage);
-        LaundryHelperBuilder.AddSlapper(laundry, offers);
+        LaundryHelperBuilder.AddCashier(laundry, offers, earnings);
+        LaundryHelperBuilder.AddSlapper(laundry, selfService, offers);
+        Open(laundry, manager, hiringWindow);
+        yield return 1;
+    }
+
+    static void Open(SceneObject laundry, LaundryManager manager, Popup hiringWindow) =>
         BusinessBuilder.Open<LaundrySceneController>(laundry, Businesses.Laundry, controller =>
         {
             controller.laundryHRPopup = hiringWindow;
             controller.playerLocation = BusinessBuilder.Shared.playerLocation;
             controller.workers = manager.workerManager;
-            controller.offers = offers;
+            controller.offers = manager.rewardOfferManager!;
             controller.ambientMusicHandler =
                 new LaundryMusicHandler(SoundBuilder.AddMusic(controller.Object), BusinessBuilder.Shared.environmentController);
-            if (BusinessBuilder.FindAdTrigger(laundry, LaundryRemoteConfig.Current.interstitialTriggerBuilding) is var building && building)
-                controller.interstitialHandler = new LaundryInterstitialHandler(building);
+            var adTrigger = BusinessBuilder.FindAdTrigger(laundry, LaundryRemoteConfig.Current.interstitialTriggerBuilding);
+            if (adTrigger) controller.interstitialHandler = new LaundryInterstitialHandler(adTrigger);
             controller.rewardedTimerHandler.rewardedTimers.AddRange(laundry.FindAllInChildren<TimerUI>(includesInactive: true));
             controller.rewardedTimerHandler.rewardedButtons.AddRange(laundry.FindAllInChildren<RewardedButton>(includesInactive: true));
         });
-        yield return 1;
-    }
 }

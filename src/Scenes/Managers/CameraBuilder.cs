@@ -11,7 +11,7 @@ static class CameraBuilder
     /// <summary>Place of a camera that shows something, seen from that: a little nearer than the one that follows the player.</summary>
     static readonly Vector3 ViewOffset = new(0, 17, -17);
 
-    public static CameraHandler Create(SceneObject player) => Scenes.Create("CameraHandler", null, parent => parent.Add<CameraHandler>(made =>
+    public static CameraHandler Create(SceneObject player) => Scenes.Create("CameraHandler", parent: null, parent => parent.Add<CameraHandler>(made =>
     {
         AddSightMark(parent, player);
         made.mainCamera = Scenes.Create("MainCamera", parent).Add<CameraRig>();
@@ -64,6 +64,7 @@ static class CameraBuilder
             });
         });
         shot.Correct = camera => rooms.KeepOverRooms(shot, camera);
-        return new(business.Type, shot, business.SetUpCamera(shot, player));
+        var zoomer = business.SetUpCamera is { } setUp ? setUp(shot, player) : shot.Object.Add<LaundryCameraZoomer>();
+        return new(business.Type, shot, zoomer);
     }
 }

@@ -7,9 +7,9 @@ public static class ManagersScene
 {
     public static IEnumerable<float> Build(LoadedScene scene)
     {
-        var splash = SplashPicture.Create(null);
+        var splash = SplashPicture.Create(parent: null);
         splash.Bar.fillImage.FillShare = 0.8f;
-        var stick = Scenes.Create("Movement", null, made => made.Add<Stick>());
+        var stick = Scenes.Create("Movement", parent: null, made => made.Add<Stick>());
         var ads = AddFoundations();
         var buildingKeys = Buildings.MakeKeys();
         WalletSetup.Create(buildingKeys);
@@ -21,7 +21,8 @@ public static class ManagersScene
         var player = PlayerBuilder.Create();
         var (inventory, wardrobe) = AddWardrobe(player, shop, corners);
         var sceneManager = AddSceneManager();
-        HandOver(AddGameManager(player, menu, shop.IAPShop.iapUi, buildingKeys), ads, shop, inventory, wardrobe);
+        var manager = AddGameManager(player, menu, shop.IAPShop.iapUi, buildingKeys);
+        HandOver(manager, ads, shop, inventory, wardrobe);
         Add<SRDebuggerInitializer>(it => it.build = TesterOverlayBuilder.Create);
         yield return 0.9f;
 
@@ -91,10 +92,12 @@ public static class ManagersScene
         manager.sceneContainersList = [.. SceneList.BusinessScenes];
         manager.shaderWarmer = manager.Object.Add<ShaderWarmer>();
         manager.isBusy = static () => IAPManager.HasOngoingPurchaseProcess;
-        var doors = manager.sceneChangeEffectHandler.doorHandler = SceneChangeDoorBuilder.AddDoors(manager.Object);
-        manager.sceneChangeEffectHandler.fadeHandler = SceneChangeDoorBuilder.AddGarageDoor(manager.Object, manager.onProgress);
-        manager.sceneChangeEffectHandler.findEffect = (entered, left) => Business.FindDoors(manager.sceneChangeEffectHandler, entered, left);
+        var doors = SceneChangeDoorBuilder.AddDoors(manager.Object);
         manager.fill = doors.fill;
+        var effects = manager.sceneChangeEffectHandler;
+        effects.doorHandler = doors;
+        effects.fadeHandler = GarageDoorBuilder.Add(manager.Object, manager.onProgress);
+        effects.findEffect = (entered, left) => Business.FindDoors(effects, entered, left);
     });
 
     /// <summary>
@@ -103,26 +106,28 @@ public static class ManagersScene
     static GameManager AddGameManager(PlayerHandler player, MenuManager menu, IAPUI noAdsButton, BuildingUniqueKeyConnection buildingKeys) =>
         Add<GameManager>(manager =>
         {
+            var templates = MakeTemplates();
+            var body = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
             manager.playerHandler = player;
             manager.playerRootTransform = player.Object;
             manager.buildingUniqueKeyConnection = buildingKeys;
-            manager.prefabContainer = MakeTemplates();
-            manager.playerMovement = player.FindInChildren<PlayerMovement>(includesInactive: true)!;
+            manager.prefabContainer = templates;
+            manager.playerMovement = body;
             manager.playerCharacter = player.FindInChildren<PlayerCharacter>(includesInactive: true)!;
             manager.petController = PetBuilder.Create();
             manager.offerPrizeSettings.offerPrizes = [.. from offer in OfferTable.All select offer.Prize];
             manager.laundryPurchaseProposer = ProposalWindows.Create();
             manager.iapui = noAdsButton;
-            noAdsButton.Object.Add<VoidEventListener>(it => it.gameEvent = manager.onOnboardingDone)
-                .eventResponse.Add(_ => noAdsButton.OnOnboardingDone());
+            EventListenerProps.Listen(noAdsButton.Object, manager.onOnboardingDone, noAdsButton.OnOnboardingDone);
             manager.interPopupController = AdBreakWindows.CreatePresent();
-            manager.cameraFader = HudBuilder.CreateCameraFader();
-            manager.environmentController = ThemeBuilder.Create(manager, menu, noAdsButton.corners);
+            var fader = HudBuilder.CreateCameraFader();
+            manager.cameraFader = fader;
+            manager.environmentController = ThemeBuilder.Create(manager.Object, menu, noAdsButton.corners, fader, templates);
             manager.cinematicEffect = HudBuilder.CreateLetterbox();
             manager.canvasFader = HudBuilder.CreateCanvasFader(menu);
             manager.mapProgressionHandler.mapProgressions = Businesses.MakeNewProgress();
-            manager.cameraHandler = CameraBuilder.Create(manager.playerMovement.Object);
-            PlayerGuideBuilder.Add(manager);
+            manager.cameraHandler = CameraBuilder.Create(body.Object);
+            (manager.arrowLooker, manager.worldToCanvasTutorialArrow) = PlayerGuideBuilder.Create(player, body.Object, manager.onOnboardingDone);
         });
 
     /// <summary>Gives managers what was built after them.</summary>
@@ -131,13 +136,16 @@ public static class ManagersScene
         var proposer = manager.laundryPurchaseProposer;
         proposer.offerPrizeSettings = manager.offerPrizeSettings;
         proposer.interPopupController = manager.interPopupController;
-        ads.proposer = manager.interPopupController.proposer = wardrobe.skinChangePanel.screen.seller.proposer = proposer;
+        manager.interPopupController.proposer = proposer;
+        ads.proposer = proposer;
         shop.rider = manager.playerHandler.FindInChildren<LaundryPlayerBrain>(includesInactive: true)!;
         inventory.petController = manager.petController;
         wardrobe.cameraFader = manager.cameraFader;
         wardrobe.canvasFader = manager.canvasFader;
         wardrobe.player = manager.playerCharacter;
-        wardrobe.skinChangePanel.environment = manager.playerCharacter.characterSwitcher.environment = manager.environmentController;
+        wardrobe.skinChangePanel.environment = manager.environmentController;
+        wardrobe.skinChangePanel.screen.seller.proposer = proposer;
+        manager.playerCharacter.characterSwitcher.environment = manager.environmentController;
         AnalyticsManager.Instance.playerLocation = manager.playerLocation;
         if (OutsideServices.Current.Ads is SimulatedAds { Presenter: AdScreens screens }) screens.buttons = manager.iapui.corners;
     }
@@ -149,5 +157,6 @@ public static class ManagersScene
     };
 
     /// <summary>Adds a manager on an object of its own, named after it.</summary>
-    static T Add<T>(Action<T>? setFields = null) where T : Component, new() => Scenes.Create(typeof(T).Name, null, made => made.Add(setFields));
+    static T Add<T>(Action<T>? setFields = null) where T : Component, new() =>
+        Scenes.Create(typeof(T).Name, parent: null, made => made.Add(setFields));
 }

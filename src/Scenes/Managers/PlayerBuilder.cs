@@ -16,7 +16,7 @@ static class PlayerBuilder
     /// <summary>The player's brain that can ride, which is only done in the laundry. Only to be asked for once the managers are there.</summary>
     public static LaundryPlayerBrain LaundryBrain => BusinessBuilder.Shared.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
 
-    public static PlayerHandler Create() => Scenes.Create("Player", null, root =>
+    public static PlayerHandler Create() => Scenes.Create("Player", parent: null, root =>
     {
         var character = Scenes.Create("Body", root, AddBody);
         var rides = AddRides(character);
@@ -151,24 +151,22 @@ static class PlayerBuilder
         });
     }
 
-    /// <summary>Adds what says where the player holds what he carries: in his hands, or on the cart of the carpet shop.</summary>
+    /// <summary>Adds what says where the player holds what he carries: in the carpet shop on his cart. Rides and bare hands come later.</summary>
     static StackerRootController AddLoadRoots(SceneObject body, Figure figure) => body.Add<StackerRootController>(it =>
     {
         it.mainStackRoot = Scenes.Create("Load", figure.Hands);
-        it.rootContainers =
-        [
-            new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter,
-                new RewardedRootContainer(RideableRewardedType.None, figure.Hands))),
-            new(SceneType.Carpet, new SkinRootContainer(SkinTypes.MainCharacter,
-                new RewardedRootContainer(RideableRewardedType.None, body.AddEmpty("Cart", new(0, CarpetCartBuilder.DeckHeight, 0))))),
-        ];
+        var cart = body.AddEmpty("Cart", new(0, CarpetCartBuilder.DeckHeight, 0));
+        it.rootContainers = [MakeLoadRoots(SceneType.Carpet, new RewardedRootContainer(RideableRewardedType.None, cart))];
     });
+
+    static SceneRootContainer MakeLoadRoots(SceneType business, params RewardedRootContainer[] roots) =>
+        new(business, new SkinRootContainer(SkinTypes.MainCharacter, roots));
 
     /// <summary>Adds what the player can ride. It hangs below his model and rises with it; his load stands on the ride meanwhile.</summary>
     static CharacterRideableSystem AddRides(PlayerCharacter character)
     {
-        var (model, loadRoots) = (character.characterModel!, character.stackerRootController!);
-        var rideRoots = loadRoots.rootContainers[0].skinRoots[0].rewardedRoots.ToList();
+        var model = character.characterModel!;
+        var roots = new List<RewardedRootContainer> { new(RideableRewardedType.None, character.characterSwitcher.figure.Hands) };
         var system = model.Add<CharacterRideableSystem>(made =>
         {
             Add(RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard, Icons.Hoverboard);
@@ -178,14 +176,15 @@ static class PlayerBuilder
             void Add(RewardOfferType offer, RideableRewardedType kind, Picture icon)
             {
                 var ride = Rides.Of(kind);
-                rideRoots.Add(new(kind, model.AddEmpty("Ride load", ride.LoadPlace)));
+                roots.Add(new(kind, model.AddEmpty("Ride load", ride.LoadPlace)));
                 made.rideables[offer] = new()
                 {
                     prop = Rides.Put(model, ride), icon = icon, moveY = true, offset = ride.LiftHeight, rideableRewardedType = kind,
                 };
             }
         });
-        loadRoots.rootContainers[0] = new(SceneType.Laundry, new SkinRootContainer(SkinTypes.MainCharacter, [.. rideRoots]));
+        var loadRoots = character.stackerRootController!;
+        loadRoots.rootContainers = [MakeLoadRoots(SceneType.Laundry, [.. roots]), .. loadRoots.rootContainers];
         return system;
     }
 

@@ -12,70 +12,75 @@ static class PlayerGuideBuilder
     /// <summary>Distance from the player to the arrow on the floor: far enough for his body not to hide it.</summary>
     const float ArrowDistance = 1.8f;
 
-    /// <summary>Adds the guide to the managers scene, once the player is there.</summary>
-    public static void Add(GameManager manager)
+    /// <summary>Adds the guide, which goes about with the player, and returns its arrows.</summary>
+    /// <param name="player">The player, with his hands for the laundry.</param>
+    /// <param name="body">What of the player walks about.</param>
+    /// <param name="onOnboardingDone">Raised when he has learnt the laundry.</param>
+    public static (ArrowLooker OnFloor, WorldToCanvasTutorialArrow OnScreen) Create(
+        PlayerHandler player, SceneObject body, VoidEvent onOnboardingDone)
     {
-        manager.worldToCanvasTutorialArrow = AddScreenArrow(manager.playerMovement.Object);
-        Scenes.Create("Guide", build: made =>
+        var arrowOnScreen = AddScreenArrow(body);
+        var arrowOnFloor = Scenes.Create("Guide", parent: null, made =>
         {
-            made.Add<PlayerFollower>(follower => follower.player = manager.playerMovement.Object);
-            manager.arrowLooker = AddFloorArrow(made);
+            made.Add<PlayerFollower>(follower => follower.player = body);
+            var arrow = AddFloorArrow(made);
             var ring = GuideProps.AddRing(made, RingSize);
             ring.Active = false;
-            Scenes.Create("Tutorial", made, it =>
-            {
-                it.Add<PhysicsBody>();
-                it.Add<SphereCollider>(reach =>
-                {
-                    reach.Centre = Vector3.UnitY;
-                    reach.IsTrigger = true;
-                });
-                it.Add<Tutorial>(tutorial =>
-                {
-                    tutorial.stacker = manager.playerRootTransform.FindInChildren<LaundryIdleStack>(includesInactive: true)!;
-                    tutorial.dirtyItem = Currencies.DirtyCloth;
-                    tutorial.cleanItem = Currencies.CleanCloth;
-                    tutorial.playerArrow = ring;
-                    tutorial.arrowLooker = manager.arrowLooker;
-                    tutorial.screenArrow = manager.worldToCanvasTutorialArrow;
-                    tutorial.onOnboardingDone = manager.onOnboardingDone;
-                });
-            });
+            var tutorial = AddTutorial(made);
+            tutorial.stacker = player.FindInChildren<LaundryIdleStack>(includesInactive: true)!;
+            tutorial.playerArrow = ring;
+            tutorial.arrowLooker = arrow;
+            tutorial.screenArrow = arrowOnScreen;
+            tutorial.onOnboardingDone = onOnboardingDone;
+            return arrow;
         });
+        return (arrowOnFloor, arrowOnScreen);
     }
 
-    /// <summary>Adds the arrow that goes round the player's feet, or over his head where the floor can't be seen.</summary>
-    static ArrowLooker AddFloorArrow(SceneObject parent)
+    /// <summary>Adds the tutorial, which feels what the player comes near.</summary>
+    static Tutorial AddTutorial(SceneObject guide) => Scenes.Create("Tutorial", guide, made =>
     {
-        ArrowLooker? looker = null;
-        Scenes.CreateInactive("Arrow", parent, made =>
+        made.Add<PhysicsBody>();
+        made.Add<SphereCollider>(reach =>
         {
-            var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
-            looker = made.Add<ArrowLooker>(it =>
+            reach.Centre = Vector3.UnitY;
+            reach.IsTrigger = true;
+        });
+        return made.Add<Tutorial>(tutorial =>
+        {
+            tutorial.dirtyItem = Currencies.DirtyCloth;
+            tutorial.cleanItem = Currencies.CleanCloth;
+        });
+    });
+
+    /// <summary>Adds the arrow that goes round the player's feet, or over his head where the floor can't be seen.</summary>
+    static ArrowLooker AddFloorArrow(SceneObject parent) => Scenes.CreateInactive("Arrow", parent, made =>
+    {
+        var model = made.Put(ArrowModels.Lying.Value, scale: 0.6f);
+        return made.Add<ArrowLooker>(it =>
+        {
+            it.arrowModel = model;
+            it.closingDistance = ArrowDistance + 1;
+            it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
             {
-                it.arrowModel = model;
-                it.closingDistance = ArrowDistance + 1;
-                it.arrowPositionAdjuster = made.Add<ArrowPositionAdjusterByCamera>(adjuster =>
-                {
-                    adjuster.target = model;
-                    adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
-                    adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
-                    adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
-                });
+                adjuster.target = model;
+                adjuster.obstructionMask = 1 << PhysicsLayers.GetOrAdd(GuideProps.ObstacleLayerName);
+                adjuster.visibleVec = new(0, 0.06f, ArrowDistance);
+                adjuster.inVisibleVec = new(0, 2.5f, ArrowDistance);
             });
         });
-        return looker!;
-    }
+    });
 
     static WorldToCanvasTutorialArrow AddScreenArrow(SceneObject player)
     {
         var layer = Elements.AddLayer("Guide arrow", Windows.HudSortingOrder - 1);
-        var (onPlayer, onTarget, arrow) =
-            (Elements.AddHolder(layer.Object, "On player"), Elements.AddHolder(layer.Object, "On target"), Elements.AddHolder(layer.Object, "Arrow"));
+        var onPlayer = Elements.AddHolder(layer.Object, "On player");
+        var onTarget = Elements.AddHolder(layer.Object, "On target");
+        var arrow = Elements.AddHolder(layer.Object, "Arrow");
         onPlayer.Size = new(MarkerSize);
         var pointer = Elements.AddHolder(arrow.Object, "Pointer");
         Elements.AddIcon(pointer.Object, Icons.Arrow, ArrowSize);
-        return Scenes.Create("Guide arrow follower", null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
+        return Scenes.Create("Guide arrow follower", parent: null, made => made.Add<WorldToCanvasTutorialArrow>(it =>
         {
             it.player = player;
             it.canvasRect = layer;

@@ -1,3 +1,5 @@
+using _Game.Scripts.ParticlePrefabSystem;
+
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Sets up what a theme colours everywhere, the button that leads to Halloween, and what flies by meanwhile.</summary>
@@ -7,13 +9,16 @@ static class ThemeBuilder
         Hearts = MakeFlyingParticles(ParticleLooks.Hearts, 60),
         Bats = MakeFlyingParticles(ParticleLooks.Bats, 70);
 
-    /// <param name="manager">The game manager, which carries the controller, and has its fader and its templates ready.</param>
+    /// <param name="host">The object that the controller sits on.</param>
     /// <param name="menu">The menus, whose buttons take the colour of the theme. All of them must be there.</param>
     /// <param name="corners">The corners, one of which takes the button.</param>
-    public static EnvironmentController Create(GameManager manager, MenuManager menu, ButtonCorners corners)
+    /// <param name="fader">Covers the screen while everything changes.</param>
+    /// <param name="templates">Templates of what flies by.</param>
+    public static EnvironmentController Create(
+        SceneObject host, MenuManager menu, ButtonCorners corners, CameraFader fader, PrefabContainer templates)
     {
         var tile = HudButtonBuilder.Add(corners, ButtonType.Halloween, Icons.Pumpkin, "SPOOKY");
-        var controller = manager.Object.Add<EnvironmentController>(it =>
+        var controller = host.Add<EnvironmentController>(it =>
         {
             it.environmentBlocks = [.. LaundryMaterials.Blocks];
             it.images = new()
@@ -30,8 +35,8 @@ static class ThemeBuilder
             {
                 Button = tile.Control, Icon = tile.Icon, Caption = tile.Caption, ToHalloweenIcon = Icons.Pumpkin, FromHalloweenIcon = Icons.Washer,
             };
-            it.cameraFader = manager.cameraFader;
-            it.templates = manager.prefabContainer;
+            it.cameraFader = fader;
+            it.templates = templates;
         });
         tile.Control.onClick.Add(controller.OnHalloweenButtonClicked);
         return controller;

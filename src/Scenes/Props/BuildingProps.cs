@@ -38,10 +38,28 @@ public static class BuildingProps
                     it.dropZone.Rotation = Quaternion.Identity; // to be read, however the building stands
                 }
                 build(it, content);
-                var opener = made.Find<BaseOpener>() is var own && own ? own : made.Add<DefaultOpener>();
+                var opener = made.Find<BaseOpener>();
+                if (!opener) opener = made.Add<DefaultOpener>();
                 opener.showItemDuration = 0.45f;
             });
         });
+
+    /// <summary>Adds a building, and returns what its builder has made there instead of the building.</summary>
+    /// <inheritdoc cref="Add{T}"/>
+    public static TParts Add<T, TParts>(
+        BuildingItem item, Vector3 place, float yawDegrees, Func<T, SceneObject, TParts> build,
+        Vector3? zonePlace = null, SceneObject? parent = null, float zoneWidth = 2.2f) where T : Building, new() where TParts : class
+    {
+        TParts? parts = null;
+        Add<T>(item, place, yawDegrees, (building, content) => parts = build(building, content), zonePlace, parent, zoneWidth);
+        return parts!;
+    }
+
+    /// <summary>The object that shows once a building is bought, and holds all that comes with it.</summary>
+    public static SceneObject ContentOf(Building building) => building.buildingObjects[0].openObjects[0];
+
+    /// <summary>Lets something stand in a building's place until that is bought.</summary>
+    public static void HideOnceBought(this Building building, SceneObject placeholder) => building.buildingObjects[0].hideObjects.Add(placeholder);
 
     /// <summary>
     /// Moves the buyer out of the way of what he buys. For what is bought on the spot where it will stand, or so near that it would come up over

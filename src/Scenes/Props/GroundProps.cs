@@ -27,6 +27,13 @@ static class GroundProps
         return obstacle;
     }
 
+    /// <summary>Whether a place lies where people can't walk because of this, or so near to it.</summary>
+    public static bool Reaches(this GroundBlocker blocker, Vector3 place, float distance = 0)
+    {
+        var offset = Vector3.Abs(blocker.Object.ToLocal(place) - blocker.Centre);
+        return offset.X < blocker.Size.X / 2 + distance && offset.Z < blocker.Size.Y / 2 + distance;
+    }
+
     /// <summary>Adds a wall along x or z that can only be passed through its gaps.</summary>
     public static void AddWall(
         this SceneObject parent, Vector2 from, Vector2 to, PaintCoat colour, float height = WallModels.LowHeight, params WallGap[] gaps)

@@ -44,7 +44,7 @@ public static class PaymentProps
         float depth = RowHeight * currencies.Count + 0.8f;
         ZoneProps.AddTrigger(host, Width, depth);
         var content = host.AddEmpty("Content", Vector3.Zero);
-        var sign = ZoneSignBuilder.Build(content, Width, depth, null);
+        var sign = ZoneSignBuilder.Build(content, Width, depth, icon: null);
         var rows = currencies
             .Select((currency, i) =>
                 AddRow(sign.Icon.Object.Parent!, currency, (currencies.Count - 1 - 2 * i) * RowHeight / 2 / CanvasUnitLength + 12))

@@ -47,19 +47,14 @@ static class PeopleProps
         return figures;
     }
 
-    public static Character AddCharacter(SceneObject host, CharacterItem kind, AIBrainType role)
-    {
-        return role is AIBrainType.ShoeCustomer or AIBrainType.ShoeWorker || kind == Characters.ShoeVip
-            ? host.Add<ShoeCharacter>(SetFields)
-            : host.Add<Character>(SetFields);
+    public static Character AddCharacter(SceneObject host, CharacterItem kind, AIBrainType role) => AddCharacter<Character>(host, kind, role);
 
-        void SetFields(Character it)
-        {
-            it.characterItem = kind;
-            it.characterType = CharacterType.AI;
-            it.aiBrainType = role;
-        }
-    }
+    public static T AddCharacter<T>(SceneObject host, CharacterItem kind, AIBrainType role) where T : Character, new() => host.Add<T>(it =>
+    {
+        it.characterItem = kind;
+        it.characterType = CharacterType.AI;
+        it.aiBrainType = role;
+    });
 
     /// <summary>Adds the reach of somebody's arms, within which he can take things.</summary>
     public static CapsuleCollider AddReach(SceneObject stack, float armLength) => stack.Add<CapsuleCollider>(it =>

@@ -27,8 +27,8 @@ static class RewardOfferProps
                 it.playerLocation = BusinessBuilder.Shared.playerLocation;
             });
         });
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
-            .eventResponse.Add(_ => offers.OnOnboardingDone());
+        EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, offers.OnOnboardingDone);
+        // All offers report on one channel, which they find here.
         offers.Object.Add<IntEventListener>(it => it.gameEvent = new()).eventResponse.Add(offers.OnRewardShowed);
         return offers;
     }
@@ -65,8 +65,8 @@ static class RewardOfferProps
     /// <summary>Adds a place where offers may appear. It is there as long as what the building opens.</summary>
     static SceneObject AddSpawnPoint(SceneObject business, Vector3 at, BuildingItem? with)
     {
-        var host = (with is null ? business : business.FindBuilding<Building>(with).buildingObjects[0].openObjects[0])
-            .AddEmpty("Place for an offer", default);
+        var owner = with is null ? business : BuildingProps.ContentOf(business.FindBuilding<Building>(with));
+        var host = owner.AddEmpty("Place for an offer", default);
         host.Position = business.ToWorld(at);
         return host;
     }

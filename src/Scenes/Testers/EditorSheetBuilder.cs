@@ -6,62 +6,73 @@ namespace Quenvar.SceneBuilders;
 static class EditorSheetBuilder
 {
     /// <summary>Builds the panel, hidden at first.</summary>
-    public static EditorPanel Add(SceneObject tools, SceneObject stats)
+    public static EditorPanel Add(SceneObject tools, SceneObject stats) => Scenes.CreateInactive("EditorPanel", tools, made =>
     {
-        EditorPanel? panel = null;
-        Scenes.CreateInactive("EditorPanel", tools, made =>
+        var (tool, scroll, list) = TesterElements.BuildSheet(made, "EDITOR");
+        var cheats = made.Add<EnvSetCheats>(static it => it.environment = BusinessBuilder.Shared.environmentController);
+        var deleter = made.Add<EnvDeleter>();
+        var quality = made.Add<QualityController>();
+        var panel = made.Add<EditorPanel>(it =>
         {
-            var (tool, scroll, list) = TesterElements.BuildSheet(made, "EDITOR");
-            var cheats = made.Add<EnvSetCheats>(static it => it.environment = BusinessBuilder.Shared.environmentController);
-            var deleter = made.Add<EnvDeleter>();
-            var quality = made.Add<QualityController>();
-            panel = made.Add<EditorPanel>(it =>
-            {
-                it.statsShower = stats;
-                it.scroll = scroll;
-            });
-            tool.closeInstead = panel.CloseButtonTapped;
-            TesterElements.AddHeading(list, "Surroundings");
-            TesterElements.AddButtonsInPairs(list,
-                ("NormalTheme", "Older", panel.SetDefaultEnv, false),
-                ("NewNormalTheme", "Newer", panel.SetColortEnv, false),
-                ("PinkTheme", "Older, pink", panel.SetBarbietEnv, false),
-                ("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv, false),
-                ("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv, false),
-                ("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween, false),
-                ("RemoveOld", "Remove older", deleter.DeleteEnv, true),
-                ("Pattern", "Squares on the floor", FloorPatternBuilder.Toggle, false),
-                ("HudStyle", "Usual screen style", cheats.OpenOldUIs, false),
-                ("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared, false),
-                ("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved, false));
-            TesterElements.AddHeading(list, "Ids: press to copy");
-            panel.installationIdButton = AddId(list, "InstallationId");
-            panel.zandrelIdButton = AddId(list, "ServerId");
-            TesterElements.AddHeading(list, "Overlays and checks");
-            TesterElements.AddButtonsInPairs(list,
-                ("Stats", "Stats", panel.ToggleStatsShower, false),
-                ("LogToggle", "Log", panel.ToggleDebug, false),
-                ("FramesToggle", "Frames", panel.ToggleFrames, false),
-                ("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility, false),
-                ("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages, false));
-            TesterElements.AddHeading(list, "Picture");
-            TesterElements.AddButtonsInPairs(list,
-                ("SmallerSize", "Smaller resolution", quality.DecreaseResolution, false),
-                ("LargerSize", "Larger resolution", quality.IncreaseResolution, false),
-                ("Shrink", "Window -10%", quality.DecreaseResolutionByValue, false),
-                ("Stretch", "Window +10%", quality.IncreaseResolutionByValue, false),
-                ("Coarser", "Coarser picture", quality.DecreaseDpi, false),
-                ("Finer", "Finer picture", quality.IncreaseDpi, false),
-                ("CoarserTextures", "Coarser textures", quality.DecreaseMipMap, false),
-                ("FinerTextures", "Finer textures", quality.IncreaseMipMap, false),
-                ("FullScreen", "Full screen with next size", quality.ToggleFullScreen, false));
-            TesterElements.AddHeading(list, "Saves");
-            TesterElements.AddButtonsInPairs(list,
-                ("ClearSaves", "Clear saves", panel.ClearES3Click, true),
-                ("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, true));
-            AddNumbers(list, panel);
+            it.statsShower = stats;
+            it.scroll = scroll;
         });
-        return panel!;
+        tool.closeInstead = panel.CloseButtonTapped;
+        AddSurroundings(list, panel, cheats, deleter);
+        TesterElements.AddHeading(list, "Ids: press to copy");
+        panel.installationIdButton = AddId(list, "InstallationId");
+        panel.zandrelIdButton = AddId(list, "ServerId");
+        AddOverlays(list, panel);
+        AddPicture(list, quality);
+        TesterElements.AddHeading(list, "Saves");
+        TesterElements.AddButtonsInPairs(list,
+            new("ClearSaves", "Clear saves", panel.ClearES3Click, AsksTwice: true),
+            new("ClearMostSaves", "Clear all but locked numbers", panel.ClearES3KeepProtectedClick, AsksTwice: true));
+        AddNumbers(list, panel);
+        return panel;
+    });
+
+    static void AddSurroundings(SceneObject list, EditorPanel panel, EnvSetCheats cheats, EnvDeleter deleter)
+    {
+        TesterElements.AddHeading(list, "Surroundings");
+        TesterElements.AddButtonsInPairs(list,
+            new("NormalTheme", "Older", panel.SetDefaultEnv),
+            new("NewNormalTheme", "Newer", panel.SetColortEnv),
+            new("PinkTheme", "Older, pink", panel.SetBarbietEnv),
+            new("NewPinkTheme", "Newer, pink", panel.SetNewBarbietEnv),
+            new("HalloweenTheme", "Older, Halloween", panel.SetHalloweentEnv),
+            new("NewHalloweenTheme", "Newer, Halloween", cheats.OpenNewHalloween),
+            new("RemoveOld", "Remove older", deleter.DeleteEnv, AsksTwice: true),
+            new("Pattern", "Squares on the floor", FloorPatternBuilder.Toggle),
+            new("HudStyle", "Usual screen style", cheats.OpenOldUIs),
+            new("SquareStyle", "Square screen style", cheats.OpenNewUIsSquared),
+            new("CurvedStyle", "Curved screen style", cheats.OpenNewUIsCurved));
+    }
+
+    static void AddOverlays(SceneObject list, EditorPanel panel)
+    {
+        TesterElements.AddHeading(list, "Overlays and checks");
+        TesterElements.AddButtonsInPairs(list,
+            new("Stats", "Stats", panel.ToggleStatsShower),
+            new("LogToggle", "Log", panel.ToggleDebug),
+            new("FramesToggle", "Frames", panel.ToggleFrames),
+            new("SkinToggle", "Player's skin", panel.ChangeSkinnedMeshVisibility),
+            new("StorageCheck", "Check storages", LaundryToolBar.FindCorruptStorages));
+    }
+
+    static void AddPicture(SceneObject list, QualityController quality)
+    {
+        TesterElements.AddHeading(list, "Picture");
+        TesterElements.AddButtonsInPairs(list,
+            new("SmallerSize", "Smaller resolution", quality.DecreaseResolution),
+            new("LargerSize", "Larger resolution", quality.IncreaseResolution),
+            new("Shrink", "Window -10%", quality.DecreaseResolutionByValue),
+            new("Stretch", "Window +10%", quality.IncreaseResolutionByValue),
+            new("Coarser", "Coarser picture", quality.DecreaseDpi),
+            new("Finer", "Finer picture", quality.IncreaseDpi),
+            new("CoarserTextures", "Coarser textures", quality.DecreaseMipMap),
+            new("FinerTextures", "Finer textures", quality.IncreaseMipMap),
+            new("FullScreen", "Full screen with next size", quality.ToggleFullScreen));
     }
 
     static AsyncButton AddId(SceneObject list, string name)
@@ -97,7 +108,7 @@ static class EditorSheetBuilder
         foreach (var number in TunableNumbers.All) panel.rows[number.Title] = AddNumber(holder.Object, number);
         var apply = TesterElements.AddButton(holder.Object, "Apply", "APPLY", panel.LoadLevelButtonTapped);
         apply.Rect.Height = TesterElements.FieldHeight;
-        panel.applyText = apply.Object.FindInChildren<UiText>(true)!;
+        panel.applyText = apply.Object.FindInChildren<UiText>(includesInactive: true)!;
         holder.Object.Active = App.IsDebugBuild;
     }
 
@@ -111,7 +122,7 @@ static class EditorSheetBuilder
         slider.Handle!.Size = new(56, 60);
         var holder = Elements.AddHolder(card.Object, "Written").Place(Anchor.BottomRight, -298, 46, 170, 84);
         var field = TesterElements.AddTextField(holder.Object, 0);
-        var toggler = AddLock(card.Object, out var toggle);
+        var (toggler, toggle) = AddLock(card.Object);
         var row = card.Object.Add<RangeInputField>(it =>
         {
             it.titleText = name;
@@ -131,17 +142,18 @@ static class EditorSheetBuilder
     }
 
     /// <summary>Adds a lock to a number: closed, the number is remembered.</summary>
-    static ButtonImageToggler AddLock(SceneObject card, out UiButton press)
+    static (ButtonImageToggler Toggler, UiButton Button) AddLock(SceneObject card)
     {
         var button = Buttons.AddPlain(card, Style.White, 24, "Lock");
-        press = button.Control.Place(Anchor.BottomRight, -156, 46, 76, 72);
+        button.Control.Place(Anchor.BottomRight, -156, 46, 76, 72);
         var locked = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
         var open = Elements.AddIcon(button.Face.Object, Icons.Padlock).Place(Anchor.Middle, 0, 0, 50, 50);
         open.PictureLook = new(Rgba.White) { Veil = Elements.SilhouetteColour };
-        return button.Control.Object.Add<ButtonImageToggler>(it =>
+        var toggler = button.Control.Object.Add<ButtonImageToggler>(it =>
         {
             it.lockedImageObject = locked.Object;
             it.unlockedImageObject = open.Object;
         });
+        return (toggler, button.Control);
     }
 }

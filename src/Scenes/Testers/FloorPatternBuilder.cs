@@ -18,16 +18,19 @@ static class FloorPatternBuilder
     /// <summary>Lays the squares down, or takes them away again.</summary>
     public static void Toggle()
     {
-        if (Scenes.FindFirst<Tester>() is var laid && laid) Scenes.Destroy(laid.Object);
-        else Scenes.Create("Squares", SceneController.Instance.Object, made =>
+        var laid = Scenes.FindFirst<Tester>();
+        if (laid) Scenes.Destroy(laid.Object);
+        else Scenes.Create("Squares", SceneController.Instance.Object, Lay);
+    }
+
+    static void Lay(SceneObject made)
+    {
+        made.Position = PlayerMovement.Current.Position with { Y = 0 };
+        var view = made.Put(Sheet).Find<MeshView>()!;
+        made.Add<Tester>(it =>
         {
-            made.Position = PlayerMovement.Current.Position with { Y = 0 };
-            var view = made.Put(Sheet).Find<MeshView>()!;
-            made.Add<Tester>(it =>
-            {
-                it.texture = Squares;
-                it.rnd = view;
-            }).SetTexture();
-        });
+            it.texture = Squares;
+            it.rnd = view;
+        }).SetTexture();
     }
 }

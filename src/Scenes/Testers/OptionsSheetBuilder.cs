@@ -18,7 +18,8 @@ static class OptionsSheetBuilder
             TesterElements.AddHeading(sheet.List, category.Key);
             foreach (var field in category.Where(option => option.Kind is not null)) refreshers.Add(AddField(sheet.List, field));
             TesterElements.AddButtonsInPairs(sheet.List,
-                [.. from action in category where action.Kind is null select (action.Name, action.Title, (Action)action.Run, action.AsksTwice)]);
+                [.. from action in category where action.Kind is null
+                    select new TesterAction(action.Name, action.Title, action.Run, action.AsksTwice)]);
         }
         sheet.Tool.onShown += ShowValues;
         options.PropertyChanged += _ => ShowValues();

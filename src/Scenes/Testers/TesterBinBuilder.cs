@@ -14,7 +14,8 @@ static class TesterBinBuilder
     /// <summary>Puts up tray and bin, or takes them away again. Other businesses have no clothes.</summary>
     public static void Toggle()
     {
-        if (Scenes.FindFirst<TrashStorage>() is var placed && placed) Scenes.Destroy(placed.Object.Parent);
+        var placed = Scenes.FindFirst<TrashStorage>();
+        if (placed) Scenes.Destroy(placed.Object.Parent);
         else if (SceneController.Instance is LaundrySceneController laundry) Scenes.Create("Bin for testers", laundry.Object, Build);
     }
 

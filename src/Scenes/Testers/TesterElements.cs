@@ -73,12 +73,12 @@ static class TesterElements
     }
 
     /// <summary>Adds buttons in two columns.</summary>
-    public static void AddButtonsInPairs(SceneObject list, params (string Name, string Caption, Action Press, bool AsksTwice)[] buttons)
+    public static void AddButtonsInPairs(SceneObject list, params TesterAction[] actions)
     {
-        foreach (var pair in buttons.Chunk(2))
+        foreach (var pair in actions.Chunk(2))
         {
             var row = AddRow(list);
-            foreach (var (name, caption, press, asksTwice) in pair) AddButton(row, name, caption, press, asksTwice);
+            foreach (var action in pair) AddButton(row, action.Name, action.Caption, action.Run, action.AsksTwice);
             if (pair.Length == 1) Elements.AddHolder(row, "Gap");
         }
     }

@@ -23,7 +23,7 @@ static class TesterOverlayBuilder
     });
 
     /// <summary>Builds everything that must be there before the first panel opens.</summary>
-    public static TesterTools Create() => Scenes.Create("TesterTools", null, made =>
+    public static TesterTools Create() => Scenes.Create("TesterTools", parent: null, made =>
     {
         var ads = AdMonitor.WatchAll();
         var button = AddButton(MenuManager.Instance.gamePanel.Object);
@@ -62,17 +62,17 @@ static class TesterOverlayBuilder
         var field = InputElements.AddField(sheet.Object, "CODE", CodePad.DigitCount);
         field.Ground.Place(Anchor.Top, 0, -110, 482, 112);
         var pad = made.Add<CodePad>(it => it.field = field.Field);
-        for (int digit = 0; digit < 10; digit++)
-        {
-            int number = digit, index = digit == 0 ? 10 : digit - 1;
-            Put(TesterElements.AddButton(sheet.Object, $"Digit{digit}", $"{digit}", () => pad.Press(number)), index);
-        }
-        Put(TesterElements.AddButton(sheet.Object, "ClearCode", "CLEAR", pad.Clear), 9);
-        Put(TesterElements.AddButton(sheet.Object, "LeaveCode", "CLOSE", pad.Close), 11);
+        AddDigit(0, row: 3, column: 1);
+        for (int digit = 1; digit < 10; digit++) AddDigit(digit, (digit - 1) / 3, (digit - 1) % 3);
+        AddKey("ClearCode", "CLEAR", pad.Clear, row: 3, column: 0);
+        AddKey("LeaveCode", "CLOSE", pad.Close, row: 3, column: 2);
         return pad;
 
-        static void Put(UiButton button, int index) =>
-            button.Place(Anchor.Top, (index % 3 - 1) * (keySize + gap), -280 - index / 3 * (keySize + gap), keySize, keySize);
+        void AddDigit(int digit, int row, int column) => AddKey($"Digit{digit}", $"{digit}", () => pad.Press(digit), row, column);
+
+        void AddKey(string name, string caption, Action press, int row, int column) =>
+            TesterElements.AddButton(sheet.Object, name, caption, press)
+                .Place(Anchor.Top, (column - 1) * (keySize + gap), -280 - row * (keySize + gap), keySize, keySize);
     }
 
     static DebuggerEventPanel BuildEventLog(SceneObject made)
@@ -101,18 +101,13 @@ static class TesterOverlayBuilder
         made.Add<StatsDebugger>(it => it.details = text);
     });
 
-    static FrameMonitor AddFrames(SceneObject tools)
+    static FrameMonitor AddFrames(SceneObject tools) => Scenes.CreateInactive("Frames", tools, made =>
     {
-        FrameMonitor? monitor = null;
-        Scenes.CreateInactive("Frames", tools, made =>
-        {
-            made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
-            var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
-            var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
-            monitor = made.Add<FrameMonitor>(it => it.text = text);
-        });
-        return monitor!;
-    }
+        made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
+        var ground = Elements.AddBox(made, Dark, "Ground").Place(Anchor.BottomRight, -140, 80, 240, 120);
+        var text = Elements.AddText(ground.Object, "", LineStyle).Fill(8, 6, 8, 6);
+        return made.Add<FrameMonitor>(it => it.text = text);
+    });
 
     static LogConsole AddConsole(SceneObject tools) => Scenes.Create("LogConsole", tools, made =>
     {
@@ -158,14 +153,14 @@ static class TesterOverlayBuilder
         }
         var debugger = made.Add<AdsDebugger>();
         TesterElements.AddButtonsInPairs(sheet.List,
-            ("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial, false),
-            ("ShowRewarded", "Show rewarded", debugger.ShowRewarded, false),
-            ("EarnMoney", "10000 laundry money", debugger.EarnMoney, false),
-            ("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds, false),
-            ("EarnTicket", "1 ticket", debugger.EarnTicket, false),
-            ("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney, false),
-            ("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney, false),
-            ("CheatTime", "Daily gifts and quests now", debugger.CheatTime, false));
+            new("ShowInterstitial", "Show interstitial", debugger.ShowInterstitial),
+            new("ShowRewarded", "Show rewarded", debugger.ShowRewarded),
+            new("EarnMoney", "10000 laundry money", debugger.EarnMoney),
+            new("EarnDiamonds", "10 diamonds", debugger.EarnDiamonds),
+            new("EarnTicket", "1 ticket", debugger.EarnTicket),
+            new("EarnCarpetMoney", "5000 carpet money", debugger.EarnCarpetMoney),
+            new("EarnCarwashMoney", "5000 car wash money", debugger.EarnCarwashMoney),
+            new("CheatTime", "Daily gifts and quests now", debugger.CheatTime));
         return sheet.Tool;
     }
 }

@@ -12,27 +12,32 @@ public static class MapScene
     /// <summary>Place of the salon's name. Nobody goes into the salon, so the name also stays above whoever stands before it.</summary>
     static readonly Vector3 SalonNamePlace = TownPlan.SalonPlace + TownPlan.BeforeHouse + new Vector3(0, 2.8f, 0);
 
+    static IEnumerable<TownPlot> PlotsForSale => TownPlan.Plots.Where(static plot => plot.AddForSale is not null);
+
     public static IEnumerable<float> Build(LoadedScene scene)
     {
         foreach (var business in Businesses.All) CheckPlot(business);
         var town = BusinessBuilder.Create(Businesses.Town);
         TownGroundBuilder.Add(town);
         yield return 0.4f;
+
         TownLifeBuilder.Add(town);
         yield return 0.7f;
+
         TownMoneyBuilder.Add(town);
         var progress = BusinessBuilder.Shared.mapProgressionHandler.MapProgressionDictionary;
-        foreach (var plot in TownPlan.Plots)
-            if (plot.AddForSale is not null && progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
-        TownSalonBuilder.Add(town);
+        foreach (var plot in PlotsForSale)
+            if (progress[plot.Business.Type].IsUnlocked) TownMoneyBuilder.AddBeforeHouse(town, plot);
+        var salon = TownSalonBuilder.Add(town);
         foreach (var plot in TownPlan.Plots) AddName(town, plot.Door, plot.Business.House!.title);
         AddName(town, SalonNamePlace, TownSalonBuilder.Title);
-        var exits = TownPlan.Plots.Select(plot => AddHouse(town, plot)).ToList();
-        TownBillboardBuilder.Add(town);
+        var (houses, exits) = AddHouses(town);
+        var openings = PlotsForSale.Select(plot => (houses[plot.Business.Type], plot.Business.House!.icon!));
+        TownBillboardBuilder.Add(town, [.. openings, (salon, Pets.Stray.Portrait)]);
         Scenes.Create("Choices", town, made => made.Add<MapSelectionEventHandler>(it =>
         {
-            it.carpet = town.FindBuilding<SceneBuilding>(Buildings.CarpetHouse);
-            it.laundry = town.FindBuilding<SceneBuilding>(Buildings.LaundryHouse);
+            it.carpet = (SceneBuilding)houses[SceneType.Carpet];
+            it.laundry = (SceneBuilding)houses[SceneType.Laundry];
         }));
         town.Add<HouseClicks>(it => it.places =
         [
@@ -41,7 +46,6 @@ public static class MapScene
         ]);
         BusinessBuilder.Open<MapSelectionSceneController>(town, Businesses.Town, controller =>
         {
-            controller.ambientMusicHandler = new MapSelectionMusicHandler(SoundBuilder.AddMusic(controller.Object));
             controller.interstitialHandler = new MapSceneInterstitialHandler();
             controller.mapBuildingKeys = exits;
         });
@@ -52,10 +56,9 @@ public static class MapScene
     static void CheckPlot(Business business)
     {
         if (business.House is not { } house) return;
-        if (!Array.Exists(TownPlan.Plots, plot => plot.Business == business))
-            Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
-        else if (house.cost.costType != CostType.Free
-            && Array.Exists(TownPlan.Plots, plot => plot.Business == business && plot.AddForSale is null))
+        int plotIndex = Array.FindIndex(TownPlan.Plots, plot => plot.Business == business);
+        if (plotIndex < 0) Log.Error($"Nobody gets into the business {business.Key}: TownPlan.Plots has no plot for its house {house}.");
+        else if (house.cost.costType != CostType.Free && TownPlan.Plots[plotIndex].AddForSale is null)
             Log.Error($"The house {house} has a price, but stands open: its plot has no AddForSale that sells it.");
     }
 
@@ -68,14 +71,22 @@ public static class MapScene
         return door;
     }
 
-    static BuildingSpawnPoints AddHouse(SceneObject town, TownPlot plot)
+    /// <summary>Adds a house for each business, and the places where whoever leaves that comes out.</summary>
+    static (Dictionary<SceneType, IBuilding> Houses, List<BuildingSpawnPoints> Exits) AddHouses(SceneObject town)
     {
-        var house = plot.AddForSale is { } sell
-            ? sell(town, plot)
-            : BuildingProps.Add<SceneBuilding>(
-                plot.Business.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
-        return new(house.BuildingKey, plot.Business.Type, town.AddEmpty("Exit", plot.Exit));
+        var houses = new Dictionary<SceneType, IBuilding>();
+        var exits = new List<BuildingSpawnPoints>();
+        foreach (var plot in TownPlan.Plots)
+        {
+            var house = plot.AddForSale is { } addForSale ? addForSale(town, plot) : AddOpenHouse(town, plot);
+            houses.Add(plot.Business.Type, house);
+            exits.Add(new(house.BuildingKey, plot.Business.Type, town.AddEmpty("Exit", plot.Exit)));
+        }
+        return (houses, exits);
     }
+
+    static SceneBuilding AddOpenHouse(SceneObject town, TownPlot plot) => BuildingProps.Add<SceneBuilding>(
+        plot.Business.House!, plot.Place, 0, (building, content) => AddDoor(building, content, plot), parent: town);
 
     /// <summary>Adds a house's name, which whoever passes reads over his head, also while the house is closed.</summary>
     static void AddName(SceneObject town, Vector3 door, string title) =>

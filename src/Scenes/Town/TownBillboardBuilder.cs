@@ -14,36 +14,33 @@ static class TownBillboardBuilder
         board.Paint(Palette.Violet).At(0, MiddleHeight, 0, 0, LeanDegrees * Angles.RadiansPerDegree).Box(Width, Height, Thickness, 0.1f);
     });
 
-    /// <summary>Adds the board, once the houses stand.</summary>
-    public static void Add(SceneObject town) => Scenes.Create("Billboard", town, made =>
+    /// <param name="town">The town, which holds the board.</param>
+    /// <param name="openings">The houses that open one after the other, each with the picture that promises it.</param>
+    public static void Add(SceneObject town, (IBuilding House, Picture Picture)[] openings) => Scenes.Create("Billboard", town, made =>
     {
+        var pictures = Array.ConvertAll(openings, static opening => opening.Picture);
         made.LocalPosition = TownPlan.FlagPlace;
         var flag = made.AddEmpty("Flag", default);
         WavingFlag.Add(flag, default, Palette.Violet);
         var billboard = made.Add<Billboard>(it =>
         {
             it.billboardId = "town";
-            it.banner = AddFace(made, flag, "SOON!", isMoving: false);
-            it.video = AddFace(made, flag, "NEW!", isMoving: true);
+            it.banner = AddFace(made, flag, pictures, "SOON!", isMoving: false);
+            it.video = AddFace(made, flag, pictures, "NEW!", isMoving: true);
         });
         made.Add<NextOpeningSign>(it =>
         {
             it.billboard = billboard;
             it.progress = BusinessBuilder.Shared.mapProgressionHandler;
-            it.houses =
-            [
-                town.FindBuilding<SceneBuilding>(Buildings.CarpetHouse),
-                town.FindInChildren<CarwashBuilding>(includesInactive: true)!,
-                town.FindInChildren<PetGroomingBuilding>(includesInactive: true)!,
-            ];
+            it.houses = [.. openings.Select(static opening => opening.House)];
         });
     });
 
-    static BillboardObjects AddFace(SceneObject host, SceneObject flag, string word, bool isMoving)
+    static BillboardObjects AddFace(SceneObject host, SceneObject flag, Picture[] pictures, string word, bool isMoving)
     {
         var face = host.AddEmpty(word, default);
         var channels = face.AddEmpty("Channels", default);
-        foreach (var picture in new[] { Icons.Carpet, Icons.Car, Pets.Stray.Portrait }) AddPicture(channels, picture, word, isMoving);
+        foreach (var picture in pictures) AddPicture(channels, picture, word, isMoving);
         return new(face, flag, channels);
     }
 

@@ -8,6 +8,9 @@ static class TownLifeBuilder
 {
     const float CloudDriftDistance = 5, CloudDriftSeconds = 40, HornVolume = 0.35f, HopSeconds = 0.45f;
 
+    /// <summary>Distance from a corner at which people cut it.</summary>
+    const float CornerCutDistance = 0.9f;
+
     static readonly Vector3 HopScale = new(0.06f, 0.2f, 0.06f);
 
     static readonly ParticleLook
@@ -20,6 +23,13 @@ static class TownLifeBuilder
         {
             Size = 0.3f, EndSize = 0.7f, LifeSeconds = 3, Speed = 1, ScatterSpeed = 0.5f, Radius = 1.6f, Gravity = -0.3f,
         };
+
+    /// <summary>People who go for a walk: by which of the town's ways, how far on it they begin, and how fast they are.</summary>
+    static readonly (Outfit Outfit, int Stroll, float StartShare, float Speed)[] PassersBy =
+    [
+        (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f),
+        (Townspeople.Student, 2, 0.3f, 1.5f), (Townspeople.Painter, 2, 0.8f, 1.3f),
+    ];
 
     public static void Add(SceneObject town) => Scenes.Create("Life", town, life =>
     {
@@ -34,22 +44,19 @@ static class TownLifeBuilder
     static void AddPeople(SceneObject life)
     {
         int strangerNumber = 0;
-        foreach (var (outfit, stroll, startShare, speed) in new[]
-        {
-            (Townspeople.Schoolgirl, 0, 0.1f, 1.5f), (Townspeople.Gardener, 1, 0.2f, 1.2f),
-            (Townspeople.Student, 2, 0.3f, 1.5f), (Townspeople.Painter, 2, 0.8f, 1.3f),
-        }) Scenes.Create("Passer-by", life, made =>
-        {
-            // Somebody else may come this way at the next visit.
-            var figures = PeopleProps.AddFigures(
-                made, outfit, Townspeople.MakeCustomer(strangerNumber++), Townspeople.MakeCustomer(strangerNumber++));
-            made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
-            RoundTrip.Send(made, speed, startShare, 0.9f, TownPlan.Strolls[stroll]);
-        });
+        foreach (var (outfit, stroll, startShare, speed) in PassersBy)
+            Scenes.Create("Passer-by", life, made =>
+            {
+                // Somebody else may come this way at the next visit.
+                var figures = PeopleProps.AddFigures(
+                    made, outfit, Townspeople.MakeCustomer(strangerNumber++), Townspeople.MakeCustomer(strangerNumber++));
+                made.Add<RandomPicker>(it => it.elements = figures.ConvertAll(static figure => figure.Object));
+                RoundTrip.Send(made, speed, startShare, CornerCutDistance, TownPlan.Strolls[stroll]);
+            });
         Scenes.Create("Dog", life, made =>
         {
             PetFigure.Build(made, Townspeople.Corgi);
-            RoundTrip.Send(made, 1.2f, 0.225f, 0.9f, TownPlan.Strolls[1]);
+            RoundTrip.Send(made, 1.2f, 0.225f, CornerCutDistance, TownPlan.Strolls[1]);
         });
     }
 

@@ -18,12 +18,12 @@ static class TownSalonBuilder
 
     static readonly Vector3[] Stroll = [new(-4.1f, 0, -5.3f), new(1.2f, 0, -5.2f), new(-1.3f, 0, -4), new(4.2f, 0, -5.4f), new(0, 0, -5.3f)];
 
-    public static void Add(SceneObject town) => Scenes.Create("Pet salon", town, salon =>
+    public static PetGroomingBuilding Add(SceneObject town) => Scenes.Create("Pet salon", town, salon =>
     {
         salon.LocalPosition = TownPlan.SalonPlace;
         var shutters = FacadeModels.AddShutters(TownGroundBuilder.AddHouse(salon, Buildings.PetSalonId, HouseModels.Pets, default));
         AddRoom(salon, shutters);
-        salon.Add<PetGroomingBuilding>(building =>
+        return salon.Add<PetGroomingBuilding>(building =>
         {
             building.buildingKey = building.paymentHolder.saveID = Buildings.PetSalonId;
             building.prerequisiteBuildingKey = Buildings.SelfService.id;

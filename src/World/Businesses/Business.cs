@@ -61,8 +61,8 @@ public sealed record Business(SceneType Type, string Key)
     /// </summary>
     public required Action<SceneObject, PlayerCharacter> AddHands { get; init; }
 
-    /// <summary>Sets up the camera that follows the player, given last, and adds what is special about it in this business.</summary>
-    public required Func<CameraShot, SceneObject, CameraZoomer> SetUpCamera { get; init; }
+    /// <summary>Sets up the camera and adds what is special about it in this business; without this it only follows the player, given last.</summary>
+    public Func<CameraShot, SceneObject, CameraZoomer>? SetUpCamera { get; init; }
 
     /// <summary>Whether quests are shown and claimed in the business.</summary>
     public bool HasQuests => Buttons.Contains(ButtonType.Quest);

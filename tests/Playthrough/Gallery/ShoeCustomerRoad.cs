@@ -7,7 +7,7 @@ static class ShoeCustomerRoad
 
     public static readonly Template<LaundryCustomerRoadController> Customer = new("Customer who keeps to the road", made =>
     {
-        PeopleProps.AddCharacter(made, Characters.Customer, AIBrainType.ShoeCustomer);
+        PeopleProps.AddCharacter<ShoeCharacter>(made, Characters.Customer, AIBrainType.ShoeCustomer);
         made.Add<SplineFollower>();
         var figure = Figure.BuildBelow(made, Townspeople.MakeCustomer(4));
         figure.Object.Add<ShoeCustomerAnimatorController>();

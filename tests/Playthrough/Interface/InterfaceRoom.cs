@@ -27,7 +27,7 @@ static class InterfaceRoom
 
     public static void OpenDoors() => Open(() => SceneChangeDoorBuilder.AddDoors(null));
 
-    public static void OpenGarage() => Open(() => SceneChangeDoorBuilder.AddGarageDoor(null, new()));
+    public static void OpenGarage() => Open(() => GarageDoorBuilder.Add(parent: null, new()));
 
     static IEnumerable<float> BuildLoading(LoadedScene scene)
     {

@@ -15,21 +15,21 @@ static class AutoWashingSectionBuilder
     public static AutoWashingService[] Add(SceneObject yard, Point[] stops)
     {
         var first = AddBay(yard.AddEmpty("Self-service", new(SelfService.BayXs[0], 0, 0)), CarWashSaveKeys.FirstSelfServiceBay, stops[0]);
-        CarWashBayProps.AddSection<AutoWashingSection>(yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], null, section =>
+        CarWashBayProps.AddSection<AutoWashingSection>(
+            yard, Buildings.AutoWashingSection, SelfService, SelfService.BayXs[0], barrier: null, section =>
         {
             section.initialAutoWashingService = first;
-            section.lockedTransforms =
-                [.. section.lockedTransforms, CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]))];
+            var closedGround = CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, SelfService.BayXs[0]));
+            section.lockedTransforms = [.. section.lockedTransforms, closedGround];
         });
-        AutoWashingService? second = null;
-        BuildingProps.Add<Building>(Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
-        {
-            var closed = building.Object.AddEmpty("Closed", Vector3.Zero);
-            CarWashBayProps.BuildClosedGround(closed);
-            building.buildingObjects[0].hideObjects.Add(closed);
-            second = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), Buildings.AutoWashingService2.id, stops[1]);
-        }, BuyZonePlace, yard);
-        return [first, second!];
+        var second = BuildingProps.Add<Building, AutoWashingService>(
+            Buildings.AutoWashingService2, new(SelfService.BayXs[1], 0, 0), 0, (building, _) =>
+            {
+                var closedGround = CarWashBayProps.BuildClosedGround(building.Object.AddEmpty("Closed", Vector3.Zero));
+                building.HideOnceBought(closedGround);
+                return AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), building.buildingItem.id, stops[1]);
+            }, BuyZonePlace, yard);
+        return [first, second];
     }
 
     public static EngineerWorkerOfferZone AddOffer(SceneObject yard, AutoWashingServiceHandler handler, CarwashWorkerHireHandler hiring) =>
@@ -68,26 +68,30 @@ static class AutoWashingSectionBuilder
             it.onMachineBroken = bay.Add<SoundSource>();
             it.onMachineBrokenClip = SoundTable.FindSound("MachineBroken");
             it.onMachineRepairedClip = SoundTable.FindSound("MachineRepaired");
-            it.autoWashMachine.autoCleanerRoot = cabin.Gantry;
-            it.autoWashMachine.startLocalPos = AutoWashingCabinBuilder.GantryStart;
-            it.autoWashMachine.endLocalPos = AutoWashingCabinBuilder.GantryEnd;
-            it.autoWashMachine.scrubber = cabin.Scrubber;
-            it.autoWashMachine.coin = cabin.Coin;
-            it.autoWashMachine.machineAudioSource = AddLoop(null);
-            it.autoWashMachine.bubbleSound = SoundTable.FindLoop("car_bubbles");
-            it.autoWashMachine.waterSound = SoundTable.FindLoop("car_water");
-            it.autoServiceFixer.autoWashingRepairZone =
-                CarWashBayProps.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZonePlace, Icons.Gear, ZoneSize, 90);
-            it.autoServiceFixer.progressUI = ProgressBarProps.AddBar(bay, FixZonePlace with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
-            it.autoServiceFixer.wrenchModel = wrench;
-            it.autoServiceFixer.audioSource = AddLoop("car_wrench");
+            SetUp(it.autoWashMachine, bay, cabin);
+            SetUp(it.autoServiceFixer, bay, wrench);
         });
+    }
 
-        SoundSource AddLoop(string? clip) => bay.Add<SoundSource>(source =>
-        {
-            source.Clip = clip is null ? null : SoundTable.FindLoop(clip);
-            source.IsLoop = true;
-        });
+    static void SetUp(AutoWashingMachine machine, SceneObject bay, AutoWashingCabinParts cabin)
+    {
+        machine.autoCleanerRoot = cabin.Gantry;
+        machine.startLocalPos = AutoWashingCabinBuilder.GantryStart;
+        machine.endLocalPos = AutoWashingCabinBuilder.GantryEnd;
+        machine.scrubber = cabin.Scrubber;
+        machine.coin = cabin.Coin;
+        machine.machineAudioSource = bay.Add<SoundSource>(source => source.IsLoop = true);
+        machine.bubbleSound = SoundTable.FindLoop("car_bubbles");
+        machine.waterSound = SoundTable.FindLoop("car_water");
+    }
+
+    static void SetUp(AutoServiceFixer fixer, SceneObject bay, SceneObject wrench)
+    {
+        fixer.autoWashingRepairZone =
+            CarWashBayProps.AddZone<AutoWashingServiceZone, AutoServiceFixer>(bay, FixZonePlace, Icons.Gear, ZoneSize, 90);
+        fixer.progressUI = ProgressBarProps.AddBar(bay, FixZonePlace with { Y = FixBarHeight }, Style.Yellow, Icons.Gear);
+        fixer.wrenchModel = wrench;
+        fixer.audioSource = CarWashBayProps.AddLoop(bay, "car_wrench");
     }
 
     /// <summary>Adds the sign over a full money spot, which says why no more cars come.</summary>

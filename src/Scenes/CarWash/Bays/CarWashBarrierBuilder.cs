@@ -28,7 +28,7 @@ static class CarWashBarrierBuilder
         worker.Active = false;
         var popup = CarWashPopupBuilder.AddHireableWorker<BarrierWorkerPopup>(host, KeeperPortrait, "I open this barrier",
             "For every car, and for good");
-        return Scenes.Create("Barrier", host, made =>
+        var barrier = Scenes.Create("Barrier", host, made =>
         {
             made.LocalPosition = new(-BeamDistance, 0, 0);
             var wall = made.Add<BoxCollider>(box =>
@@ -36,7 +36,7 @@ static class CarWashBarrierBuilder
                 box.Centre = new(BeamDistance, 0.5f, 0);
                 box.Size = new(CarWashPlan.LaneWidth, 1, ColliderThickness);
             });
-            var barrier = made.Add<CarBarrier>(it =>
+            return made.Add<CarBarrier>(it =>
             {
                 it.uniqueID = key;
                 it.barrierTransform = boomBarrier.Boom;
@@ -56,11 +56,12 @@ static class CarWashBarrierBuilder
                 it.openingSound = SoundTable.FindSound("BarrierOpen");
                 it.closingSound = SoundTable.FindSound("BarrierClose");
             });
-            barrier.barrierWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(
-                host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace,
-                section == CarWashPlan.Toilets ? CarWashPlan.RimEntrancePlace : CarWashPlan.RightEntrancePlace, SoundType.WorkerHelloFemale, popup,
-                offer => offer.carBarrier = barrier);
-            return barrier;
         });
+        // Beside the toilets the yard ends.
+        var entrance = section == CarWashPlan.Toilets ? CarWashPlan.RimEntrancePlace : CarWashPlan.RightEntrancePlace;
+        barrier.barrierWorkerOfferZone = CarWashStaffBuilder.AddOfferedWorker<BarrierWorkerOfferZone>(
+            host, CarWashOutfits.BarrierKeeper, CarWashPlan.BarrierOfferPlace, entrance, SoundType.WorkerHelloFemale, popup,
+            offer => offer.carBarrier = barrier);
+        return barrier;
     });
 }

@@ -83,5 +83,12 @@ static class CarWashBayProps
             setFields?.Invoke(spot);
         });
 
+    /// <summary>Adds a sound that goes on for as long as somebody works.</summary>
+    public static SoundSource AddLoop(SceneObject bay, string name) => bay.Add<SoundSource>(source =>
+    {
+        source.Clip = SoundTable.FindLoop(name);
+        source.IsLoop = true;
+    });
+
     public static SceneObject AddHost(SceneObject yard, float x, float z = 0) => yard.AddEmpty("Place", new(x, 0, z));
 }

@@ -25,13 +25,9 @@ static class RepairSectionBuilder
             AddBoughtBay(Buildings.CarRepairService4, 3),
         ];
 
-        CarRepairService AddBoughtBay(BuildingItem item, int number)
-        {
-            CarRepairService? service = null;
-            BuildingProps.Add<Building>(item, new(Repair.BayXs[number], 0, 0), 0, (building, _) =>
-                service = AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), item.id, stops[number]), BuyZonePlace, yard);
-            return service!;
-        }
+        CarRepairService AddBoughtBay(BuildingItem item, int number) => BuildingProps.Add<Building, CarRepairService>(
+            item, new(Repair.BayXs[number], 0, 0), 0,
+            (building, _) => AddBay(building.Object.AddEmpty("Bay", Vector3.Zero), item.id, stops[number]), BuyZonePlace, yard);
     }
 
     static CarRepairService AddBay(SceneObject bay, string id, Point stop)
@@ -50,10 +46,11 @@ static class RepairSectionBuilder
             it.tireChangeFee = CarWashUpgrades.TireFee;
             it.carBodyFixFee = CarWashUpgrades.BodyFee;
             it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, RepairMoneyPlace, id);
-            it.carServiceActivationHandler.ground = ground;
-            it.carServiceActivationHandler.closed = closed;
-            it.carServiceActivationHandler.firstPhase = [liftHost];
-            it.carServiceActivationHandler.secondPhase =
+            var activation = it.carServiceActivationHandler;
+            activation.ground = ground;
+            activation.closed = closed;
+            activation.firstPhase = [liftHost];
+            activation.secondPhase =
             [
                 bay.PutAt(CarWashModels.ToolCart, ToolCartPlace, name: "Tool cart"), bay.PutAt(CarWashModels.TirePile, TirePlace, name: "Tires"),
                 bay.PutAt(CarWashModels.PaintCans, PaintPlace, 90, name: "Paints"),
@@ -61,32 +58,41 @@ static class RepairSectionBuilder
             it.forklift.forklift = lift.Platform;
             it.forklift.initialLocalPos = CarLiftBuilder.LoweredPlace;
             it.forklift.liftedLocalPos = CarLiftBuilder.RaisedPlace;
-            SetUp(it.carPainter, 0, Icons.Paint, Style.Purple);
-            it.carPainter.painter = lift.Gun;
-            it.carPainter.startLocalPos = CarLiftBuilder.GunStart;
-            it.carPainter.endLocalPos = CarLiftBuilder.GunEnd;
-            it.carPainter.paintParticle = lift.PaintMist;
-            it.carPainter.paintSound = AddSound("car_paint");
-            SetUp(it.tireChanger, 1, Icons.Tire, Style.Blue);
-            it.tireChanger.tireChangeSound = bay.Add<SoundSource>();
-            it.tireChanger.offSound = SoundTable.FindSound("TyreOff");
-            it.tireChanger.onSound = SoundTable.FindSound("TyreOn");
-            SetUp(it.carBodyFixer, 2, Icons.Hammer, Style.Yellow);
-            it.carBodyFixer.fixSound = AddSound("car_hammer");
-            it.carBodyFixer.fixParticle = bay.AddEmpty("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
+            SetUp(it.carPainter, bay, lift);
+            SetUp(it.tireChanger, bay);
+            SetUp(it.carBodyFixer, bay);
         });
+    }
 
-        void SetUp(CarRepairStage stage, int number, Picture icon, Tone tone)
-        {
-            var place = RepairZonePlaces[number];
-            stage.repairZone = CarWashBayProps.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
-            stage.progressUI = ProgressBarProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
-        }
+    static void SetUp(CarPainter painter, SceneObject bay, CarLiftParts lift)
+    {
+        AddZone(painter, bay, PaintZonePlace, Icons.Paint, Style.Purple);
+        painter.painter = lift.Gun;
+        painter.startLocalPos = CarLiftBuilder.GunStart;
+        painter.endLocalPos = CarLiftBuilder.GunEnd;
+        painter.paintParticle = lift.PaintMist;
+        painter.paintSound = CarWashBayProps.AddLoop(bay, "car_paint");
+    }
 
-        SoundSource AddSound(string loop) => bay.Add<SoundSource>(source =>
-        {
-            source.Clip = SoundTable.FindLoop(loop);
-            source.IsLoop = true;
-        });
+    static void SetUp(TireChanger changer, SceneObject bay)
+    {
+        AddZone(changer, bay, TireZonePlace, Icons.Tire, Style.Blue);
+        changer.tireChangeSound = bay.Add<SoundSource>();
+        changer.offSound = SoundTable.FindSound("TyreOff");
+        changer.onSound = SoundTable.FindSound("TyreOn");
+    }
+
+    static void SetUp(CarBodyFixer fixer, SceneObject bay)
+    {
+        AddZone(fixer, bay, DentZonePlace, Icons.Hammer, Style.Yellow);
+        fixer.fixSound = CarWashBayProps.AddLoop(bay, "car_hammer");
+        fixer.fixParticle = bay.AddEmpty("Sparks", new(0, 2.2f, 0)).AddStream(ParticleLooks.Gleam, 12);
+    }
+
+    /// <summary>Adds the zone where one does a part of the repair, and the bar over it.</summary>
+    static void AddZone(CarRepairStage stage, SceneObject bay, Vector3 place, Picture icon, Tone tone)
+    {
+        stage.repairZone = CarWashBayProps.AddZone<RepairServiceZone, CarRepairStage>(bay, place, icon, ZoneSize, 90);
+        stage.progressUI = ProgressBarProps.AddBar(bay, place with { Y = BarHeight }, tone, icon);
     }
 }

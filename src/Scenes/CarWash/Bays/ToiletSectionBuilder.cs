@@ -18,14 +18,7 @@ static class ToiletSectionBuilder
     public static (ToiletParkingService[] Bays, ToiletHandler Handler) Add(
         SceneObject yard, Point[] stops, CarBarrier barrier, CarwashWorkerHireHandler hiring)
     {
-        var bays = new ToiletParkingService[stops.Length];
-        for (int i = 0; i < stops.Length; i++)
-            bays[i] = yard.AddEmpty("Parking", new(Toilets.BayXs[i], 0, 0)).Add<ToiletParkingService>(it =>
-            {
-                it.uniqueID = $"toilet_parking_{i + 1}";
-                it.servicePoint = stops[i];
-                it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
-            });
+        ToiletParkingService[] bays = [.. stops.Select((stop, i) => AddParking(yard, stop, i))];
         Toilet[] toilets = [.. StallPlaces.Select((place, i) => AddToilet(yard.AddEmpty("Stall", place), i))];
         SceneObject[] queue = [.. WaitingPlaces.Select(place => yard.AddEmpty("Waiting", place))];
         foreach (var host in queue) FloorModels.MarkWaitingPlace(host, 0xB9A4F5);
@@ -52,18 +45,25 @@ static class ToiletSectionBuilder
             section.toiletParkingServices = bays;
             section.toilets = toilets;
             section.currencyStorage = money;
-            section.lockedTransforms =
-                [.. section.lockedTransforms, .. Toilets.BayXs.Select(x => CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, x)))];
+            var closedGrounds = Array.ConvertAll(Toilets.BayXs, x => CarWashBayProps.BuildClosedGround(CarWashBayProps.AddHost(yard, x)));
+            var floors = Array.ConvertAll(Toilets.BayXs, x => CarWashBayProps.AddFloor(CarWashBayProps.AddHost(yard, x), 0xC9B8FA).Object);
+            var bin = AddBin(yard.AddEmpty("Bin", PaperBinPlace));
+            section.lockedTransforms = [.. section.lockedTransforms, .. closedGrounds];
             section.unlockedTransforms =
             [
-                .. section.unlockedTransforms,
-                .. Toilets.BayXs.Select(x => CarWashBayProps.AddFloor(CarWashBayProps.AddHost(yard, x), 0xC9B8FA).Object),
-                .. toilets.Select(toilet => toilet.Object), .. queue,
-                mill.Object, AddBin(yard.AddEmpty("Bin", PaperBinPlace)).Object, money.Object,
+                .. section.unlockedTransforms, .. floors, .. toilets.Select(toilet => toilet.Object), .. queue, mill.Object, bin.Object, money.Object,
             ];
         });
         return (bays, handler);
     }
+
+    static ToiletParkingService AddParking(SceneObject yard, Point stop, int number) =>
+        yard.AddEmpty("Parking", new(Toilets.BayXs[number], 0, 0)).Add<ToiletParkingService>(it =>
+        {
+            it.uniqueID = $"toilet_parking_{number + 1}";
+            it.servicePoint = stop;
+            it.feeUpgradeValues = CarWashUpgrades.ToiletFee;
+        });
 
     static Toilet AddToilet(SceneObject host, int number)
     {

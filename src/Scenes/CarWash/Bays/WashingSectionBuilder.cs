@@ -18,56 +18,55 @@ static class WashingSectionBuilder
     public static CarWashingService[] Add(SceneObject yard, Point[] stops) =>
         [.. Items.Select((item, i) => Add(item, i, yard, stops[i]))];
 
-    static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop)
-    {
-        CarWashingService? service = null;
-        BuildingProps.Add<Building>(item, new(Washing.BayXs[number], 0, 0), 0, (building, _) => service = Scenes.Create("Bay", building.Object, bay =>
-        {
-            if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
-            var ground = bay.AddEmpty("Ground", Vector3.Zero);
-            var locked = bay.AddEmpty("Closed", Vector3.Zero);
-            CarWashBayProps.BuildClosedGround(locked);
-            var floor = AddWetFloor(ground);
-            var sign = ground.PutAt(CarWashModels.WetSign, WetSignPlace, 180, name: "Sign");
-            var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
-            var foamBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
-            var waterBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
-            var camera = AddCamera(bay);
-            return bay.Add<CarWashingService>(it =>
-            {
-                it.uniqueID = item.id;
-                it.servicePoint = stop;
-                it.feeUpgradeValues = CarWashUpgrades.WashingFee;
-                it.ground = ground;
-                it.lockedSetup = locked;
-                it.vcam = camera;
-                it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, WashMoneyPlace, item.id);
-                it.machineZone = CarWashBayProps.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
-                it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
-                it.basicMachine = SetUp(
-                    new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
-                it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
-            });
+    static CarWashingService Add(BuildingItem item, int number, SceneObject yard, Point stop) => BuildingProps.Add<Building, CarWashingService>(
+        item, new(Washing.BayXs[number], 0, 0), 0, (building, _) => AddBay(building, number, stop), BuyZonePlace, yard);
 
-            T SetUp<T>(T machine, bool isBetter) where T : WashingArch
-            {
-                var arch = WashingArchBuilder.Build(bay, FootboardStart, ArchColours[number], isBetter);
-                arch.Step.Active = false;
-                machine.step = arch.Step;
-                machine.machineTransform = arch.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
-                machine.startPlace = FootboardStart;
-                machine.endPlace = FootboardEnd;
-                machine.scrubber = arch.Scrubber;
-                machine.floor = floor;
-                machine.waterProgressUI = waterBar;
-                machine.machineAudioSource = sound;
-                machine.waterSound = SoundTable.FindLoop("car_water");
-                machine.washingProcessSign = new() { signTransform = sign };
-                return machine;
-            }
-        }), BuyZonePlace, yard);
-        return service!;
-    }
+    /// <summary>Adds a bay. The first one stands for the whole section.</summary>
+    static CarWashingService AddBay(Building building, int number, Point stop) => Scenes.Create("Bay", building.Object, bay =>
+    {
+        string id = building.buildingItem.id;
+        if (number == 0) building.Object.Add<CarWashSection>(section => section.uniqueID = "car_washing_section");
+        var ground = bay.AddEmpty("Ground", Vector3.Zero);
+        var locked = bay.AddEmpty("Closed", Vector3.Zero);
+        CarWashBayProps.BuildClosedGround(locked);
+        var floor = AddWetFloor(ground);
+        var sign = ground.PutAt(CarWashModels.WetSign, WetSignPlace, 180, name: "Sign");
+        var sound = bay.Add<SoundSource>(source => source.IsLoop = true);
+        var foamBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.White, Icons.Car);
+        var waterBar = ProgressBarProps.AddBar(bay, new(0, BarHeight, 0), Style.Blue, Icons.Car);
+        var camera = AddCamera(bay);
+        return bay.Add<CarWashingService>(it =>
+        {
+            it.uniqueID = id;
+            it.servicePoint = stop;
+            it.feeUpgradeValues = CarWashUpgrades.WashingFee;
+            it.ground = ground;
+            it.lockedSetup = locked;
+            it.vcam = camera;
+            it.currencyStorage = CarWashBayProps.AddMoney<CurrencyStorage>(ground, WashMoneyPlace, id);
+            it.machineZone = CarWashBayProps.AddZone<WashingServiceZone, CarWashingService>(bay, FootboardStart, Icons.Hand, ZoneSize, 90);
+            it.premiumMachineOffer = number == 0 ? AddOffer<FirstPremiumMachineOffer>(bay) : AddOffer<PremiumMachineOffer>(bay);
+            it.basicMachine = SetUp(new CarWashingMachine { foamProgressUI = foamBar, foamSound = SoundTable.FindLoop("car_foam") }, isBetter: false);
+            it.premiumWashingMachine = SetUp(new PremiumWashingMachine(), isBetter: true);
+        });
+
+        T SetUp<T>(T machine, bool isBetter) where T : WashingArch
+        {
+            var arch = WashingArchBuilder.Build(bay, FootboardStart, ArchColours[number], isBetter);
+            arch.Step.Active = false;
+            machine.step = arch.Step;
+            machine.machineTransform = arch.Step.AddEmpty("Stand", new(0, -0.1f, 0), new(0, 90, 0));
+            machine.startPlace = FootboardStart;
+            machine.endPlace = FootboardEnd;
+            machine.scrubber = arch.Scrubber;
+            machine.floor = floor;
+            machine.waterProgressUI = waterBar;
+            machine.machineAudioSource = sound;
+            machine.waterSound = SoundTable.FindLoop("car_water");
+            machine.washingProcessSign = new() { signTransform = sign };
+            return machine;
+        }
+    });
 
     /// <summary>Adds the floor below a car that is washed, with the water and foam that are left over there.</summary>
     static WetFloor AddWetFloor(SceneObject bay)

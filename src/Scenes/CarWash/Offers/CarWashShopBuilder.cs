@@ -57,15 +57,16 @@ static class CarWashShopBuilder
 
     static void AddStarterPack(SceneObject block)
     {
-        var parts = AddWideCard<CarwashInAppPurchaseCard>(
-            block, "starter_pack", Style.Blue, Icons.Cashier, Icons.CarWashMoneyPile, Icons.Tickets, Icons.Washerman);
+        const string offerKey = "starter_pack";
+        var parts = AddWideCard(block, offerKey, Style.Blue, Icons.Cashier, Icons.CarWashMoneyPile, Icons.Tickets, Icons.Washerman);
+        LetSell<CarwashInAppPurchaseCard>(parts, offerKey);
         ShopElements.AddPortion(parts.Contents.Object, Icons.Cashier, "BARRIERS");
         var money = ShopElements.AddPortion(parts.Contents.Object, Icons.CarWashMoney, "").Text;
         var tickets = ShopElements.AddPortion(parts.Contents.Object, Icons.Ticket, "").Text;
         var flag = AddFlag(parts, "BEST OFFER");
         parts.Card.Object.Add<StarterPackShopCardHandler>(it =>
         {
-            it.offerPrize = CarWashPackBuilder.FindPrize("starter_pack");
+            it.offerPrize = CarWashPackBuilder.FindPrize(offerKey);
             it.givenMoneyText = money;
             it.givenTicketText = tickets;
             it.bestOffer = flag;
@@ -74,12 +75,14 @@ static class CarWashShopBuilder
 
     static void AddBoosterCards(SceneObject block)
     {
-        var parts = AddWideCard<CarwashInAppPurchaseCard>(block, "booster_card_pack", Style.Red, Icons.Potion, Icons.Star, Icons.Star);
+        const string offerKey = "booster_card_pack";
+        var parts = AddWideCard(block, offerKey, Style.Red, Icons.Potion, Icons.Star, Icons.Star);
+        LetSell<CarwashInAppPurchaseCard>(parts, offerKey);
         var potions = ShopElements.AddPortion(parts.Contents.Object, Icons.Potion, "").Text;
         var tips = ShopElements.AddPortion(parts.Contents.Object, Icons.Star, "").Text;
         parts.Card.Object.Add<BoosterCardShopHandler>(it =>
         {
-            it.offerPrize = CarWashPackBuilder.FindPrize("booster_card_pack");
+            it.offerPrize = CarWashPackBuilder.FindPrize(offerKey);
             it.potionCountText = potions;
             it.doubleIncomeCountText = tips;
         });
@@ -109,22 +112,20 @@ static class CarWashShopBuilder
 
     static void AddBigBox(SceneObject block)
     {
-        ShopOfferParts? parts = null;
-        parts = AddWideCard<PremiumPackTwoCard>(block, "premium_pack_2", Style.Purple, card =>
+        const string offerKey = "premium_pack_2";
+        var parts = AddWideCard(
+            block, offerKey, Style.Purple, Icons.DiamondChest, Icons.CarWashMoneyPile, Icons.Tickets, Icons.CarWashMoney, Icons.Diamonds);
+        var noAdsFlag = ShopCardBuilder.AddNoAdsFlag(parts);
+        var money = ShopElements.AddPortion(parts.Contents.Object, Icons.CarWashMoney, "").Text;
+        var diamonds = ShopElements.AddPortion(parts.Contents.Object, Icons.Diamond, "").Text;
+        var tickets = ShopElements.AddPortion(parts.Contents.Object, Icons.Ticket, "").Text;
+        LetSell<PremiumPackTwoCard>(parts, offerKey, it =>
         {
-            var contents = card.Contents.Object;
-            var noAdsFlag = ShopCardBuilder.AddNoAdsFlag(card);
-            var (money, diamonds, tickets) = (Add(Icons.CarWashMoney), Add(Icons.Diamond), Add(Icons.Ticket));
-            return it =>
-            {
-                it.noAdsTransform = noAdsFlag;
-                it.givenMoneyText = money;
-                it.givenDiamondText = diamonds;
-                it.givenTicketText = tickets;
-            };
-
-            UiText Add(Picture icon) => ShopElements.AddPortion(contents, icon, "").Text;
-        }, Icons.DiamondChest, Icons.CarWashMoneyPile, Icons.Tickets, Icons.CarWashMoney, Icons.Diamonds);
+            it.noAdsTransform = noAdsFlag;
+            it.givenMoneyText = money;
+            it.givenDiamondText = diamonds;
+            it.givenTicketText = tickets;
+        });
         AddFlag(parts, "ALL IN ONE");
     }
 
@@ -181,27 +182,24 @@ static class CarWashShopBuilder
         return (parts, parts.Card.Object.Add<T>(it => SetCommonFields(it, offerKey, parts.Price, parts.HintText)));
     }
 
-    static ShopOfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, params Picture[] heap) where T : StoreCard, new() =>
-        AddWideCard<T>(block, offerKey, tone, _ => _ => { }, heap);
-
-    /// <param name="block">The block of the shop that the card goes into.</param>
-    /// <param name="offerKey">Key of the offer that the card sells.</param>
-    /// <param name="tone">Colours of the card.</param>
-    /// <param name="build">Adds more to the card, and returns what sets the card's fields.</param>
-    /// <param name="heap">The picture at the card's left.</param>
-    static ShopOfferParts AddWideCard<T>(SceneObject block, string offerKey, Tone tone, Func<ShopOfferParts, Action<T>> build, params Picture[] heap)
-        where T : StoreCard, new()
+    /// <summary>Adds a card as wide as the list, with a heap of pictures at its left.</summary>
+    static ShopOfferParts AddWideCard(SceneObject block, string offerKey, Tone tone, params Picture[] heap)
     {
         var parts = ShopElements.AddOffer(block, CarWashOffers.Of(offerKey).Title.ToUpperInvariant(), tone, PriceTag.Dollars(0));
         ShopElements.AddHeap(parts.Stage.Object, StageHeight, heap);
-        var setFields = build(parts);
+        return parts;
+    }
+
+    /// <summary>Lets a wide card sell its offer.</summary>
+    /// <param name="parts">The card.</param>
+    /// <param name="offerKey">Key of the offer that it sells.</param>
+    /// <param name="setFields">Sets the fields that only this kind of card has.</param>
+    static void LetSell<T>(ShopOfferParts parts, string offerKey, Action<T>? setFields = null) where T : StoreCard, new() =>
         parts.Card.Object.Add<T>(it =>
         {
             SetCommonFields(it, offerKey, parts.Price, parts.Owned);
-            setFields(it);
+            setFields?.Invoke(it);
         });
-        return parts;
-    }
 
     static SceneObject AddFlag(ShopOfferParts parts, string text)
     {

@@ -24,7 +24,7 @@ static class CarWashSaleRowBuilder
     /// <param name="lockedBy">What must come before, for rows that can be locked.</param>
     public static CarwashUpgradeRect Add(SceneObject list, Picture? money, string lockedBy = "")
     {
-        var (row, buy, reward) = SaleRowBuilder.Add(list, null, "", " ", money, Height);
+        var (row, buy, reward) = SaleRowBuilder.Add(list, icon: null, title: "", description: " ", money, Height);
         buy.Control.Named("Buy");
         AdCountdownBuilder.AddCover(reward.Control);
         var ticket = Buttons.AddLabelled(row.End.Object, Style.Green, "", Icons.Ticket, 50);

@@ -71,11 +71,11 @@ static class CarWashStaffBuilder
         zone.hireableWorkerPopup = popup;
         zone.workerSpawnPoint = parent.AddEmpty("Comes", place + entrance);
         zone.workerWaitPoint = parent.AddEmpty("Waits", place + OfferedWorkerPlace);
-        Scenes.CreateInactive("Hire me", parent, made =>
+        zone.hireMeWorker = Scenes.CreateInactive("Hire me", parent, made =>
         {
             var agent = made.Add<GroundAgent>();
             Figure.BuildBelow(made, outfit).Object.Add<CarwashWorkerAnimatorController>();
-            zone.hireMeWorker = made.Add<HireMeWorker>(it =>
+            return made.Add<HireMeWorker>(it =>
             {
                 it.navMeshAgent = agent;
                 it.onReachedSound = greeting;
@@ -86,15 +86,13 @@ static class CarWashStaffBuilder
     }
 
     /// <summary>Adds the corner for staff and tools: desk and bench with their zones.</summary>
-    static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiringWindow, PlayerUpgradePopup upgradeWindow)
-    {
-        CarwashUpgradeBuilding? corner = null;
-        BuildingProps.Add<Building>(Buildings.CarWashUpgrade, StaffCornerZonePlace, 0, (building, content) =>
+    static CarwashUpgradeBuilding AddCorner(SceneObject yard, CarWashHrPopup hiringWindow, PlayerUpgradePopup upgradeWindow) =>
+        BuildingProps.Add<Building, CarwashUpgradeBuilding>(Buildings.CarWashUpgrade, StaffCornerZonePlace, 0, (building, content) =>
         {
             content.PutAt(CarWashModels.HiringDesk, HiringDeskPlace - StaffCornerZonePlace, name: "Hiring desk").BlockGround(2.4f, 0.9f);
             content.PutAt(CarWashModels.ToolBench, ToolBenchPlace - StaffCornerZonePlace, name: "Tool bench").BlockGround(2.4f, 0.9f);
             building.AddStepAsidePlace(StaffCornerStepAsidePlace - StaffCornerZonePlace);
-            corner = building.Object.Add<CarwashUpgradeBuilding>(it =>
+            return building.Object.Add<CarwashUpgradeBuilding>(it =>
             {
                 it.uniqueID = building.buildingItem.id;
                 it.playerUpgradePopup = upgradeWindow;
@@ -106,8 +104,6 @@ static class CarWashStaffBuilder
                 it.lockGroupSettings = CarWashBayProps.MakeLockSettings(building.buildingItem);
             });
         }, Vector3.Zero, yard);
-        return corner!;
-    }
 
     static T AddShopZone<T, TOwner>(Building building, Vector3 place, string title, Picture icon, SceneObject window)
         where T : SnapZone<TOwner>, new() where TOwner : IZoneResolver =>

@@ -11,6 +11,9 @@ static class CarTemplates
 {
     const float CarWidth = 1.9f, CarHeight = 1.6f, SignSize = 130, DriverSpeed = 3.2f;
 
+    /// <summary>The models that come, each made when the first car of its kind is.</summary>
+    static readonly Func<CarModel>[] Models = [static () => CarModels.Small, static () => CarModels.Van, static () => CarModels.Sports];
+
     static readonly uint[] PaintColours = [Palette.Rose, Palette.Teal, 0xF0475F, 0xFFC233, Palette.Violet, Palette.Blue, 0xFF8A3D];
 
     static readonly ParticleLook
@@ -66,11 +69,11 @@ static class CarTemplates
     {
         car.carView.ShowLook(CarView.CleanLook);
         car.driverSeat = host.AddEmpty("Seat", Vector3.Zero);
-        Scenes.CreateInactive("Driver", host, driver =>
+        car.toiletCustomer = Scenes.CreateInactive("Driver", host, driver =>
         {
             var agent = driver.Add<GroundAgent>(it => it.Speed = DriverSpeed);
             var figures = PeopleProps.AddFigures(driver, Townspeople.MakeCustomer(s_madeCars * 2), Townspeople.MakeCustomer(s_madeCars * 2 + 1));
-            car.toiletCustomer = driver.Add<ToiletCustomer>(it =>
+            return driver.Add<ToiletCustomer>(it =>
             {
                 it.navmeshAgent = agent;
                 it.toiletCustomerModelSelector.models = figures.ConvertAll(static figure => figure.Object);
@@ -81,35 +84,37 @@ static class CarTemplates
     static Template<T>[] MakeDirtyCars<T, TService>(string name) where T : DirtyCar<TService>, new() where TService : CarService =>
         MakeCars<T, TService>(name, static (car, host) => car.dirtParticle = host.AddEmpty("Dust", new(0, 0.2f, -1.8f)).AddStream(Dust, 10));
 
+    /// <summary>Makes templates of a kind of car, one for each model.</summary>
     static Template<T>[] MakeCars<T, TService>(string name, Action<T, SceneObject> equip, bool isBroken = false)
         where T : ServedCar<TService>, new() where TService : CarService =>
-        [.. new Func<CarModel>[] { () => CarModels.Small, () => CarModels.Van, () => CarModels.Sports }.Select(model => new Template<T>(name, host =>
+        Array.ConvertAll(Models, getModel => new Template<T>(name, host => MakeCar<T, TService>(host, getModel(), equip, isBroken)));
+
+    static T MakeCar<T, TService>(SceneObject host, CarModel model, Action<T, SceneObject> equip, bool isBroken)
+        where T : ServedCar<TService>, new() where TService : CarService
+    {
+        var view = CarView.Build(host, model, PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
+        host.Add<BoxCollider>(box =>
         {
-            var view = CarView.Build(host, model(), PaintColours[s_madeCars++ % PaintColours.Length], isBroken);
-            host.Add<BoxCollider>(box =>
-            {
-                box.IgnoresOthersAlike = true;
-                box.Centre = new(0, CarHeight / 2, 0);
-                box.Size = new(CarWidth, CarHeight, view.Model.Length);
-            });
-            host.Add<Pathwalker>();
-            host.Add<GroundBlocker>(blocker =>
-            {
-                blocker.Enabled = false;
-                blocker.Size = new(CarWidth, view.Model.Length);
-            });
-            return host.Add<T>(car =>
-            {
-                car.carView = view;
-                car.carBody = view.Body;
-                car.carCanvasPrefab = NoPlaceSign;
-                car.thanks = host.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0))
-                    .AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
-                var (halfTrackWidth, halfWheelbase) = (view.Model.HalfTrackWidth, view.Model.HalfWheelbase);
-                car.tireTrails = [.. Sides.Both.Select(side =>
-                    host.AddEmpty("Trail", new(side * halfTrackWidth, 0.1f, -halfWheelbase)).AddStream(Rubber, 30))];
-                car.CarEngine.tires = view.Wheels;
-                equip(car, host);
-            });
-        }))];
+            box.IgnoresOthersAlike = true;
+            box.Centre = new(0, CarHeight / 2, 0);
+            box.Size = new(CarWidth, CarHeight, model.Length);
+        });
+        host.Add<Pathwalker>();
+        host.Add<GroundBlocker>(blocker =>
+        {
+            blocker.Enabled = false;
+            blocker.Size = new(CarWidth, model.Length);
+        });
+        return host.Add<T>(car =>
+        {
+            car.carView = view;
+            car.carBody = view.Body;
+            car.carCanvasPrefab = NoPlaceSign;
+            car.thanks = host.AddEmpty("Thanks", new(0, CarHeight + 0.2f, 0)).AddStream(ParticleLooks.Joy with { Size = 0.5f, EndSize = 0.75f }, 5);
+            car.tireTrails = [.. Sides.Both.Select(side =>
+                host.AddEmpty("Trail", new(side * model.HalfTrackWidth, 0.1f, -model.HalfWheelbase)).AddStream(Rubber, 30))];
+            car.CarEngine.tires = view.Wheels;
+            equip(car, host);
+        });
+    }
 }

@@ -72,8 +72,13 @@ static class CarWashClubBuilder
         {
             spawner.progressBar = bar;
             spawner.spawnPoint = host;
-            spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => MathF.SinCos(i * MathF.Tau / keyCount))
-                .Select(way => host.AddEmpty("Key", BuyZonePlace + new Vector3(way.Sin, 0, way.Cos) * keyDistance))];
+            spawner.dropPoint = [.. Enumerable.Range(0, keyCount).Select(i => host.AddEmpty("Key", GetPlace(i)))];
+        }
+
+        static Vector3 GetPlace(int number)
+        {
+            var (sin, cos) = MathF.SinCos(number * MathF.Tau / keyCount);
+            return BuyZonePlace + new Vector3(sin, 0, cos) * keyDistance;
         }
     }
 

@@ -21,9 +21,10 @@ static class CarWashGroundBuilder
     /// <summary>Adds the board that comes with a part of the yard.</summary>
     public static SceneObject AddSign(SceneObject yard, CarWashSectionPlan section)
     {
+        const float postDistance = 0.55f, postDistanceBesideLane = 2.42f;
+        bool hasLaneBelow = section.BayXs.Length % 2 == 1;
         var sign = yard.AddEmpty(section.Name, new(section.MiddleX, 0, Back + 0.6f));
-        SignBoardBuilder.Build(sign, section.Name, section.Colour, section.BayXs.Length == 3 ? 2.42f : 0.55f,
-            section == Repair ? SignBoardBuilder.Wheels : section == Toilets ? null : SignBoardBuilder.Bubbles);
+        SignBoardBuilder.Build(sign, section.Name, section.Colour, hasLaneBelow ? postDistanceBesideLane : postDistance, section.SignOrnament);
         return sign;
     }
 

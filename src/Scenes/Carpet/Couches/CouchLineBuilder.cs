@@ -8,15 +8,17 @@ static class CouchLineBuilder
 {
     static readonly Vector3 ViewOffset = new(0, 15, -15);
 
-    /// <summary>Adds the line. All of it but its money stands outside the building: the line must run before the room is bought.</summary>
-    public static Building AddRoomWithLine(SceneObject shop, CouchRoomBuilder couchRoom)
+    /// <summary>
+    /// Adds the line, with the building that sells the room. All of the line but its money stands outside the building: it must run before that is
+    /// bought.
+    /// </summary>
+    public static Building AddRoomWithLine(SceneObject shop, CouchRoomParts couchRoom)
     {
-        CurrencyStorage pile = null!;
         var room = BuildingProps.Add<Building>(Buildings.CouchRoom, CouchRoomZonePlace, 0, (_, content) =>
         {
             var earnings = content.AddEmpty("Earnings", default);
             earnings.Position = shop.ToWorld(CouchEarningsPlace);
-            pile = StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
+            StorageProps.AddMoneyPile<CurrencyStorage>(earnings, Currencies.CarpetMoney, setFields: it => it.useCustomValue = true);
         }, zonePlace: Vector3.Zero, parent: shop);
         var foamer = CouchMachineProps.AddFoamer(couchRoom.FoamStand);
         var washer = CouchMachineProps.AddWasher(couchRoom.WaterStand);
@@ -35,7 +37,7 @@ static class CouchLineBuilder
             it.road = couchRoom.Road;
             it.hourglassProgressUI = AddClock(it.cleaningPoint);
             it.couchBuilding = room;
-            it.currencyStorage = pile;
+            it.currencyStorage = room.FindInChildren<CurrencyStorage>(includesInactive: true)!;
             it.moneyJumpStartPos = Mark("Till", 3, 1.2f);
             it.couchTutorial = new()
             {

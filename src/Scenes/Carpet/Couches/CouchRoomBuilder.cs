@@ -4,44 +4,27 @@ using static Quenvar.SceneBuilders.CarpetPlan;
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room behind all others, through which couches ride from truck to truck.</summary>
-public sealed class CouchRoomBuilder
+static class CouchRoomBuilder
 {
     const uint FloorColour = 0xFFD9B3, RoadColour = 0x656C8F;
 
-    /// <summary>Stand from which the machine for foaming couches is taken.</summary>
-    public SceneObject FoamStand { get; private set; } = null!;
-    public SceneObject WaterStand { get; private set; } = null!;
-
-    public CouchRoadView Road { get; private set; } = null!;
-
-    /// <summary>The truck that brings couches, on the left.</summary>
-    public CouchTruckView EntranceTruck { get; private set; } = null!;
-    public CouchTruckView ExitTruck { get; private set; } = null!;
-
     /// <summary>Fills the couch room, which is still to be opened.</summary>
-    public static CouchRoomBuilder Build(CouchCleaningExtender room)
-    {
-        var couchRoom = new CouchRoomBuilder();
-        couchRoom.Fill(room, room.Object);
-        return couchRoom;
-    }
-
-    void Fill(CouchCleaningExtender room, SceneObject host)
+    public static CouchRoomParts Fill(CouchCleaningExtender room)
     {
         const float front = SelfServiceBack;
+        var host = room.Object;
         room.openingObjectsAtStart.Add(CarpetRoomShellBuilder.LayFloor(host, front, CouchRowCount, static _ => FloorColour));
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(
             host, front, CouchesBack, isOpenOnBothSides: true, new WallGap(CouchesBack - CouchPlace.Z, CouchTruckView.Width + 0.4f)));
         room.openingWalls.Add(CarpetRoomShellBuilder.AddFrontWall(host, front));
         room.openingObjectsAtStart.Add(host.Put(Shape.Model(AddStreet, stands: false), z: CouchPlace.Z, name: "Street"));
-        var road = host.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
-        Road = CouchRoadView.Build(road, RoadLength);
-        room.scaleObjects.Add(road);
-        EntranceTruck = AddTruck(-1);
-        ExitTruck = AddTruck(1);
-        FoamStand = host.AddEmpty("Stand", FoamStandPlace);
-        WaterStand = host.AddEmpty("Stand", WaterStandPlace);
-        room.scaleObjects.AddRange([FoamStand, WaterStand]);
+        var roadHost = host.AddEmpty("Road", CouchPlace).BlockGround(RoadLength, CouchRoadView.Depth);
+        var road = CouchRoadView.Build(roadHost, RoadLength);
+        room.scaleObjects.Add(roadHost);
+        var (entranceTruck, exitTruck) = (AddTruck(-1), AddTruck(1));
+        var foamStand = host.AddEmpty("Stand", FoamStandPlace);
+        var waterStand = host.AddEmpty("Stand", WaterStandPlace);
+        room.scaleObjects.AddRange([foamStand, waterStand]);
         room.scaleObjects.Add(PlantModels.PutPottedPlant(host, -6.5f, 21.2f, 0.9f));
         room.scaleObjects.Add(host.PutAt(CarpetShopModels.BottleShelf, new(Left + 0.2f, 0, 22.6f), 90).Tint(Palette.White));
         // Carpets hang where the curtain was that promised this room.
@@ -50,6 +33,7 @@ public sealed class CouchRoomBuilder
             var design = CarpetRoll.Designs[side < 0 ? 0 : 3];
             room.scaleObjects.Add(CarpetShopModels.PutWallCarpet(host, design, side * 1.05f, 1.4f, CouchesBack - 0.22f, 180));
         }
+        return new(foamStand, waterStand, road, entranceTruck, exitTruck);
 
         CouchTruckView AddTruck(int side)
         {

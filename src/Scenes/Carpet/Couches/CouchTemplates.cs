@@ -38,11 +38,7 @@ static class CouchTemplates
             [
                 .. from row in Enumerable.Range(0, CouchView.RowCount)
                 from column in Enumerable.Range(0, columns)
-                select new CouchCleanableSpot
-                {
-                    position = new(
-                        (column - (columns - 1) / 2f) * CouchView.CellSize, row == CouchView.RowCount - 1 ? 1 : 0.6f, (row - 1) * CouchView.CellSize),
-                },
+                select new CouchCleanableSpot { position = GetSpotPlace(row, column - (columns - 1) / 2f) },
             ];
             couch.couchFoamHandler = new() { couchView = view, wateredParticleSystem = CouchMachineModelBuilder.AddBurst(made) };
             couch.couchShaderUpdater = new() { couchView = view };
@@ -56,5 +52,13 @@ static class CouchTemplates
             couch.spriteRenderer = light.Add<RoundedSquare>();
             couch.gradient = (Rgba.White, 0xFFE27A);
         });
+    }
+
+    /// <summary>The place of a spot to clean. Those of the last row lie on the back of the couch.</summary>
+    static Vector3 GetSpotPlace(int row, float columnsFromMiddle)
+    {
+        const float seatHeight = 0.6f, backHeight = 1;
+        bool isOnBack = row == CouchView.RowCount - 1;
+        return new(columnsFromMiddle * CouchView.CellSize, isOnBack ? backHeight : seatHeight, (row - 1) * CouchView.CellSize);
     }
 }

@@ -4,7 +4,7 @@ using static Quenvar.SceneBuilders.CarpetPlan;
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the hall with which the carpet shop begins, the street before it and the garden around it.</summary>
-public sealed class CarpetHallBuilder
+static class CarpetHallBuilder
 {
     public const uint WallColour = 0x7F87E0;
 
@@ -14,28 +14,24 @@ public sealed class CarpetHallBuilder
     const uint CustomerFloorColour = 0xFFEBD0, DirtyFloorColour = 0xFFC9B3, CleanFloorColour = 0xB4E8EF;
     const int CustomerRowCount = (int)((CustomersBack - Front) / FloorModels.TileSize + 0.5f);
 
-    /// <summary>The back wall with the garden behind it; its z says how far the house reaches.</summary>
-    public SceneObject Garden { get; private set; } = null!;
-
-    /// <summary>The curtain in the back wall behind which the next room waits.</summary>
-    public SceneObject NextRoomCurtain { get; private set; } = null!;
-
-    public static CarpetHallBuilder Build(SceneObject? shop = null)
+    public static CarpetHallParts Add(SceneObject shop)
     {
-        var hall = new CarpetHallBuilder();
-        Scenes.Create("Hall", shop, made =>
+        CarpetHallParts? parts = null;
+        Scenes.Create("Hall", shop, hall =>
         {
-            AddGround(made);
-            AddWalls(made);
-            hall.AddGarden(made);
-            AddFurniture(made);
+            AddGround(hall);
+            AddWalls(hall);
+            parts = AddGarden(hall);
+            AddFurniture(hall);
         });
-        return hall;
+        return parts!;
     }
 
     /// <summary>Colour of the floor: customers bring dirty carpets on the left and get clean ones on the right.</summary>
-    static uint GetFloorColour(float x, float z) =>
-        x < -FloorModels.TileSize ? DirtyFloorColour : x > FloorModels.TileSize ? CleanFloorColour : CustomerFloorColour;
+    static uint GetFloorColour(float x, float z) => x switch
+    {
+        < -FloorModels.TileSize => DirtyFloorColour, > FloorModels.TileSize => CleanFloorColour, _ => CustomerFloorColour,
+    };
 
     static void AddGround(SceneObject hall)
     {
@@ -59,24 +55,24 @@ public sealed class CarpetHallBuilder
         hall.AddGroundBlocker(new(0, 0, Front), Right - Left, 0.8f);
     }
 
-    void AddGarden(SceneObject hall)
+    static CarpetHallParts AddGarden(SceneObject hall)
     {
-        Garden = hall.AddEmpty("Garden", new(0, 0, HallBack));
-        WallModels.PutWall(Garden, new(Left, 0), new(Right, 0), WallColour, WallModels.FullHeight);
-        for (int i = 0; i < 4; i++)
+        var garden = hall.AddEmpty("Garden", new(0, 0, HallBack));
+        WallModels.PutWall(garden, new(Left, 0), new(Right, 0), WallColour, WallModels.FullHeight);
+        foreach (int side in Sides.Both)
         {
-            float x = (i < 2 ? -1 : 1) * (i % 2 == 0 ? 5.9f : 3.3f);
-            if (i % 2 == 0) Garden.Put(WallModels.Window, x, 1.45f, -WallModels.Thickness / 2, 180, name: "Window");
-            else CarpetShopModels.PutWallCarpet(Garden, CarpetRoll.Designs[i / 2 + 1], x, 1.4f, -0.22f, 180);
+            garden.Put(WallModels.Window, side * 5.9f, 1.45f, -WallModels.Thickness / 2, 180, name: "Window");
+            CarpetShopModels.PutWallCarpet(garden, CarpetRoll.Designs[side < 0 ? 1 : 2], side * 3.3f, 1.4f, -0.22f, 180);
         }
-        NextRoomCurtain = Garden.AddEmpty("Promise", new(0, 0, -0.2f), new(0, 180, 0));
-        CurtainProps.AddClosedCurtain(NextRoomCurtain, 0xF2748F);
-        PlantModels.PutHedge(Garden, 0, 1.8f, 9);
+        var curtain = garden.AddEmpty("Promise", new(0, 0, -0.2f), new(0, 180, 0));
+        CurtainProps.AddClosedCurtain(curtain, 0xF2748F);
+        PlantModels.PutHedge(garden, 0, 1.8f, 9);
         foreach (var (x, z, size) in new[] { (-6.4f, 4.4f, 1.2f), (-2.2f, 4, 1), (2.6f, 4.6f, 1.15f), (6.8f, 4, 1.05f) })
-            PlantModels.PutTree(Garden, x, z, size);
+            PlantModels.PutTree(garden, x, z, size);
         foreach (var (x, z, size) in Trees) PlantModels.PutTree(hall, x, z, size);
         foreach (var (x, z) in Bushes) hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
         AddLawnDecor(hall);
+        return new(garden, curtain);
     }
 
     /// <summary>Puts what stands on the lawn: carpets that dry in the sun, and flowers.</summary>

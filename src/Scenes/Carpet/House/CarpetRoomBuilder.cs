@@ -14,7 +14,8 @@ static class CarpetRoomBuilder
     /// <param name="shop">The carpet shop, which gets the rooms.</param>
     /// <param name="hall">The hall, which makes way for them.</param>
     /// <param name="line">The customers' places, some of which come with their rooms.</param>
-    public static void Add(SceneObject shop, CarpetHallBuilder hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
+    /// <returns>The component on the object below which all rooms hang.</returns>
+    public static EnvironmentExtendHandler Add(SceneObject shop, CarpetHallParts hall, CarpetLine line) => Scenes.Create("Rooms", shop, host =>
     {
         var bugs = AddBugs(host, hall, line);
         AddRepair(host, bugs, line);
@@ -26,15 +27,15 @@ static class CarpetRoomBuilder
         // Nobody has a later room without the one through which he gets there.
         var rooms = host.FindAllInChildren<RoomExtender>(includesInactive: true);
         for (int i = 1; i < rooms.Count; i++) rooms[i].building.UnlockTogether([rooms[i - 1].building]);
-        host.Add<EnvironmentExtendHandler>();
+        return host.Add<EnvironmentExtendHandler>();
     });
 
-    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallBuilder hall, CarpetLine line)
+    static BugEnvironmentExtender AddBugs(SceneObject host, CarpetHallParts hall, CarpetLine line)
     {
         var room = host.AddRoom<BugEnvironmentExtender>(Buildings.BugRoom, BugZonePlace);
         room.LetGardenMakeWay(hall, HallBack, StationsBack);
         room.grounds.Add(CarpetRoomShellBuilder.LayFloor(room.Object, HallBack, StationRowCount,
-            x => x < -HalfPassageWidth ? BugFloorColour : x > HalfPassageWidth ? RepairFloorColour : CarpetHallBuilder.WoodColour));
+            x => x switch { < -HalfPassageWidth => BugFloorColour, > HalfPassageWidth => RepairFloorColour, _ => CarpetHallBuilder.WoodColour }));
         room.AddRunner(HallBack, StationsBack);
         room.openingWalls.AddRange(CarpetRoomShellBuilder.AddSideWalls(room.Object, HallBack, StationsBack));
         room.AddInnerWall(new(-HalfPassageWidth, InnerWallFront), new(-HalfPassageWidth, StationsBack));
@@ -61,9 +62,8 @@ static class CarpetRoomBuilder
         CurtainProps.AddClosedCurtain(curtain, 0xA584F0,
             (new(0, (HallBack - StationsBack) / 2), new(Right - HalfPassageWidth, StationsBack - HallBack)));
         room.closingObjectsAtStart.Add(curtain);
-        room.building.buildingObjects[0].hideObjects.Add(
-            closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2))
-                .BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
+        var barrier = closed.AddEmpty("Barrier", new((HalfPassageWidth + Right) / 2, 0, (HallBack + StationsBack) / 2));
+        room.building.HideOnceBought(barrier.BlockGround(Right - HalfPassageWidth, StationsBack - HallBack));
         room.AddInnerWall(new(HalfPassageWidth, StationsBack), new(HalfPassageWidth, InnerWallFront));
         foreach (var (machine, place) in RepairStands) room.scaleAndHighlightObjects.Add(CarpetStandBuilder.Add(room.Object, machine, place));
         room.repairCarpetArea = CarpetStationBuilder.AddRepairStation(room.Object);
@@ -73,12 +73,12 @@ static class CarpetRoomBuilder
     }
 
     /// <summary>Adds the room for couches, the last one: nothing more is promised behind it.</summary>
-    static void AddCouches(SceneObject shop, SceneObject host, CarpetHallBuilder hall)
+    static void AddCouches(SceneObject shop, SceneObject host, CarpetHallParts hall)
     {
         var room = host.AddRoom<CouchCleaningExtender>(Buildings.CouchRoom.title);
         room.LetGardenMakeWay(hall, SelfServiceBack, CouchesBack);
         room.closingObjectsAtStart.Add(hall.NextRoomCurtain);
-        room.building = CouchLineBuilder.AddRoomWithLine(shop, CouchRoomBuilder.Build(room));
+        room.building = CouchLineBuilder.AddRoomWithLine(shop, CouchRoomBuilder.Fill(room));
     }
 
     /// <summary>Adds an empty room, with the sign at which it is bought.</summary>
@@ -95,23 +95,18 @@ static class CarpetRoomBuilder
             if (room is StationExtender stations) stations.virtualCams = [AddCamera(made), AddCamera(made)];
         }));
 
-    static CameraShot AddCamera(SceneObject parent)
+    static CameraShot AddCamera(SceneObject parent) => Scenes.CreateInactive("Camera", parent, made =>
     {
-        CameraShot shot = null!;
-        Scenes.CreateInactive("Camera", parent, made =>
+        made.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
+        return made.Add<CameraShot>(shot =>
         {
-            made.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
-            shot = made.Add<CameraShot>(it =>
-            {
-                it.FollowOffset = ViewOffset;
-                it.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
-            });
+            shot.FollowOffset = ViewOffset;
+            shot.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
         });
-        return shot;
-    }
+    });
 
     /// <summary>Lets the garden behind the house make way when the room opens.</summary>
-    static void LetGardenMakeWay(this RoomExtender room, CarpetHallBuilder hall, float from, float to)
+    static void LetGardenMakeWay(this RoomExtender room, CarpetHallParts hall, float from, float to)
     {
         room.nextRoomTransform = hall.Garden;
         room.nextRoomFirstTransform = room.Object.AddEmpty("Garden before", new(0, 0, from));

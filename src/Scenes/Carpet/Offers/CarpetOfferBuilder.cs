@@ -12,13 +12,15 @@ static class CarpetOfferBuilder
         BootsPicture = Pictures.Add("speedBoots", new PhotographSource(0.6f, 0.3f, static () => [SpeedBootModels.Pair]));
 
     /// <summary>Adds the offers, once the whole shop stands.</summary>
-    public static RewardOfferManager Add(SceneObject shop)
+    /// <param name="shop">The carpet shop, with all buildings.</param>
+    /// <param name="checkout">The counter for which a cashier offers himself.</param>
+    public static RewardOfferManager Add(SceneObject shop, CarpetCheckout checkout)
     {
         var offers = RewardOfferProps.AddManager(shop, OfferPlaces);
         AddMoneyBag(offers);
         AddBoots(offers);
         AddGoldenCarpet(offers, GoldenRoomBuilder.Add(shop));
-        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, shop.FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout));
+        if (!CarpetCheckout.IsCashierHired) AddCashier(offers, checkout);
         return offers;
     }
 
@@ -30,7 +32,8 @@ static class CarpetOfferBuilder
         AddStand(host).Put(MoneyBagModels.MoneyBag);
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetMoney, "carpet_money", "MONEY BAG", "Somebody left this for you!", "", Icons.CarpetMoney)).EnlargeAmount();
-        zone.onRewardComplete.Add(host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText).EarnCurrency);
+        var bag = host.Add<CarpetMoneyBag>(it => it.moneyText = zone.detailText);
+        zone.onRewardComplete.Add(bag.EarnCurrency);
         offers.Register(RewardOfferType.CarpetMoneyBag, host, zone, Icons.CarpetMoney,
             static () => (LaundryRemoteConfig.Current.carpetMoneyShowDelay, LaundryRemoteConfig.Current.carpetMoneyRepeatTime));
     }
@@ -42,7 +45,8 @@ static class CarpetOfferBuilder
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", default), new(
             RewardedPopupKeys.CarpetSpeedBoost, "carpet_speed_boost", "FLYING BOOTS", "Your feet have wings!",
             $"Much faster for {LaundryRemoteConfig.Current.carpetSpeedBoostDuration.ToSpokenTime()}.", BootsPicture));
-        zone.onRewardComplete.Add(host.Add<CarpetSpeedBooster>(static it => it.player = CarpetPlayerBuilder.Player).OnRewardClaimed);
+        var booster = host.Add<CarpetSpeedBooster>(static it => it.player = CarpetPlayerBuilder.Player);
+        zone.onRewardComplete.Add(booster.OnRewardClaimed);
         offers.Register(RewardOfferType.CarpetSpeedBoost, host, zone, BootsPicture,
             static () => (LaundryRemoteConfig.Current.carpetSpeedBoostShowDelay, LaundryRemoteConfig.Current.carpetSpeedBoostRepeatTime));
     }

@@ -3,7 +3,7 @@ using Quenvar.Art.Carpet;
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds the room of the golden carpet, far from the shop, and the places where its money lands.</summary>
-public sealed class GoldenRoomBuilder
+static class GoldenRoomBuilder
 {
     const uint WallColour = 0xA8326F, FloorColour = 0x5A47A8;
     const int ColumnCount = 16, RowCount = 11, FrontRowCount = 2, MoneySlotCount = 7;
@@ -33,34 +33,30 @@ public sealed class GoldenRoomBuilder
     };
 
     /// <summary>Dark ground all around the room, which has no outside.</summary>
-    static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(false);
+    static readonly MeshData DarkGround = new Shape().Paint(0x3D3380, 0).At(0, -0.2f, 0).Tile(90, 70).Build(stands: false);
 
     /// <summary>Golden line around the carpet.</summary>
     static readonly MeshData Hem = new Paving().Paint(Palette.Gold, 0.7f, 0.1f)
         .LayAround((-3.4f, -4.5f, 3.4f, 4.5f), -3.56f, -4.66f, 3.56f, 4.66f, 0.01f).Build();
 
-    public SceneObject Host { get; private set; } = null!;
-    public List<SceneObject> Pieces { get; private set; } = [];
-    public List<SceneObject> MoneySlots { get; } = [];
-
     /// <summary>Adds the room with all that happens there. Whoever offers it sends the player.</summary>
     public static GoldenCarpetController Add(SceneObject shop)
     {
-        var room = Build(shop);
-        var money = room.Host.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
+        var (room, pieces, moneySlots) = Build(shop);
+        var money = room.AddEmpty("Money", new(0, 0.5f, 0)).Add<GoldenCarpetMoneySpawner>(it =>
         {
-            it.slots = room.MoneySlots;
+            it.slots = moneySlots;
             it.money = LooseMoneyProps.MakeNoteTemplate(Currencies.CarpetMoney);
             it.fx = it.Object.Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam with { Radius = 1, Speed = 2 });
         });
         return Scenes.Create("Golden carpet", shop, made => made.Add<GoldenCarpetController>(it =>
         {
-            it.container = room.Host;
+            it.container = room;
             it.roomCamera = CameraBuilder.AddPlacedCamera(made);
-            it.roomCamera.Correct = _ => room.Host.Position + Middle + DirectionToCamera * GetCameraDistance(it.roomCamera);
+            it.roomCamera.Correct = _ => room.Position + Middle + DirectionToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
-            it.point = room.Host.AddEmpty("Start", new(0, 0, -5.2f));
-            it.goldenCarpetParts = room.Pieces.ConvertAll(AddPart);
+            it.point = room.AddEmpty("Start", new(0, 0, -5.2f));
+            it.goldenCarpetParts = pieces.ConvertAll(AddPart);
             it.goldenCarpetMoneySpawner = money;
             it.player = CarpetPlayerBuilder.Player;
             it.cameraFader = BusinessBuilder.Shared.cameraFader;
@@ -68,13 +64,13 @@ public sealed class GoldenRoomBuilder
         }));
     }
 
-    public static GoldenRoomBuilder Build(SceneObject? shop = null)
+    /// <summary>Builds the room alone, in which nothing happens yet.</summary>
+    public static GoldenRoomParts Build(SceneObject? shop = null)
     {
-        var room = new GoldenRoomBuilder();
-        Scenes.Create("Golden room", shop, host =>
+        List<SceneObject> pieces = [], moneySlots = [];
+        var room = Scenes.Create("Golden room", shop, host =>
         {
             host.LocalPosition = CarpetPlan.GoldenRoomPlace;
-            room.Host = host;
             FloorModels.LayTiles(host, -Right, -Back - FrontRowCount * FloorModels.TileSize, ColumnCount, RowCount + FrontRowCount,
                 static (_, _) => FloorColour);
             host.Put(Hem, name: "Hem");
@@ -86,19 +82,21 @@ public sealed class GoldenRoomBuilder
             host.Put(GoldenCarpet.Crown, 0, 1.3f, Back - WallModels.Thickness / 2, 180, name: "Crown");
             foreach (int side in Sides.Both) AddTreasure(host, side);
             host.AddEmpty("Glitter", new(0, 0.6f, 0)).AddStream(Glitter, 9, flows: true);
-            room.Pieces = GoldenCarpet.Build(host.AddEmpty("Carpet", default));
+            pieces = GoldenCarpet.Build(host.AddEmpty("Carpet", default));
             for (int i = 0; i < MoneySlotCount; i++)
             {
                 var (sin, cos) = MathF.SinCos(i * MathF.Tau / MoneySlotCount);
-                room.MoneySlots.Add(host.AddEmpty("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
+                moneySlots.Add(host.AddEmpty("Slot", new Vector3(sin * 1.5f, 0.05f, cos * 2.4f)));
             }
         });
-        return room;
+        return new(room, pieces, moneySlots);
     }
 
-    static float GetCameraDistance(CameraShot camera) =>
-        MathF.Max(MinCameraDistance,
-            (WalkReach + TreasureGlimpseWidth) / (MathF.Tan(camera.FieldOfViewDegrees / 2 * Angles.RadiansPerDegree) * Screen.Width / Screen.Height));
+    static float GetCameraDistance(CameraShot camera)
+    {
+        float halfWidthPerDistance = MathF.Tan(camera.FieldOfViewDegrees / 2 * Angles.RadiansPerDegree) * Screen.Width / Screen.Height;
+        return MathF.Max(MinCameraDistance, (WalkReach + TreasureGlimpseWidth) / halfWidthPerDistance);
+    }
 
     static GoldenCarpetPart AddPart(SceneObject piece)
     {

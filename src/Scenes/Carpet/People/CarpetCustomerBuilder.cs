@@ -35,16 +35,18 @@ static class CarpetCustomerBuilder
             it.chairDots = [.. Chairs.Select(chair => AddChair(host, chair.Kind, chair.Place))];
         }));
 
-    /// <summary>Lets customers come, once all stations stand.</summary>
-    public static CarpetCustomerController AddController(SceneObject shop, CarpetLine line) => line.Object.Add<CarpetCustomerController>(it =>
-    {
-        it.carpetCustomerRoad = line;
-        it.customerTemplates = Templates;
-        it.carpetToSpawn = shop.FindBuilding<Building>(Buildings.CarpetArea1);
-        it.vipCarpetToSpawn = shop.FindBuilding<Building>(Buildings.VipArea);
-        it.bugCarpetToSpawn = shop.FindBuilding<Building>(Buildings.BugArea);
-        it.repairCarpetToSpawn = shop.FindBuilding<Building>(Buildings.RepairArea);
-    });
+    /// <summary>Lets customers of each kind come once there is a station for them.</summary>
+    public static CarpetCustomerController AddController(
+        CarpetLine line, CarpetArea firstStation, CarpetArea vipStation, EnvironmentExtendHandler rooms) =>
+        line.Object.Add<CarpetCustomerController>(it =>
+        {
+            it.carpetCustomerRoad = line;
+            it.customerTemplates = Templates;
+            it.carpetToSpawn = firstStation;
+            it.vipCarpetToSpawn = vipStation;
+            it.bugCarpetToSpawn = rooms.FindInChildren<BugCarpetArea>(includesInactive: true);
+            it.repairCarpetToSpawn = rooms.FindInChildren<RepairCarpetArea>(includesInactive: true);
+        });
 
     /// <summary>The chairs and the queue of one kind of customer, for rooms that hide them.</summary>
     public static IEnumerable<SceneObject> FindPlaces(CarpetLine line, CarpetCustomerType kind)

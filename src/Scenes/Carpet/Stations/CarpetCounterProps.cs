@@ -19,7 +19,7 @@ static class CarpetCounterProps
         (new(0, 0, -CarpetCounterBuilder.Depth / 2 - Reach / 2), new(CarpetCounterBuilder.Width, Reach)),
         CustomersSide = (new(0, 0, CarpetCounterBuilder.Depth / 2 + Reach / 2), new(CarpetCounterBuilder.Width, Reach));
 
-    public static void AddCheckout(SceneObject shop) =>
+    public static CarpetCheckout AddCheckout(SceneObject shop) =>
         AddCounter<CarpetCheckout>(shop, Buildings.CarpetCheckout, CheckOutPlace, (checkout, counter, slots) =>
         {
             var piles = Enum.GetValues<CarpetCustomerType>().Select(kind => AddPile(counter, slots[(int)kind], kind)).ToArray();
@@ -39,33 +39,34 @@ static class CarpetCounterProps
                 .Add<ParticleEmitter>(burst => burst.Look = ParticleLooks.Gleam);
         });
 
-    public static void AddPickUp(SceneObject shop) => AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
-    {
-        var (input, output) = HandoverProps.Add(
-            counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
-        foreach (var storage in new Storage[] { input, output })
+    public static CarpetPickUp AddPickUp(SceneObject shop) =>
+        AddCounter<CarpetPickUp>(shop, Buildings.CarpetPickUp, PickUpPlace, (pickUp, counter, slots) =>
         {
-            storage.currencies = [.. Currencies.CleanCarpets];
-            storage.offset = CarpetRoll.RollHeight;
-            storage.overrideQuitSave = true;
-            storage.RefuseCustomers();
-        }
-        output.isCashDesk = true;
-        input.onAddItem.Add(pickUp.OnItemAdded);
-        output.onTakeItem.Add(pickUp.OnTakeItem);
-        pickUp.checkOutInputStorage = input;
-        AddMark(counter.AddEmpty("Serving zone", ServingPlace));
-        pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
-            shop.AddEmpty("Earnings", EarningsPlace), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
-        pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
-    });
+            var (input, output) = HandoverProps.Add(
+                counter, slots, Currencies.CleanCarpets[0], Buildings.CarpetPickUp.inputCapacity, HallSide, CustomersSide);
+            foreach (var storage in new Storage[] { input, output })
+            {
+                storage.currencies = [.. Currencies.CleanCarpets];
+                storage.offset = CarpetRoll.RollHeight;
+                storage.overrideQuitSave = true;
+                storage.RefuseCustomers();
+            }
+            output.isCashDesk = true;
+            input.onAddItem.Add(pickUp.OnItemAdded);
+            output.onTakeItem.Add(pickUp.OnTakeItem);
+            pickUp.checkOutInputStorage = input;
+            AddMark(counter.AddEmpty("Serving zone", ServingPlace));
+            pickUp.currencyStorage = StorageProps.AddMoneyPile<CurrencyStorage>(
+                shop.AddEmpty("Earnings", EarningsPlace), Currencies.CarpetMoney, setFields: pile => pile.useCustomValue = true);
+            pickUp.moneyJumpStartPos = counter.AddEmpty("Drawer", new(1.3f, 1, 0));
+        });
 
     /// <summary>Adds the money that lies there at first: the price of the first station.</summary>
-    public static StartingMoney AddStartingMoney(SceneObject shop) =>
+    public static StartingMoney AddStartingMoney(SceneObject shop, CarpetArea firstStation) =>
         StorageProps.AddMoneyPile<StartingMoney>(shop.AddEmpty("First money", FirstMoneyPlace), Currencies.CarpetMoney,
-            setFields: pile => pile.openingObjectToCollect = shop.FindBuilding<Building>(Buildings.CarpetArea1));
+            setFields: pile => pile.openingObjectToCollect = firstStation);
 
-    static void AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
+    static T AddCounter<T>(SceneObject shop, BuildingItem item, Vector3 place, Action<T, SceneObject, List<SceneObject>> build)
         where T : Building, new() =>
         BuildingProps.Add<T>(item, place, 180, (building, content) =>
         {

@@ -8,7 +8,7 @@ namespace Quenvar.SceneBuilders;
 static class CarpetStationBuilder
 {
     const float ClothHeight = 0.3f;
-    const int BugSpotCount = 28;
+    const int BugRowCount = 4, BugColumnCount = 7;
 
     /// <summary>Height of the sign above a rolled carpet that can be taken.</summary>
     const float SignHeight = 1.1f;
@@ -46,9 +46,10 @@ static class CarpetStationBuilder
         });
     });
 
-    public static void Add(SceneObject shop)
+    /// <summary>Adds the stations of the hall, in the order of the plan, and the stands with their machines.</summary>
+    public static List<CarpetArea> Add(SceneObject shop)
     {
-        var areas = Stations.Select(area => AddStation(shop, area.Item, area.Kind, area.Place)).ToList();
+        var areas = Stations.Select(planned => AddStation(shop, planned.Item, planned.Kind, planned.Place)).ToList();
         foreach (var (machine, place) in HallStands) CarpetStandBuilder.Add(shop, machine, place);
         Scenes.Create("CleanManager", shop, made => made.Add<CleanManager>(it =>
         {
@@ -61,6 +62,7 @@ static class CarpetStationBuilder
             it.selfCarpetTextureDatas = it.carpetTextureDatas;
             it.repairCarpetTextureDatas = [.. CarpetRoll.Designs.Select(static design => new RepairTextureData(design))];
         }));
+        return areas;
     }
 
     /// <summary>Adds the station for carpets with bugs, which comes with its room.</summary>
@@ -68,11 +70,13 @@ static class CarpetStationBuilder
         Add<BugCarpetArea>(room, Buildings.BugArea, CarpetCustomerType.Bug, BugStationPlace, static (area, content) =>
         {
             area.bugTemplate = Bug;
-            area.emptyBugSpots = [.. Enumerable.Range(0, BugSpotCount)
-                .Select(i => new Vector3((i % 7 - 3) * 0.52f + i / 7 % 2 * 0.2f - 0.1f, 0.1f, (i / 7 - 1.5f) * 0.6f))
-                .Select(place => content.AddEmpty("Spot", place).Add<BugSpot>())];
+            area.emptyBugSpots = [.. from row in Enumerable.Range(0, BugRowCount) from column in Enumerable.Range(0, BugColumnCount)
+                select content.AddEmpty("Spot", GetBugPlace(row, column)).Add<BugSpot>()];
             area.buggyFx = content.AddEmpty("Smell", new(0, 0.2f, 0)).AddStream(Smell, 5);
         });
+
+    /// <summary>Where bugs can sit: in rows over the whole carpet, every other one a little aside.</summary>
+    static Vector3 GetBugPlace(int row, int column) => new((column - 3) * 0.52f + row % 2 * 0.2f - 0.1f, 0.1f, (row - 1.5f) * 0.6f);
 
     /// <summary>Adds the station where carpets are repaired, which comes with its room.</summary>
     public static RepairCarpetArea AddRepairStation(SceneObject room) =>

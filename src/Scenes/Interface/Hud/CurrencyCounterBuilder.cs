@@ -36,14 +36,16 @@ static class CurrencyCounterBuilder
         whole.Size = new(Width, Height);
         var press = whole.Object.Add<UiButton>();
         var plates = Plates.Select(kind => Gauges.AddCounter(whole.Object, currency.icon!, "0", kind.Plate)).ToList();
-        CurrencyUI counter = type != CurrencyType.Ticket ? holder.Object.Add<CurrencyUI>(SetFields) : holder.Object.Add<TicketUI>(it =>
+        var counter = type == CurrencyType.Ticket ? AddTicketCounter() : holder.Object.Add<CurrencyUI>(SetFields);
+        press.onClick.Add(counter.OnButtonClicked);
+        foreach (var (plate, (style, _)) in plates.Zip(Plates)) AddSetters(counter, plate, style);
+        return counter;
+
+        CurrencyUI AddTicketCounter() => holder.Object.Add<TicketUI>(it =>
         {
             it.container = whole.Object;
             SetFields(it);
         });
-        press.onClick.Add(counter.OnButtonClicked);
-        foreach (var (plate, (style, _)) in plates.Zip(Plates)) AddSetters(counter, plate, style);
-        return counter;
 
         void SetFields(CurrencyUI it)
         {

@@ -37,7 +37,7 @@ public static class HudBuilder
         floater.endPoint = Scenes.Create("End", made);
         var path = made.Add<Spline>();
         path.Points.AddRange([floater.startPoint, floater.halfPoint, floater.endPoint]);
-        floater.picture = Elements.AddIcon(made, null, FlyingNoteSize, isSticker: true);
+        floater.picture = Elements.AddIcon(made, picture: null, FlyingNoteSize, isSticker: true);
         floater._splineController = floater.picture.Object.Add<SplineFollower>(follower =>
         {
             follower.Spline = path;
@@ -63,7 +63,7 @@ public static class HudBuilder
         var settings = SettingsWindowBuilder.Create();
         var claim = ClaimWindows.Create();
         var detergentClaim = ClaimWindows.CreateDetergentPopup();
-        return Scenes.Create("MenuManager", null, made => made.Add<MenuManager>(it =>
+        return Scenes.Create("MenuManager", parent: null, made => made.Add<MenuManager>(it =>
         {
             it.gamePanel = panel;
             it.mainCanvas = main;

@@ -12,7 +12,7 @@ static class AdBreakWindows
     {
         var (popup, sheet) = Windows.AddPopup("Break", "", Style.Purple, Width, 1040);
         var body = sheet.Body.Object;
-        var showcase = Panels.AddShowcase(body, null, 380);
+        var showcase = Panels.AddShowcase(body, picture: null, size: 380);
         showcase.Ground.Place(Anchor.Top, 0, -230, InnerWidth, 460);
         popup.foreGround = showcase.Icon;
         Elements.AddText(body, "A short break, and a present for it.", Style.Heading.Sized(42)).Place(Anchor.Top, 0, -535, InnerWidth - 40, 70);

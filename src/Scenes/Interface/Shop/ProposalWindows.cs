@@ -12,7 +12,7 @@ public static class ProposalWindows
     {
         var rect = made.Add<UiRect>();
         var card = Elements.AddCard(made).Fill();
-        var icon = Elements.AddIcon(made, null);
+        var icon = Elements.AddIcon(made, picture: null);
         var text = Elements.AddText(made, "", Style.Heading.Sized(42), wraps: true);
         return made.Add<ProposalDescriptionRect>(line =>
         {
@@ -40,7 +40,7 @@ public static class ProposalWindows
         var overlay = Windows.AddOverlay(layer);
         var sheet = Panels.AddSheet(layer, "", Style.Purple, Width, Height);
         var body = sheet.Body.Object;
-        var showcase = Panels.AddShowcase(body, null, 400);
+        var showcase = Panels.AddShowcase(body, picture: null, size: 400);
         showcase.Ground.Place(Anchor.Top, 0, -PictureHeight / 2, InnerWidth, PictureHeight);
         var lines = Elements.AddHolder(body, "Lines");
         lines.Fill(0, ButtonHeight, 0, LinesTop);

@@ -1,15 +1,5 @@
 namespace Quenvar.SceneBuilders;
 
-/// <summary>The words and the picture of an offer.</summary>
-/// <param name="Key">Key of the offer in the table of ticket prices.</param>
-/// <param name="Id">Id of the offer for analytics and quests.</param>
-/// <param name="Title">Text on the ribbon.</param>
-/// <param name="Headline">Text below the picture.</param>
-/// <param name="Detail">What the offer gives, in one or two lines.</param>
-/// <param name="Picture">The picture on show.</param>
-/// <param name="Bubble">Text on a small flag at the picture.</param>
-public sealed record RewardOfferWords(string Key, string Id, string Title, string Headline, string Detail, Picture Picture, string Bubble = "");
-
 /// <summary>Builds offers that are paid by watching an ad or with tickets.</summary>
 public static class RewardOfferWindows
 {
@@ -23,15 +13,17 @@ public static class RewardOfferWindows
     /// <summary>Adds the offer, with its popup, to an object that its owner then hides.</summary>
     public static RewardPopupZone Add(SceneObject owner, RewardOfferWords offer) => Add<RewardPopupZone>(owner, offer);
 
-    /// <summary>Adds the offer, with its popup and one more button at the popup's foot, which is free.</summary>
+    /// <summary>Adds the offer, with its popup and one more button at the popup's foot, which is free. It takes no tickets.</summary>
     public static (RewardPopupZone Zone, UiButton Other) Add(SceneObject owner, RewardOfferWords offer, string otherCaption)
     {
         var zone = Add<RewardPopupZone>(owner, offer, takesTickets: false);
         const float addedHeight = ButtonHeight + ButtonGap;
         zone.popup.popupContent.Height += addedHeight;
         var rewardGroup = RewardOfferButtons.GroupOf(zone.rewardButton);
-        foreach (var group in new[] { rewardGroup, RewardOfferButtons.GroupOf(zone.ticketButton) })
+        var ticketGroup = RewardOfferButtons.GroupOf(zone.ticketButton);
+        foreach (var group in new[] { rewardGroup, ticketGroup })
             group.Find<UiRect>()!.AnchoredPosition += new Vector2(0, addedHeight);
+        ticketGroup.Active = false;
         var button = Buttons.AddLabelled(rewardGroup.Parent!, Style.Green, otherCaption, size: 48);
         button.Ground.Place(Anchor.Bottom, 0, ButtonHeight / 2, InnerWidth, ButtonHeight);
         return (zone, button.Control.Named(otherCaption));

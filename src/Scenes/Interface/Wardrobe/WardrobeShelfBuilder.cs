@@ -21,15 +21,17 @@ static class WardrobeShelfBuilder
     public static void AddAll(SceneObject side, WardrobeScreen screen)
     {
         CheckItems();
-        foreach (var shelf in Shelves) screen.container.inventoryTabs.Add(Add(side, screen, shelf));
-        // Who is bought in the shop finds a place among the characters.
-        var premium = screen.container.inventoryTabs[1].tabs[0].inventorySlots;
-        var characters = screen.container.inventoryTabs[^1].tabs[0].inventorySlots;
+        var tabs = screen.container.inventoryTabs;
+        foreach (var shelf in Shelves) tabs.Add(Add(side, screen, shelf));
+        // Who is bought in the shop finds a place among the characters, at their end.
+        var (premium, characters) = (FindFirstSlots(TabType.Premium), FindFirstSlots(TabType.Character));
         for (int i = 0; i < premium.Count; i++)
         {
             premium[i].emptyText = "OWNED";
             screen.slotTransporters.Add(new(premium[i], characters[^(premium.Count - i)]));
         }
+
+        List<InventorySlot> FindFirstSlots(TabType type) => tabs.Find(tab => tab.tabType == type)!.tabs[0].inventorySlots;
     }
 
     /// <summary>Checks that nobody has forgotten a row for something: it would look as if it were still to come.</summary>
@@ -114,7 +116,7 @@ static class WardrobeShelfBuilder
         int page = number / SlotsPerPage, row = number % SlotsPerPage / ColumnCount, column = number % ColumnCount;
         float x = page * Width + (column - (ColumnCount - 1) / 2f) * (CardWidth + Gap), y = (0.5f - row) * (CardHeight + Gap);
         var host = Elements.AddHolder(strip, $"Slot{number}").Place(Anchor.Middle, x, y, CardWidth, CardHeight).Object;
-        var card = ShopElements.AddGoodsCard(host, null);
+        var card = ShopElements.AddGoodsCard(host, picture: null);
         // The whole card is pressed, its price as well.
         card.Price.Button.Ground.TakesPointer = false;
         var slot = host.Add<InventorySlot>(it =>
@@ -180,7 +182,7 @@ static class WardrobeShelfBuilder
         {
             var button = Buttons.AddPlain(column.Object, Style.White, InventoryHeader.CornerRadius, $"{part.subTabType}Button");
             button.Control.Rect.Size = new(buttonSize, buttonSize + 4);
-            var icon = Elements.AddIcon(button.Face.Object, null).Fill(14, 12, 14, 12);
+            var icon = Elements.AddIcon(button.Face.Object, picture: null).Fill(14, 12, 14, 12);
             var (first, second) = GetSampleItems(part.subTabType);
             screen.rightPanelIconConditioner.containers.Add(new(icon, first, second));
             var tab = button.Control.Object.Add<InventoryRightTabButton>(it =>

@@ -14,7 +14,7 @@ static class WardrobeStandBuilder
 
     public static WardrobeStandParts Create()
     {
-        var stand = Scenes.CreateInactive("Wardrobe stand", null);
+        var stand = Scenes.CreateInactive("Wardrobe stand");
         stand.Position = Place;
         var sky = stand.AddEmpty("Sky", new(0, 0, 7), new(PitchDegrees, 0, 0));
         sky.Show(Sky);
@@ -26,7 +26,7 @@ static class WardrobeStandBuilder
         var clothes = characterTable.Object.Add<ClothSwitcher>(it => it.figure = figure);
         var petFraming = AddCamera(stand, (new(PetDistance, 2, -8.4f), PitchDegrees), (new(PetDistance, 1.35f, -5.4f), 10));
         var models = Pets.All.ToDictionary(kind => kind.Id, kind =>
-            Scenes.CreateInactive(kind.Id, petTable.Object, made => PetFigure.Build(made, kind.Look)));
+            Scenes.CreateInactive(kind.Id, petTable.Object, made => PetFigure.Build(made, kind.Look)).Object);
         var glitter = Scenes.CreateInactive("Glitter", stand);
         glitter.AddEmpty("Stream", new(0, 0.4f, 0)).AddStream(ParticleLooks.Gleam, 14);
         var character = characterTable.Object.Add<BasicSkinChanger>(it => it.clothSwitcher = clothes);

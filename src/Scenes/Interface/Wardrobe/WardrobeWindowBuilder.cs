@@ -31,14 +31,7 @@ static class WardrobeWindowBuilder
         });
         sheet.screen = screen;
         WardrobeShelfBuilder.AddAll(side.Object, screen);
-        sheet.characterCam = stand.CharacterFraming.Camera;
-        sheet.petCam = stand.PetFraming.Camera;
-        sheet.sky = stand.Sky;
-        // Each of these two turns the other's table, in spite of its name.
-        sheet.petRotator = stand.CharacterTable;
-        sheet.characterRotator = stand.PetTable;
-        stand.CharacterTable.onboardingObj = Elements.AddIcon(side.Object, Icons.Hand, 110, isSticker: true)
-            .Place(Anchor.Top, 236, -640, 110, 110).Object;
+        ShowStand(stand, sheet, side.Object);
         layer.Add<WardrobeLayout>(it =>
         {
             it.frame = whole;
@@ -55,21 +48,37 @@ static class WardrobeWindowBuilder
             it.petHeader = AddSwitch(frame, sheet);
         });
         screen.seller = AddSeller(sheet.Object, panel, shop);
-        var controller = Scenes.Create("SkinChangeController", null, made => made.Add<SkinChangeController>(it =>
+        var controller = CreateController(panel, stand);
+        exit.onClick.Add(controller.GoBackFromWardrobe);
+        HudButtonBuilder.Add(corners, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
+        return controller;
+    }
+
+    /// <summary>Lets the sheet show the stand: with its cameras, its sky and its tables, which can be turned.</summary>
+    static void ShowStand(WardrobeStandParts stand, TabController sheet, SceneObject side)
+    {
+        sheet.characterCam = stand.CharacterFraming.Camera;
+        sheet.petCam = stand.PetFraming.Camera;
+        sheet.sky = stand.Sky;
+        // Each of these two turns the other's table, in spite of its name.
+        sheet.petRotator = stand.CharacterTable;
+        sheet.characterRotator = stand.PetTable;
+        stand.CharacterTable.onboardingObj =
+            Elements.AddIcon(side, Icons.Hand, 110, isSticker: true).Place(Anchor.Top, 236, -640, 110, 110).Object;
+    }
+
+    static SkinChangeController CreateController(SkinChangePanel panel, WardrobeStandParts stand) =>
+        Scenes.Create("SkinChangeController", parent: null, made => made.Add<SkinChangeController>(it =>
         {
             it.skinChangePanel = panel;
             it.wardrobe = stand.Stand;
-            it.shopOfferShower = screen.seller.shopOfferShower;
+            it.shopOfferShower = panel.screen.seller.shopOfferShower;
             it.inventoryMusicHandler = new(made.Add<SoundSource>(source =>
             {
                 source.Group = SoundGroup.OverlayMusic;
                 source.IsLoop = true;
             }));
         }));
-        exit.onClick.Add(controller.GoBackFromWardrobe);
-        HudButtonBuilder.Add(corners, ButtonType.Clothes, Icons.Shirt, "CLOTHES").Control.onClick.Add(controller.GoToWardrobe);
-        return controller;
-    }
 
     /// <summary>Adds counters of the wardrobe's own, as its prices are money of the laundry in every business.</summary>
     static void AddCounters(SceneObject frame)
@@ -114,7 +123,7 @@ static class WardrobeWindowBuilder
             var chip = Elements.AddBox(host, Chip, "Chip");
             chip.Rect.Pivot = Anchor.Left;
             chip.Place(Anchor.Left, 0, 0, width, height);
-            var icon = Elements.AddIcon(chip.Object, null).Place(Anchor.Left, 50, 0, 76, 76);
+            var icon = Elements.AddIcon(chip.Object, picture: null).Place(Anchor.Left, 50, 0, 76, 76);
             var text = Elements.AddText(chip.Object, "", Style.Heading.Sized(30).In(Style.Green.Lip), TextAlignment.Left, wraps: true).Fill(98, 0, 6);
             labels.Add(host.Add<WardrobeStatsContainer>(it =>
             {
@@ -145,9 +154,9 @@ static class WardrobeWindowBuilder
     {
         var ground = Elements.AddBox(frame, Chip with { Radius = Style.PillRadius }, "Side").Place(Anchor.TopLeft, 216, -200, 372, 104);
         ground.TakesPointer = true;
-        var other = Elements.AddIcon(ground.Object, null).Place(Anchor.Right, -48, 0, 70, 70);
+        var other = Elements.AddIcon(ground.Object, picture: null).Place(Anchor.Right, -48, 0, 70, 70);
         var chosen = Elements.AddBox(ground.Object, Style.Yellow.Box with { Radius = Style.PillRadius, LipHeight = 5 }, "Chosen").Fill(8, 8, 92, 8);
-        var own = Elements.AddIcon(chosen.Object, null).Place(Anchor.Left, 38, 2, 62, 62);
+        var own = Elements.AddIcon(chosen.Object, picture: null).Place(Anchor.Left, 38, 2, 62, 62);
         var text = Elements.AddText(chosen.Object, "", Style.OnButton.Sized(33).Edged(Style.Yellow.Lip)).Fill(70, 5, 12);
         var tabs = sheet.inventoryTabs;
         ground.Object.Add<PetInventoryOrganizer>(it =>
@@ -158,8 +167,8 @@ static class WardrobeWindowBuilder
             it.headerButtonText = text;
             it.petSprite = Pets.All[0].Portrait;
             it.characterSprite = Icons.Runner;
-            it.petTab = tabs[0];
-            it.characterTab = tabs[^1];
+            it.petTab = tabs.Find(static tab => tab.tabType == TabType.Pet)!;
+            it.characterTab = tabs.Find(static tab => tab.tabType == TabType.Character)!;
             it.headers = [.. tabs.Where(tab => tab.tabType != TabType.Pet).Select(tab => tab.header.Object)];
         });
         return ground.Object;

@@ -21,6 +21,15 @@ static class LaundryHallBuilder
     static readonly (float X, float Z)[] Firs =
         [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
 
+    static readonly (float X, float Z, float Size)[] Trees =
+    [
+        (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
+        (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
+    ];
+
+    static readonly (float X, float Z)[] Bushes =
+        [(-26, 5.2f), (-33, 0.8f), (-38.6f, 5), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12)];
+
     static readonly float[] WindowXs = [-7.2f, -3.3f, 0.6f, 4.5f];
 
     public static void Add(SceneObject laundry) => Scenes.Create("Hall", laundry, hall =>
@@ -34,7 +43,7 @@ static class LaundryHallBuilder
     });
 
     /// <summary>Colour of the floor, which tells the way of the clothes.</summary>
-    static Dye PickFloorDye(float x, float z) => x < DirtyRight ? Dye.Trim : x > CleanLeft ? Dye.Extra : Dye.Main;
+    static Dye PickFloorDye(float x, float z) => x switch { < DirtyRight => Dye.Trim, > CleanLeft => Dye.Extra, _ => Dye.Main };
 
     static void AddGround(SceneObject hall)
     {
@@ -84,7 +93,7 @@ static class LaundryHallBuilder
     static void AddGarden(SceneObject hall)
     {
         var (newer, older) = (hall.AddEmpty("Garden", default), hall.AddEmpty("Older garden", default));
-        AddTrees(newer);
+        AddGreenery(newer);
         for (int i = 0; i < Firs.Length; i++) FarStreetModels.PutTree(older, i, new(Firs[i].X, 0, Firs[i].Z), 1.5f, isTall: true);
         for (float z = Front + 1; z < Back; z += StreetModels.BedLength) older.Put(StreetModels.Bed, Right + 1, 0, z, 90, name: "Bed");
         hall.Add<RemoteEnvSetter>(it =>
@@ -95,16 +104,11 @@ static class LaundryHallBuilder
         hall.Add<LightningSettingsConfigurator>();
     }
 
-    static void AddTrees(SceneObject hall)
+    static void AddGreenery(SceneObject hall)
     {
-        foreach (var (x, z, size) in new[]
-        {
-            (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
-            (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
-        }) PlantModels.PutTree(hall, x, z, size);
+        foreach (var (x, z, size) in Trees) PlantModels.PutTree(hall, x, z, size);
         PlantModels.PutHedge(hall, MiddleX, Back + 9, 13);
-        foreach (var (x, z) in new[] { (-26f, 5.2f), (-33f, 0.8f), (-38.6f, 5f), (-28.6f, 4.8f), (12.3f, 5.4f), (12.4f, 0.6f), (12.2f, 12) })
-            hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
+        foreach (var (x, z) in Bushes) hall.Put(PlantModels.Bush, x, 0, z, name: "Bush");
     }
 
     static void AddFloorSigns(SceneObject hall)

@@ -55,7 +55,7 @@ static class LaundryStaffCornerBuilder
         Buildings.LaundryExpansion, new(ExpansionZonePlace.X, 0, HallBack), 0, (room, content) =>
     {
         ZoneProps.AddLock(room.dropZone!, Buildings.LaundryExpansion);
-        room.buildingObjects[0].hideObjects.Add(AddWall(room.Object));
+        room.HideOnceBought(AddWall(room.Object));
         room.AddStepAsidePlace(StepAsidePlaceAtRail);
         content.AddRoomFloor(new Vector3((Left + Right) / 2, 0, (HallBack + Back) / 2 - 0.2f) - room.Object.LocalPosition,
             Right - Left, Back - HallBack + 0.4f);

@@ -51,7 +51,7 @@ static class LoungeRoomBuilder
         room.isAvailable = false;
         room.Object.Add<BagRoomOpener>();
         ShowWhenOffered(room);
-        room.buildingObjects[0].hideObjects.Add(AddHouseAndGetRoof(room));
+        room.HideOnceBought(AddHouseAndGetRoof(room));
         var inside = content.AddEmpty("Inside", -Middle);
         inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
         inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
@@ -75,9 +75,10 @@ static class LoungeRoomBuilder
     });
 
     /// <summary>Adds a sign at the curtain that tells whoever comes too early what the lounge waits for.</summary>
-    /// <param name="laundry">The laundry, with the lounge.</param>
+    /// <param name="laundry">The laundry, which holds the sign.</param>
+    /// <param name="lounge">The building that the sign is about.</param>
     /// <param name="hall">The part of the hall from which the curtain is seen.</param>
-    public static void AddClosedSign(SceneObject laundry, Building hall)
+    public static void AddClosedSign(SceneObject laundry, Building lounge, Building hall)
     {
         Scenes.Create("Too early", laundry, made =>
         {
@@ -91,7 +92,7 @@ static class LoungeRoomBuilder
                 it.actionStartDuration = 0.2f;
                 it.canvasTransform = words;
                 it.building = hall;
-                it.lastBuilding = laundry.FindBuilding<Building>(Buildings.Lounge);
+                it.lastBuilding = lounge;
                 it.onZoneWaitComplete.Add(() => text.Text = $"FIRST BUY ALL\n{DescribeMissing()}");
             });
         });
@@ -101,7 +102,8 @@ static class LoungeRoomBuilder
     static string DescribeMissing()
     {
         var goals = GameEndController.Instance;
-        return !goals.IsLaundryEnd ? "IN THE LAUNDRY" : !goals.IsShoeEnd ? "FOR SHOES" : "CARPET UPGRADES";
+        if (!goals.IsLaundryEnd) return "IN THE LAUNDRY";
+        return goals.IsShoeEnd ? "CARPET UPGRADES" : "FOR SHOES";
     }
 
     static Paving AddCarpet(Paving paving, float halfWidth, float height)
@@ -190,7 +192,7 @@ static class LoungeRoomBuilder
         made.Add<NextRoomTimer>(timer =>
         {
             timer.text = Elements.AddText(board, "", Style.OnWorld.Sized(40), wraps: true).Fill();
-            timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true));
+            timer.fx = Scenes.CreateInactive("Gleam", made, gleam => gleam.AddStream(ParticleLooks.Gleam, 4, flows: true)).Object;
         });
     });
 }

@@ -8,14 +8,13 @@ static class LaundryEarningsBuilder
     const float RightMargin = 110, TopMargin = 1240, ButtonSize = 150;
 
     /// <summary>Adds the window that greets a player who was away for some minutes or more.</summary>
-    public static OfflineEarning AddOfflineEarning(SceneObject owner)
+    public static void AddOfflineEarning(SceneObject laundry) => Scenes.Create("OfflineEarning", laundry, owner =>
     {
         var offer = new RewardOfferWords(
             RewardedPopupKeys.OnboardMoney, "offline_earning", "WELCOME BACK!", "Your laundry was busy without you.", "", Icons.MoneyPile, "x3");
         var (zone, claimButton) = RewardOfferWindows.Add(owner, offer, "COLLECT");
         zone.EnlargeAmount().changeRewardedCount = false;
-        zone.ticketButton.Object.Parent!.Parent!.Active = false;
-        owner.Add<UIFloater>(it =>
+        var notes = owner.Add<UIFloater>(it =>
         {
             it.sendingObject = HudBuilder.LargeFlyingNote;
             it.startPosRec = zone.detailText.Object;
@@ -23,7 +22,8 @@ static class LaundryEarningsBuilder
             it.circleRadius = 190;
             it.rotatingVec = new(0, 0, 360);
             it.scaleVec = new(0.6f);
-        }).onMoveComplete.Add(static () =>
+        });
+        notes.onMoveComplete.Add(static () =>
             CurrencyUIController.Instance.currencyPoints[Currencies.Money].PunchScale(new(CounterPunchScale), PunchSeconds, swings: 1));
         var earning = owner.Add<OfflineEarning>(it =>
         {
@@ -34,19 +34,43 @@ static class LaundryEarningsBuilder
         zone.onRewardComplete.Add(earning.GetReward);
         zone.popup.closeButton!.onClick.Add(earning.CloseButtonClick);
         claimButton.onClick.Add(earning.ClaimButtonClick);
-        return earning;
-    }
+    });
 
     /// <summary>
     /// Adds an offer to collect all piles at once, while much lies there: a button at the screen's rim, or a sign at its owner's place.
     /// </summary>
-    public static GetAllMoneyOffer AddCollectAllOffer(SceneObject owner, List<CurrencyStorage> piles)
+    public static void AddCollectAllOffer(SceneObject laundry)
     {
+        var owner = laundry.AddEmpty("Collect all", LaundryPlan.CollectAllPlace);
+        var piles = laundry.FindAllInChildren<CurrencyStorage>(includesInactive: true);
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer", owner), new(
             RewardedPopupKeys.Magnet, "collect_all", "COLLECT ALL", "All your money, without a step!", "", Icons.MoneyPile));
         zone.EnlargeAmount().changeRewardedCount = false;
         var container = Scenes.Create("Shown", owner);
         var layer = HudBuilder.AddFadingLayer("Screen", container);
+        var (button, amount) = AddCollectAllButton(layer);
+        var offer = owner.Add<GetAllMoneyOffer>(it =>
+        {
+            it.cStorages = piles;
+            it.moneyText = amount;
+            it.container = container;
+            it.uiObjects = layer;
+            it.worldObjects = ZoneProps.AddOpenerZone(
+                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
+        });
+        zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
+        button.onClick.Add(() => Open(isOnScreen: true));
+
+        void Open(bool isOnScreen)
+        {
+            zone.SetDetailText(amount.Text);
+            zone.openedByUI = isOnScreen;
+            zone.popup.Show();
+        }
+    }
+
+    static (UiButton Button, UiText Amount) AddCollectAllButton(SceneObject layer)
+    {
         var holder = Elements.AddHolder(layer, "Button").Place(Anchor.TopRight, -RightMargin, -TopMargin, ButtonSize, ButtonSize);
         HudButtonBuilder.MoveToFreeCorner(holder.Object);
         var button = Buttons.AddPlain(holder.Object, Style.Green, 38, "CollectAll");
@@ -58,25 +82,6 @@ static class LaundryEarningsBuilder
             it.environment = BusinessBuilder.Shared.environmentController;
         });
         Elements.AddIcon(button.Control.Object, Icons.Video).Place(Anchor.TopLeft, 6, -8, 66, 66);
-        var amount = Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -4, 220, 44);
-        var offer = owner.Add<GetAllMoneyOffer>(it =>
-        {
-            it.cStorages = piles;
-            it.moneyText = amount;
-            it.container = container;
-            it.uiObjects = layer;
-            it.worldObjects = ZoneProps.AddOpenerZone(
-                container.AddEmpty("Sign", default), zone.title, Icons.MoneyPile, () => Open(isOnScreen: false)).Object;
-        });
-        zone.onRewardComplete.Add(offer.RealizeCollectedMoney);
-        button.Control.onClick.Add(() => Open(isOnScreen: true));
-        return offer;
-
-        void Open(bool isOnScreen)
-        {
-            zone.SetDetailText(amount.Text);
-            zone.openedByUI = isOnScreen;
-            zone.popup.Show();
-        }
+        return (button.Control, Elements.AddText(holder.Object, "", Style.OnWorld.Sized(32)).Place(Anchor.Bottom, 0, -4, 220, 44));
     }
 }

@@ -9,10 +9,10 @@ static class LaundryGiftBuilder
 
     public static void AddMysteryBox(RewardOfferManager offers)
     {
-        var timer = offers.mysteryTimer = MenuManager.Instance.mysteryTimer;
+        var timer = MenuManager.Instance.mysteryTimer;
+        offers.mysteryTimer = timer;
         timer.open = AddMysteryBoxOffer(offers).OpenFromScreen;
-        offers.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
-            .eventResponse.Add(_ => timer.OnOnboardingDone());
+        EventListenerProps.Listen(offers.Object, BusinessBuilder.Shared.onOnboardingDone, timer.OnOnboardingDone);
     }
 
     /// <summary>Adds the gift of the day, on the pavement.</summary>

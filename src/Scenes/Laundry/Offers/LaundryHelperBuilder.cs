@@ -42,9 +42,9 @@ static class LaundryHelperBuilder
     }
 
     /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>
-    public static void AddSlapper(SceneObject laundry, RewardOfferManager offers)
+    public static void AddSlapper(SceneObject laundry, Building selfService, RewardOfferManager offers)
     {
-        var room = laundry.FindBuilding<Building>(Buildings.SelfService).buildingObjects[0].openObjects[0];
+        var room = BuildingProps.ContentOf(selfService);
         var host = room.AddEmpty("Slapper", default);
         host.Position = laundry.ToWorld(LaundrySelfServicePlan.SlapperPlace);
         var zone = RewardOfferWindows.Add(host.AddEmpty("Offer", SignBeforeHelper), new(

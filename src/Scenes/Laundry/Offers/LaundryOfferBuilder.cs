@@ -5,16 +5,14 @@ static class LaundryOfferBuilder
 {
     public static RewardOfferManager Add(SceneObject laundry, LaundryManager manager)
     {
-        var offers = manager.rewardOfferManager = RewardOfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        var offers = RewardOfferProps.AddManager(laundry, LaundryPlan.OfferPlaces, ShoePlan.OfferPlaces);
+        manager.rewardOfferManager = offers;
         AddMoneyBag(offers);
         AddSuperWorker(offers, manager.workerManager);
         AddGloves(offers, manager.shoeRoom);
-        AddRide(offers, manager, RewardOfferType.Hoverboard, RideableRewardedType.Hoverboard,
-            Icons.Hoverboard, "HOVERBOARD", manager.HoverboardRewardedButtonClick);
-        AddRide(offers, manager, RewardOfferType.Broom, RideableRewardedType.Broom,
-            Icons.Broom, "BROOM", manager.BroomRewardedButtonClick);
-        AddRide(offers, manager, RewardOfferType.FlyingCarpet, RideableRewardedType.Carpet,
-            Icons.FlyingCarpet, "FLYING CARPET", manager.FlyingCarpetRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Hoverboard, "HOVERBOARD", manager.HoverboardRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.Broom, "BROOM", manager.BroomRewardedButtonClick);
+        AddRide(offers, manager, RewardOfferType.FlyingCarpet, "FLYING CARPET", manager.FlyingCarpetRewardedButtonClick);
         return offers;
     }
 
@@ -45,7 +43,8 @@ static class LaundryOfferBuilder
     static void AddSuperWorker(RewardOfferManager offers, WorkerManager workers)
     {
         var host = offers.AddHost("Super worker");
-        var worker = workers.superWorker = LaundrySpecialPeopleTemplates.SuperWorker.Create(host.AddEmpty("Stand", RewardOfferProps.StandPlace));
+        var worker = LaundrySpecialPeopleTemplates.SuperWorker.Create(host.AddEmpty("Stand", RewardOfferProps.StandPlace));
+        workers.superWorker = worker;
         worker.roomController = workers.roomController;
         worker.timerUI = BoostTimerBuilder.Add("Super worker", Icons.SuperWorker, BoostTimerBuilder.TopDistances[1], offers.Object);
         var zone = AddZone(host, new(
@@ -64,24 +63,27 @@ static class LaundryOfferBuilder
         host.AddEmpty("Stand", RewardOfferProps.StandPlace, RewardOfferProps.StandAngles).Put(GloveModels.Pair).Tint(Palette.Rose).Add<Hovering>();
         var zone = AddZone(host, new(RewardedPopupKeys.CapacityHand, "gloves", "GRIPPY GLOVES", "Carry more at once!", "", Icons.Hand))
             .EnlargeAmount();
-        zone.onRewardComplete.Add(host.Add<CapacityGloves>(it => it.detailText = zone.detailText).OnRewardClaimed);
+        var gloves = host.Add<CapacityGloves>(it => it.detailText = zone.detailText);
+        zone.onRewardComplete.Add(gloves.OnRewardClaimed);
         var offer = offers.Register(RewardOfferType.CapacityHand, host, zone, Icons.Hand,
             static () => (0, LaundryRemoteConfig.Current.glovesRepeatTime));
         offer.canCome = static () => LaundryRemoteConfig.Current.hasGloves;
         offer.requiredRoom = shoeRoom;
     }
 
-    static void AddRide(
-        RewardOfferManager offers, LaundryManager manager, RewardOfferType type, RideableRewardedType kind,
-        Picture icon, string title, Action<SceneObject> ride)
+    /// <summary>Adds an offer of one of the things that the player can ride.</summary>
+    static void AddRide(RewardOfferManager offers, LaundryManager manager, RewardOfferType type, string title, Action<SceneObject> mount)
     {
         var host = offers.AddHost(title);
-        Rides.Put(host.AddEmpty("Stand", RewardOfferProps.StandPlace + new Vector3(0, Rides.Of(kind).LiftHeight, 0), new(0, 70, 0)), Rides.Of(kind));
+        var rideable = manager.player.characterRideableSystem!.rideables[type];
+        var ride = Rides.Of(rideable.rideableRewardedType);
+        var icon = rideable.icon!;
+        Rides.Put(host.AddEmpty("Stand", RewardOfferProps.StandPlace + new Vector3(0, ride.LiftHeight, 0), new(0, 70, 0)), ride);
         LaundryPlayerBrain.TryGetSpeedAndDuration(type, out _, out float seconds);
         var zone = AddZone(host, new(
             RewardedPopupKeys.Rideable, type.GetEnumMemberValue(), title, "Faster than on foot!",
             $"Ride it for {((int)seconds).ToSpokenTime()}.", icon));
-        zone.onRewardComplete.Add(() => ride(host));
+        zone.onRewardComplete.Add(() => mount(host));
         offers.Register(type, host, zone, icon).isRideable = true;
         manager.rideAbleRewards.Add(host);
     }

@@ -9,10 +9,11 @@ static class LaundryPeopleTemplates
 
     public static readonly Template<LaundryCustomerRoadController>
         Customer = new("Customer", made =>
-            MakeCustomer<LaundryCustomerBrain, CustomerStacker>(made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
+            MakeCustomer<Character, LaundryCustomerBrain, CustomerStacker>(
+                made, AIBrainType.Customer, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
         ShoeCustomer = new("Customer with shoes", made =>
         {
-            var customer = MakeCustomer<ShoeCustomerBrain, PickyCustomerStacker>(
+            var customer = MakeCustomer<ShoeCharacter, ShoeCustomerBrain, PickyCustomerStacker>(
                 made, AIBrainType.ShoeCustomer, Currencies.DirtyShoes, Currencies.CleanShoes);
             made.Add<ShoeChanger>(shoes => shoes.cleanPair = Currencies.CleanShoes);
             return customer;
@@ -20,11 +21,11 @@ static class LaundryPeopleTemplates
 
     static readonly Template<Character>
         DirtyClothesCarrier = new("Worker for dirty clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.DirtyClothesCarrier, RoomType.Laundry)),
+            MakeWorker<Character, LaundryWorkerStacker>(made, Characters.DirtyClothesCarrier, RoomType.Laundry)),
         CleanClothesCarrier = new("Worker for clean clothes", made =>
-            MakeWorker<LaundryWorkerStacker>(made, Characters.CleanClothesCarrier, RoomType.Laundry)),
+            MakeWorker<Character, LaundryWorkerStacker>(made, Characters.CleanClothesCarrier, RoomType.Laundry)),
         ShoeCarrier = new("Worker for shoes", made =>
-            MakeWorker<ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
+            MakeWorker<ShoeCharacter, ShoeWorkerStacker>(made, Characters.ShoeCarrier, RoomType.Shoe));
 
     static LaundryPeopleTemplates() => Statics.OnReset(() => s_workerCount = 0);
 
@@ -38,11 +39,12 @@ static class LaundryPeopleTemplates
         [Characters.ShoeCarrier] = ShoeCarrier,
     };
 
-    static LaundryCustomerRoadController MakeCustomer<TBrain, TStack>(SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
-        where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
+    static LaundryCustomerRoadController MakeCustomer<TCharacter, TBrain, TStack>(
+        SceneObject customer, AIBrainType role, Currency brought, Currency awaited)
+        where TCharacter : Character, new() where TBrain : LaundryCustomerBrain, new() where TStack : CustomerStacker, new()
     {
         customer.Add<GroundAgent>(agent => agent.Enabled = false);
-        PeopleProps.AddCharacter(customer, Characters.Customer, role);
+        PeopleProps.AddCharacter<TCharacter>(customer, Characters.Customer, role);
         customer.Add<SplineFollower>(follower => follower.Enabled = false);
         var hands = PeopleProps.AddChangingFigures<CustomerAnimatorController>(customer);
         PeopleProps.AddStack<TStack>(customer, hands, stack =>
@@ -65,38 +67,34 @@ static class LaundryPeopleTemplates
         });
     }
 
-    static Character MakeWorker<T>(SceneObject worker, WorkerItem kind, RoomType room) where T : WorkerStack, new()
+    static Character MakeWorker<TCharacter, TStack>(SceneObject worker, WorkerItem kind, RoomType room)
+        where TCharacter : Character, new() where TStack : WorkerStack, new()
     {
         worker.Add<GroundAgent>();
         worker.Add<WorkerPositionSaver>(saver => saver.roomType = room);
         var figure = Figure.BuildBelow(worker, Townspeople.MakeWorker(s_workerCount++));
         figure.Object.Add<WorkerAnimationController>();
-        PeopleProps.AddStack<T>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
+        PeopleProps.AddStack<TStack>(worker, figure.Hands, stack => stack.collectibleCurrencies = [.. kind.carries]);
         worker.Add<LaundryWorkerBrain>(brain =>
         {
             brain.workableRooms = [room];
             brain.sleepingParticle = Snore.AddAbove(figure.Sign);
         });
-        return PeopleProps.AddCharacter(worker, kind, kind.role);
+        return PeopleProps.AddCharacter<TCharacter>(worker, kind, kind.role);
     }
 
-    public static CustomerCount AddWishBubble(SceneObject customer)
+    public static CustomerCount AddWishBubble(SceneObject customer) => Scenes.CreateInactive("Wish", customer, made =>
     {
-        CustomerCount? wishBubble = null;
-        Scenes.CreateInactive("Wish", customer, made =>
+        made.LocalPosition = new(0, BubbleHeight, 0);
+        var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
+        made.Find<WorldPanel>()!.IsBillboard = false;
+        made.Add<LookAtCamera>();
+        var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
+        var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.Sized(76)).Place(Anchor.Right, -54, 0, 90, 90);
+        return made.Add<CustomerCount>(it =>
         {
-            made.LocalPosition = new(0, BubbleHeight, 0);
-            var bubble = Labels.AddBubbleOver(made, Style.Blue, 210, 150, 0.006f);
-            made.Find<WorldPanel>()!.IsBillboard = false;
-            made.Add<LookAtCamera>();
-            var icon = Elements.AddIcon(bubble.Face.Object, LaundryRules.PieceTakenHome.icon, 92).Place(Anchor.Left, 58, 0, 92, 92);
-            var text = Elements.AddText(bubble.Face.Object, "", Style.Heading.Sized(76)).Place(Anchor.Right, -54, 0, 90, 90);
-            wishBubble = made.Add<CustomerCount>(it =>
-            {
-                it.icon = icon;
-                it.text = text;
-            });
+            it.icon = icon;
+            it.text = text;
         });
-        return wishBubble!;
-    }
+    });
 }

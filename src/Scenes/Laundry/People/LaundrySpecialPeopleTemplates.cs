@@ -11,11 +11,11 @@ static class LaundrySpecialPeopleTemplates
     static readonly Outfit[] VipOutfits = [SpecialPeopleOutfits.Maverick, SpecialPeopleOutfits.Starlet, SpecialPeopleOutfits.Headliner];
 
     public static readonly Template<Character>
-        Vip = new("Star", made => MakeVip(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
+        Vip = new("Star", made => MakeVip<Character>(made, Characters.Vip, Currencies.DirtyCloth, LaundryRules.PieceTakenHome)),
         ShoeVip = new("Star with shoes", made =>
         {
             made.Add<ShoeChanger>(shoes => shoes.cleanPair = Currencies.CleanShoes);
-            return MakeVip(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
+            return MakeVip<ShoeCharacter>(made, Characters.ShoeVip, Currencies.DirtyShoes, Currencies.CleanShoes);
         });
 
     public static readonly Template<AISuperWorkerBrain> SuperWorker = new("Super worker", MakeSuperWorker);
@@ -33,7 +33,7 @@ static class LaundrySpecialPeopleTemplates
         return cashier.Add<AICashierBrain>();
     });
 
-    static Character MakeVip(SceneObject vip, CharacterItem kind, Currency brought, Currency awaited)
+    static Character MakeVip<T>(SceneObject vip, CharacterItem kind, Currency brought, Currency awaited) where T : Character, new()
     {
         vip.Add<GroundAgent>();
         var hands = PeopleProps.AddChangingFigures(vip, VipOutfits, figure => figure.Object.Add<CustomerAnimatorController>());
@@ -63,7 +63,7 @@ static class LaundrySpecialPeopleTemplates
             brain.customerCount = wishBubble;
             brain.rewardPopupZone = zone;
         });
-        return PeopleProps.AddCharacter(vip, kind, AIBrainType.VipCustomer);
+        return PeopleProps.AddCharacter<T>(vip, kind, AIBrainType.VipCustomer);
     }
 
     static AISuperWorkerBrain MakeSuperWorker(SceneObject worker)
@@ -75,7 +75,7 @@ static class LaundrySpecialPeopleTemplates
         var cloak = figure.Object.Add<CloakEnabler>(it =>
             it.openingObjects = [figure.AddRemovable(SpecialPeopleOutfits.SuperWorker[BodySlot.Back]!)]);
         var moments = figure.Object.Add<AnimatorTriggerer>();
-        moments.trigger.Add(() => cloak.SetEnable(true));
+        moments.trigger.Add(() => cloak.SetEnable(isShown: true));
         figure.ClipPlayer.OnEvent += name =>
         {
             if (name == FigureClips.CapeOn) moments.Trigger();

@@ -42,15 +42,16 @@ static class LaundrySelfServiceBuilder
         var stops = new List<SceneObject>();
         foreach (var machine in machines)
         {
-            var at = inside.ToLocal(machine.Position);
-            var way = machine.buildingObjects[0].openObjects[0].AddEmpty("Roads", default);
-            way.Position = inside.Position;
-            way.Rotation = Quaternion.Identity;
-            var home = AddRoad(way, FindWayFrom(at), MaxWaitingCustomers, road => road.isLastRoad = true);
-            machine.laundrySelfServiceRoad = AddRoad(way, FindWayTo(at), 1, road => road.connectedRoads = [home]);
-            stops.Add(machine.laundrySelfServiceRoad.Find<Spline>()!.Points[^1]);
-            entryRoad.connectedRoads.Add(machine.laundrySelfServiceRoad);
-            roads.AddRange([machine.laundrySelfServiceRoad, home]);
+            var place = inside.ToLocal(machine.Position);
+            var host = BuildingProps.ContentOf(machine).AddEmpty("Roads", default);
+            host.Position = inside.Position;
+            host.Rotation = Quaternion.Identity;
+            var roadHome = AddRoad(host, FindWayFrom(place), MaxWaitingCustomers, road => road.isLastRoad = true);
+            var roadThere = AddRoad(host, FindWayTo(place), maxCustomers: 1, road => road.connectedRoads = [roadHome]);
+            machine.laundrySelfServiceRoad = roadThere;
+            stops.Add(roadThere.Find<Spline>()!.Points[^1]);
+            entryRoad.connectedRoads.Add(roadThere);
+            roads.AddRange([roadThere, roadHome]);
         }
         Scenes.Create("Roads", inside, made =>
         {

@@ -44,23 +44,24 @@ static class LaundrySelfServicePlan
     /// <summary>The way from the fork to a machine: through the aisle, or down the left wall and along the front.</summary>
     public static Vector3[] FindWayTo(Vector3 machine)
     {
+        const float aisleZ = WayInZ + 0.5f, frontZ = Front + 2.4f;
         var stop = machine - new Vector3(0, 0, StandingDistance);
-        float aisleZ = machine.Z > WayInZ ? WayInZ + 0.5f : Front + 2.4f;
-        if (machine.Z > WayInZ)
-            return [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop];
+        bool isInBackRow = machine.Z > WayInZ;
+        if (isInBackRow) return [ForkPlace, new(MathF.Max(ForkPlace.X + 0.1f, stop.X - 0.8f), 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop];
         return
         [
-            ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, aisleZ + 1), new(ForkPlace.X + 1.2f, 0, aisleZ),
-            new(stop.X - 0.8f, 0, aisleZ), new(stop.X, 0, aisleZ + 0.6f), stop,
+            ForkPlace, new(ForkPlace.X + 0.4f, 0, WayInZ - 1.2f), new(ForkPlace.X + 0.4f, 0, frontZ + 1), new(ForkPlace.X + 1.2f, 0, frontZ),
+            new(stop.X - 0.8f, 0, frontZ), new(stop.X, 0, frontZ + 0.6f), stop,
         ];
     }
 
     /// <summary>The way from a machine home: back as one came, but a step aside.</summary>
     public static Vector3[] FindWayFrom(Vector3 machine)
     {
+        const float stepAside = 0.8f;
         var path = FindWayTo(machine);
         Array.Reverse(path);
-        for (int i = 1; i < path.Length; i++) path[i].Z -= 0.8f;
-        return [.. path, OutOfSightPlace with { Z = OutOfSightPlace.Z - 0.8f }];
+        for (int i = 1; i < path.Length; i++) path[i].Z -= stepAside;
+        return [.. path, OutOfSightPlace with { Z = OutOfSightPlace.Z - stepAside }];
     }
 }

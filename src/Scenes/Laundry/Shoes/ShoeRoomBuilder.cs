@@ -10,39 +10,55 @@ static class ShoeRoomBuilder
 
     static readonly Vector3 Middle = new((Left + Right) / 2, 0, (Front + Back) / 2);
 
-    public static Building Add(SceneObject laundry) => BuildingProps.Add<Building>(Buildings.ShoeRoom, Middle, 0, (room, content) =>
+    public static ShoeRoomParts Add(SceneObject laundry) => BuildingProps.Add<Building, ShoeRoomParts>(
+        Buildings.ShoeRoom, Middle, 0, (room, content) =>
     {
         // Everything stands where the plan of the laundry says.
         var inside = content.AddEmpty("Inside", -Middle);
+        AddGround(inside);
+        var house = room.Object.AddEmpty("House", -Middle);
+        var show = AddHouse(room, house);
+
+        var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", EarningsPlace));
+        var shelf = ShoeProps.AddShelf(ShelfPlace, 180, inside);
+        var desk = ShoeProps.AddDesk(DeskPlace, pile, 180, inside);
+        var machines = AddMachines(inside);
+        show.openingBuildings = [shelf, desk, machines[0]];
+        foreach (var included in show.openingBuildings) included.isUnlocked = false;
+        room.Object.Add<ShoeCheckoutCapacityHandler>(it =>
+        {
+            it.shoeMachines = [.. machines];
+            it.storages = [shelf.inputStorage, desk.checkOutInputStorage];
+        });
+        var road = AddCustomers(inside, shelf.inputStorage, desk);
+        var expansion = ShoeSelfServiceBuilder.Add(inside, house);
+        return new(room, expansion, shelf, desk, machines[0], road);
+    }, zonePlace: BuyZonePlace - Middle, parent: laundry);
+
+    static void AddGround(SceneObject inside)
+    {
         inside.AddRoomFloor(Middle, Width, Depth);
         // VIPs walk by themselves, from where nobody sees them begin.
         float farEndX = ShoePlan.Road[0].X - 2;
         inside.AddWayOut(new((farEndX + Right) / 2, 0, Front - StreetDepth / 2), Right - farEndX, StreetDepth);
         inside.AddFloor(new((Left + Right) / 2, 0, Front - LaundryHallBuilder.UsedPavementDepth / 2), Width, LaundryHallBuilder.UsedPavementDepth);
         inside.AddFloor(new(Right, 0, DoorZ), 0.8f, DoorwayWidth);
-        var house = room.Object.AddEmpty("House", -Middle);
-        AddHouse(room, house);
+    }
 
-        var pile = StorageProps.AddMoneyPile(inside.AddEmpty("Money", EarningsPlace));
-        var shelf = ShoeProps.AddShelf(ShelfPlace, 180, inside);
-        var desk = ShoeProps.AddDesk(DeskPlace, pile, 180, inside);
-        var machines = Machines.Select(machine => ShoeProps.AddMachine(
-            machine.Item, new(machine.X, 0, MachineRowZ), 180, machine.Item.requires.Length > 0 ? default(Vector3) : null, inside)).ToList();
+    /// <summary>Adds the machines. The first one comes with the room, the others are bought where they will stand.</summary>
+    static List<ShoeMachine> AddMachines(SceneObject inside)
+    {
+        var machines = Machines.Select(planned =>
+        {
+            Vector3? zonePlace = planned.Item.requires.Length > 0 ? Vector3.Zero : null;
+            return ShoeProps.AddMachine(planned.Item, new(planned.X, 0, MachineRowZ), 180, zonePlace, inside);
+        }).ToList();
         foreach (var machine in machines) machine.AddStepAsidePlace(BuildingProps.StepAsidePlaceAtMachine);
         machines[0].isTutorialMachine = true;
-        var animator = room.Find<ShoeRoomAnimator>()!;
-        animator.openingBuildings = [shelf, desk, machines[0]];
-        foreach (var included in animator.openingBuildings) included.isUnlocked = false;
-        room.Object.Add<ShoeCheckoutCapacityHandler>(it =>
-        {
-            it.shoeMachines = [.. machines];
-            it.storages = [shelf.inputStorage, desk.checkOutInputStorage];
-        });
-        AddCustomers(inside, shelf.inputStorage, desk);
-        ShoeSelfServiceBuilder.Add(inside, house);
-    }, zonePlace: BuyZonePlace - Middle, parent: laundry);
+        return machines;
+    }
 
-    static void AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
+    static CustomerRoad2 AddCustomers(SceneObject inside, Storage shelf, ShoeCheckOut desk)
     {
         var queue = CustomerRoadProps.AddQueue(inside, FirstQueuePlace, QueuePlaceCount, LaundryPlan.ExitPlace, desk.checkOutInputStorage, it =>
         {
@@ -54,15 +70,17 @@ static class ShoeRoomBuilder
         var road = CustomerRoadProps.AddRoad(inside, ShoePlan.Road, FirstCustomerDistance, MaxCustomersOnRoad, queue);
         road.hasOnboarding = true;
         VipProps.Add(inside, RoomType.Shoe, Characters.ShoeVip, queue, ShoePlan.Road[0], RedCarpetPlace);
+        return road;
     }
 
-    static void AddHouse(Building room, SceneObject house)
+    /// <summary>Adds the house, and returns the show with which it opens.</summary>
+    static ShoeRoomAnimator AddHouse(Building room, SceneObject house)
     {
         FloorModels.LayTiles(house, Left, Front, ColumnCount, RowCount,
-            static (x, _) => x < Left + 6 ? DirtyFloorColour : x > Left + 7.2f ? CleanFloorColour : FloorColour);
+            static (x, _) => x switch { < Left + 6 => DirtyFloorColour, > Left + 7.2f => CleanFloorColour, _ => FloorColour });
         house.AddWall(new(Left, Back), new(Left, Front), WallColour, WallModels.LowHeight, new WallGap(Back - DoorZ, DoorwayWidth));
         house.AddWall(new(Left, Back), new(Right, Back), WallColour);
-        room.Object.Add<ShoeRoomAnimator>(show =>
+        return room.Object.Add<ShoeRoomAnimator>(show =>
         {
             show.building = room;
             show.tree = PlantModels.PutTree(house, Right - 3, DoorZ, 1.3f);

@@ -132,9 +132,13 @@ static class LaundryStaffWindows
         {
             string reason = tellLock(item);
             bool isLocked = reason != "";
-            if (item.totalCount > 0) (steps ??= Gauges.AddCountedSteps(row.Parts.Foot.Object, item.totalCount)).Show(item.level, Style.Green);
+            if (item.totalCount > 0)
+            {
+                steps ??= Gauges.AddCountedSteps(row.Parts.Foot.Object, item.totalCount);
+                steps.Show(item.level, Style.Green);
+            }
             row.Parts.Description.Text = isLocked ? reason : description;
-            var price = new PriceTag(Style.Green, null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
+            var price = new PriceTag(Style.Green, Icon: null, isLocked ? "LOCKED" : row.BuyButton.Text.Text);
             new PriceButtonParts(row.BuyButton).Show(price, isTooDear: !isLocked && !item.IsMax && !item.CanBuy);
         }
     }

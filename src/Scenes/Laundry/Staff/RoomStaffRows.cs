@@ -15,7 +15,7 @@ sealed class RoomStaffRows : Component
     protected override void OnStart()
     {
         Show(room.IsUnlocked);
-        if (!room.IsUnlocked) room.onUnlocked.Add(() => Show(true));
+        if (!room.IsUnlocked) room.onUnlocked.Add(() => Show(isOpen: true));
     }
 
     void Show(bool isOpen)

@@ -6,17 +6,17 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds what teaches the way of the clothes: a line from place to place, an arrow over each, and words on the floor.</summary>
 static class LaundryTutorialBuilder
 {
-    const float LineWidth = 0.42f, FieldOfViewDegrees = 32, PitchDegrees = 45;
+    const float LineWidth = 0.42f;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
     static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0, -0.4f);
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
-    /// <summary>Makes the laundry ready for its tutorial: the storages in the order in which clothes pass them, and the money at the desk.</summary>
-    public static void Add(
-        SceneObject laundry, Storage basket, Storage machineInput, Storage machineOutput, Storage railEntry, CurrencyStorage earnings)
+    /// <summary>Adds the tutorial, which goes the way of the clothes: from the basket through the machine to the rail, and to the money.</summary>
+    public static void Add(SceneObject laundry, CheckOutInputStorage basket, Machine washer, MetalBar rail, CurrencyStorage earnings)
     {
+        var pickUp = basket.checkOutOutputStorage;
         // Wider than the arms reach: whoever has taken the money has been there.
         var cashierZone = earnings.Object.AddEmpty("Cashier zone", default);
         ZoneProps.AddTrigger(cashierZone, 3, 2.6f);
@@ -24,7 +24,8 @@ static class LaundryTutorialBuilder
         var paymentGoal = cashierZone.AddEmpty("Wages", CaptionBeforePile);
         SceneObject[] targets =
         [
-            AddGoal(basket), AddGoal(machineInput), AddGoal(machineOutput), AddGoal(railEntry), AddGoal(cashierZone, cashierZone),
+            AddGoal(pickUp), AddGoal(washer.inputStorage), AddGoal(washer.outputStorage), AddGoal(rail.inputStorage),
+            AddGoal(cashierZone, cashierZone),
         ];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
@@ -33,9 +34,9 @@ static class LaundryTutorialBuilder
             guide.onBoardingDash = AddLine(made, targets[0]);
             AddCaptions(made,
             [
-                (targets[0], "1. PICK UP", basket, false), (targets[1], "2. WASH", machineInput, true),
-                (targets[2], "3. TAKE OUT", machineOutput, false), (targets[3], "4. HANG UP", railEntry, true),
-                (paymentGoal, "5. GET PAID", earnings, false),
+                new(targets[0], "1. PICK UP", pickUp), new(targets[1], "2. WASH", washer.inputStorage, IsBringing: true),
+                new(targets[2], "3. TAKE OUT", washer.outputStorage), new(targets[3], "4. HANG UP", rail.inputStorage, IsBringing: true),
+                new(paymentGoal, "5. GET PAID", earnings),
             ]);
             made.Add<PurchaseGuide>(it =>
             {
@@ -48,44 +49,44 @@ static class LaundryTutorialBuilder
                 it.ring.Add<PlayerFollower>(follower => follower.player = PlayerMovement.Current.Object);
             });
         }));
+        washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
     }
 
     /// <summary>
     /// Adds words on the floor before the goals of the first tutorial: all of them beside a line that leads from one to the next, and without it
     /// one after the other.
     /// </summary>
-    static void AddCaptions(SceneObject guide, (SceneObject Goal, string Text, Storage Storage, bool IsBringing)[] captions)
+    static void AddCaptions(SceneObject guide, Lesson[] lessons)
     {
         var allCaptions = Scenes.CreateInactive("Captions", guide);
-        foreach (var (goal, text, storage, _) in captions)
+        foreach (var lesson in lessons)
         {
-            var handler = AddCaption(allCaptions, goal, text).Add<OnBoardCanvasHandler>(it => it.isFirst = goal == captions[0].Goal);
+            var caption = AddCaption(allCaptions, lesson).Add<OnBoardCanvasHandler>(it => it.isFirst = lesson == lessons[0]);
             // The last one is about money, which is taken when the rest is learnt.
-            if (goal == captions[^1].Goal) storage.onTakeItem.Add(_ => handler.DestroyTarget());
-            else handler.Object.Add<VoidEventListener>(it => it.gameEvent = BusinessBuilder.Shared.onOnboardingDone)
-                .eventResponse.Add(_ => handler.DestroyTarget());
+            if (lesson == lessons[^1]) lesson.Storage.onTakeItem.Add(_ => caption.DestroyTarget());
+            else EventListenerProps.Listen(caption.Object, BusinessBuilder.Shared.onOnboardingDone, caption.DestroyTarget);
         }
         Scenes.Create("Steps", guide, made => made.Add<OnBoardingControl>(control =>
         {
             control.openingObjectsAfterOnboarding = [allCaptions];
-            foreach (var (goal, text, storage, isBringing) in captions)
+            foreach (var lesson in lessons)
             {
-                var step = AddCaption(made, goal, text);
+                var step = AddCaption(made, lesson);
                 step.Active = false;
                 control.allOnboardings.Add(step.Add<AlternativeOnboarding>(it =>
                 {
                     it.control = control;
-                    it.storage = storage;
-                    it.isBringing = isBringing;
+                    it.storage = lesson.Storage;
+                    it.isBringing = lesson.IsBringing;
                 }));
             }
         }));
     }
 
-    static SceneObject AddCaption(SceneObject parent, SceneObject goal, string text) => Scenes.Create("Caption", parent, made =>
+    static SceneObject AddCaption(SceneObject parent, Lesson lesson) => Scenes.Create("Caption", parent, made =>
     {
-        made.Position = goal.Position + CaptionBeforeGoal;
-        ZoneSignBuilder.Write(made, 2.6f, 0.6f, text, 36);
+        made.Position = lesson.Goal.Position + CaptionBeforeGoal;
+        ZoneSignBuilder.Write(made, 2.6f, 0.6f, lesson.Text, 36);
     });
 
     static SceneObject AddGoal(Storage storage) => AddGoal(storage.Object, storage.trigger!.Object);
@@ -96,12 +97,12 @@ static class LaundryTutorialBuilder
         made.Position = host.Position with { Y = 0 };
         Scenes.Create("View", made, view =>
         {
-            view.Rotation = Angles.ToQuaternion(new(PitchDegrees, 0, 0));
+            view.Rotation = Angles.ToQuaternion(new(CameraBuilder.PitchDegrees, 0, 0));
             view.Add<CameraShot>(shot =>
             {
                 shot.Follow = made;
                 shot.FollowOffset = ViewOffset;
-                shot.FieldOfViewDegrees = FieldOfViewDegrees;
+                shot.FieldOfViewDegrees = CameraBuilder.FieldOfViewDegrees;
             });
         });
     });
@@ -123,4 +124,10 @@ static class LaundryTutorialBuilder
             it.sfObject = band;
         });
     });
+
+    /// <param name="Goal">Where the caption lies, which says what to do.</param>
+    /// <param name="Text">The caption.</param>
+    /// <param name="Storage">The storage at which it is done.</param>
+    /// <param name="IsBringing">Whether the player brings something there, rather than taking it.</param>
+    sealed record Lesson(SceneObject Goal, string Text, Storage Storage, bool IsBringing = false);
 }

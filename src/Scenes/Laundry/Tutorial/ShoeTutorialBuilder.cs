@@ -6,14 +6,11 @@ static class ShoeTutorialBuilder
     /// <summary>Height of the arrow, on top of what the tutorial adds.</summary>
     const float ExtraArrowHeight = 0.8f;
 
-    /// <summary>
-    /// Adds the tutorial, once the whole shoe room stands. The tutorial itself stands outside: others ask for it before the room is bought.
-    /// </summary>
-    public static void Add(SceneObject laundry)
+    /// <summary>Adds the tutorial. It stands outside the shoe room: others ask for it before the room is bought.</summary>
+    public static void Add(SceneObject laundry, ShoeRoomParts shoeRoom)
     {
-        var machine = laundry.FindBuilding<ShoeMachine>(Buildings.ShoeMachine1);
-        var shelf = laundry.FindBuilding<Warehouse>(Buildings.ShoeShelf).inputStorage.checkOutOutputStorage;
-        var desk = laundry.FindBuilding<ShoeCheckOut>(Buildings.ShoeDesk);
+        var (machine, desk) = (shoeRoom.FirstMachine, shoeRoom.Desk);
+        var shelf = shoeRoom.Shelf.inputStorage.checkOutOutputStorage;
         Scenes.Create("Shoe lesson", laundry, made =>
         {
             var arrow = GuideProps.AddArrow(made, default);
@@ -23,7 +20,7 @@ static class ShoeTutorialBuilder
             {
                 it.tutorialArrowController = arrows;
                 it.shoeMachine = machine;
-                it.customerRoad = machine.Object.Parent!.FindInChildren<CustomerRoad2>(includesInactive: true)!;
+                it.customerRoad = shoeRoom.Road;
                 it.checkoutFirstSlot = FindStandingPlace(shelf);
                 it.shoeMachineTarget = FindStandingPlace(machine.inputStorage);
                 it.shoeMachineOutput = FindStandingPlace(machine.outputStorage);
