@@ -23,8 +23,9 @@ public static class CarModels
             new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f)));
 
     /// <summary>A plaster for dents: a cross of two strips.</summary>
-    public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
-        .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
+    public static readonly MeshData Plaster = Shape.Model(plaster => plaster
+        .Paint(0xF7D9AC).At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f)
+        .At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
 
     public static CarModel Small => LazySmall.Value;
@@ -72,8 +73,8 @@ public static class CarModels
     }
 
     /// <summary>A wheel whose outer side faces +x.</summary>
-    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f).At(0, 0, 0, 0, 0, -MathF.PI / 2)
-        .Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
+    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f)
+        .At(0, 0, 0, 0, 0, -MathF.PI / 2).Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
         .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(false);
 
     static void TrimSmall(BlendedShape car, BlendedSolid body)
@@ -112,7 +113,8 @@ public static class CarModels
 
     static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)
     {
-        car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
+        car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front)
+            .Stick(body, new(0, height, -3), Vector3.UnitZ, back);
         car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ,
             new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f), 0.05f);
     }
@@ -133,7 +135,8 @@ public static class CarModels
     static void AddFace(BlendedShape car, BlendedSolid body, float height, float x, float lampWidth, float roundness)
     {
         foreach (int side in Sides.Both)
-            car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lampWidth, lampWidth * 0.86f, roundness), 0.06f)
+            car.Paint(0xFFF3C2, glow: 0.2f)
+                .Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lampWidth, lampWidth * 0.86f, roundness), 0.06f)
                 .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lampWidth * 0.8f, lampWidth * 0.7f, roundness), 0.05f);
         car.Paint(Palette.Ink).Stick(body, new(0, height - 0.04f, 3), -Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f)
             .Paint(Pale).Stick(body, new(0, height - 0.04f, -3), Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f);

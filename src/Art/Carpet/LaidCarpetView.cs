@@ -41,8 +41,8 @@ public sealed class LaidCarpetView : Component
     MeshView _cloth = null!;
     float _openShare;
 
-    /// <summary>Called when the carpet lies flat, and when it is a roll again.</summary>
-    public Action? OnOpened, OnClosed;
+    /// <summary>Raised when the carpet lies flat, and when it is a roll again.</summary>
+    public event Action? OnOpened, OnClosed;
 
     /// <summary>Holds the part of the carpet that lies flat, and grows with it.</summary>
     public SceneObject Sheet { get; private set; } = null!;
@@ -50,8 +50,6 @@ public sealed class LaidCarpetView : Component
     /// <summary>The layer of the cloth that machines paint on; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
 
-    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
-    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
     /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
     public float OpenShare
@@ -71,11 +69,6 @@ public sealed class LaidCarpetView : Component
         }
     }
 
-    /// <summary>Lets the carpet light up for a moment.</summary>
-    public void Flash() =>
-        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X,
-            static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(FlashBrightness);
-
     public static LaidCarpetView Build(SceneObject host, CarpetDesign design, bool isClean) => host.Add<LaidCarpetView>(carpet =>
     {
         carpet.Sheet = host.AddEmpty("Sheet", default);
@@ -94,6 +87,14 @@ public sealed class LaidCarpetView : Component
     public void Unroll() => _player.Play("Open");
 
     public void RollUp() => _player.Play("Close");
+
+    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
+    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
+
+    /// <summary>Lets the carpet light up for a moment.</summary>
+    public void Flash() =>
+        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X,
+            static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(FlashBrightness);
 
     /// <summary>Lays another carpet on the station.</summary>
     public void ShowCarpet(CarpetDesign design, bool isClean, bool isTorn = false)

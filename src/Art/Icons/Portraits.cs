@@ -8,13 +8,13 @@ public static class Portraits
 {
     const float YawRadians = 0.3f;
 
+    /// <summary>Height at which a bust ends.</summary>
+    const float BreastHeight = 0.88f;
+
     /// <summary>The round stand for people, here and in the wardrobe.</summary>
     public static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f)
         .Paint(Palette.White).At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
-
-    /// <summary>Height at which a bust ends.</summary>
-    const float BreastHeight = 0.88f;
 
     /// <summary>One or more people side by side on a round stand.</summary>
     public static Picture MakeFullLength(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>

@@ -15,6 +15,9 @@ public static class GarmentModels
     /// <summary>Distance from the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
+    /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
+    public const float ArmReach = 0.46f;
+
     const float HungThickness = 0.05f, TossedThickness = 0.13f, HungScale = 0.82f, TossedScale = 0.7f;
 
     static readonly Vector2[]
@@ -24,16 +27,15 @@ public static class GarmentModels
 
     static readonly GarmentModel?[] MadeModels = new GarmentModel?[10];
 
-    /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
-    public const float ArmReach = 0.46f;
 
     /// <summary>The trolley that runs on the rail at the origin and holds an arm out to +x.</summary>
-    public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
+    public static readonly MeshData Trolley = Shape.Model(trolley => trolley
+        .Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
         .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), stands: false);
 
     /// <summary>The hanger of a hung garment, to be put where the garment's middle is.</summary>
-    public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal)
-        .At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
+    public static readonly MeshData Hanger = Shape.Model(hanger => hanger
+        .Paint(Palette.Metal).At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
         .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), stands: false);
 
@@ -101,10 +103,12 @@ public static class GarmentModels
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
     static ReliefShape AddEmblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
     {
-        ClothItem.Dress => cloth.At(0, y, z).AddCushion(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
-            .At(-0.09f, y, z + 0.02f, 0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f)
-            .AddCushion(0.04f, Disc(0.08f, 0, 1, 8)),
-        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+        ClothItem.Dress => cloth
+            .At(0, y, z).AddCushion(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
+            .At(-0.09f, y, z + 0.02f, 0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8))
+            .At(0.09f, y, z + 0.02f, -0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8)),
+        ClothItem.Polo => cloth
+            .At(-0.11f, y, z, 0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
             .At(0.11f, y, z, -0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
             .At(0, y - 0.19f, z - 0.01f).AddCushion(0.02f, OutlineSlab(0.07f, 0.2f), bevel: 0.02f),
         _ => cloth.At(0, y, z).AddCushion(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),

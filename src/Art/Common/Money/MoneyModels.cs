@@ -15,7 +15,8 @@ public static class MoneyModels
 
     public static readonly MeshData Note = Shape.Model(note => AddNote(note, 0, 0, 0, NoteGreen));
 
-    public static readonly MeshData Coin = Shape.Model(coin => coin.Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
+    public static readonly MeshData Coin = Shape.Model(coin => coin
+        .Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
         .Paint(0xFFE38A, 0.5f).At(0, 0.067f, 0).Cylinder(0.11f, 0.02f, 0.01f));
 
     public static readonly MoneyBlock
