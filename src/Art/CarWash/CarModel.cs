@@ -11,8 +11,11 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
     public MeshData FlatWheel { get; } = Wheel.Changed(corner => corner with { Position = corner.Position * new Vector3(1.1f, 0.8f, 1.08f) });
 
     /// <summary>Where the wheels stand, front ones first, and how they are turned.</summary>
-    public IEnumerable<(Vector3 Place, float YawDegrees)> Wheels => from end in new[] { 1, -1 }
-        from side in Sides.Both select (new Vector3(side * (HalfTrackWidth + 0.05f), WheelRadius, end * HalfWheelbase), side < 0 ? 180f : 0);
+    public IEnumerable<(Vector3 Place, float YawDegrees)> Wheels =>
+        from end in new[] { 1, -1 }
+        from side in Sides.Both
+        let place = new Vector3(side * (HalfTrackWidth + 0.05f), WheelRadius, end * HalfWheelbase)
+        select (place, side < 0 ? 180f : 0);
 
     /// <summary>The whole car in few triangles, for roofs and signs.</summary>
     public MeshData MakeMiniature(uint paint)

@@ -8,7 +8,7 @@ public static class ClubHouseBuilder
 {
     public const float RoofHeight = 2.9f;
 
-    const float Width = 12, Depth = 6, DoorWidth = 2.6f, DoorHeight = 2.1f, CanvasUnitLength = 0.01f;
+    const float Width = 12, Depth = 6, DoorWidth = 2.6f, DoorHeight = 2.1f;
 
     static readonly uint[] LightColours = [0xFF5FA8, 0x53D8FF, 0xFFD84A, 0x9B6BFF];
 
@@ -75,29 +75,24 @@ public static class ClubHouseBuilder
     {
         host.Put(House, name: "House");
         var shutter = Art.ShutterBuilder.Add(host, new(0, DoorHeight, -Depth / 2 - 0.2f), DoorWidth, DoorHeight, 0xC9D0E6);
-        var panel = host.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)).Add<WorldPanel>(panel =>
+        var sign = Labels.AddFixedBoard(host.AddEmpty("Name", new(0, RoofHeight + 0.35f, -Depth / 2 - 0.2f), new(20, 180, 0)), 5, 1.4f);
+        Elements.AddText(sign, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
+        return new(shutter, Scenes.Create("Party", host, AddParty));
+    }
+
+    static void AddParty(SceneObject party)
+    {
+        party.Put(DanceFloor, name: "Dance floor");
+        party.Put(BallPole, name: "Pole");
+        party.Put(DiscoBall, 0, RoofHeight + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
         {
-            panel.Size = new Vector2(5, 1.4f) / CanvasUnitLength;
-            panel.UnitLength = CanvasUnitLength;
+            turning.DegreesPerSecond = 50;
+            turning.IsWorking = true;
         });
-        Elements.AddText(panel.Content, "CLUB", Style.Outlined(120, 0x4A2F9A, 0.12f, 0.06f).In(0xFFE05C)).Fill();
-        SceneObject? party = null;
-        Scenes.Create("Party", host, made =>
-        {
-            party = made;
-            made.Put(DanceFloor, name: "Dance floor");
-            made.Put(BallPole, name: "Pole");
-            made.Put(DiscoBall, 0, RoofHeight + 2, 0.4f, name: "Ball").Add<Turning>(turning =>
-            {
-                turning.DegreesPerSecond = 50;
-                turning.IsWorking = true;
-            });
-            for (int i = 0; i < LightColours.Length; i++)
-                made.Put(MakeBeam(LightColours[i]), (i - 1.5f) * 3.6f, RoofHeight, Depth / 2 - 0.3f, name: "Beam")
-                    .Add<Swaying>(beam => beam.TiltDegrees = 16);
-            made.AddEmpty("Notes", new(0, RoofHeight + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
-        });
-        return new(shutter, party!);
+        for (int i = 0; i < LightColours.Length; i++)
+            party.Put(MakeBeam(LightColours[i]), (i - 1.5f) * 3.6f, RoofHeight, Depth / 2 - 0.3f, name: "Beam")
+                .Add<Swaying>(beam => beam.TiltDegrees = 16);
+        party.AddEmpty("Notes", new(0, RoofHeight + 0.8f, 0)).AddStream(Confetti, 14, flows: true);
     }
 
     /// <summary>A beam of light that searches the sky; its lamp stands at y = 0. Soft towards its rims, for eyes before the house.</summary>

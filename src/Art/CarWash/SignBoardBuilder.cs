@@ -3,7 +3,7 @@ namespace Quenvar.Art.CarWash;
 /// <summary>Builds a board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>
 public static class SignBoardBuilder
 {
-    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f, CanvasUnitLength = 0.01f;
+    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f;
 
     static readonly MeshData Board = Shape.Model(board => board
         .Paint(Dye.Main).Box(Width + 0.3f, Height + 0.3f, 0.3f, 0.14f)
@@ -40,11 +40,7 @@ public static class SignBoardBuilder
         var board = host.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.DegreesPerRadian, 0, 0));
         board.Show(Board, colour);
         if (ornament is not null) board.Put(ornament, name: "Ornament");
-        var panel = board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>
-        {
-            panel.Size = new Vector2(Width, Height) / CanvasUnitLength;
-            panel.UnitLength = CanvasUnitLength;
-        });
-        Elements.AddText(panel.Content, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
+        var face = Labels.AddFixedBoard(board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)), Width, Height);
+        Elements.AddText(face, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
     }
 }

@@ -3,12 +3,17 @@ namespace Quenvar.Art.Carpet;
 /// <summary>A carpet of gold in pieces that fly away one by one.</summary>
 public static class GoldenCarpet
 {
+    /// <param name="SideBorder">-1 at the left border, 1 at the right one, 0 between them.</param>
+    /// <param name="EndBorder">The same for the borders at the front and at the back.</param>
+    /// <param name="IsStar">Neighbours differ in this.</param>
+    readonly record struct PieceKind(int SideBorder, int EndBorder, bool IsStar);
+
     public const int ColumnCount = 5, RowCount = 7;
 
     /// <summary>Width and depth of one piece of the golden carpet.</summary>
     public const float PieceSize = 1.1f;
 
-    static readonly Dictionary<(int, int, bool), MeshData> Models = [];
+    static readonly Dictionary<PieceKind, MeshData> Models = [];
 
     /// <summary>A pillar that stands at the golden carpet and shines.</summary>
     public static readonly MeshData Pillar = Shape.Model(pillar => pillar
@@ -36,35 +41,34 @@ public static class GoldenCarpet
         var pieces = new List<SceneObject>();
         for (int row = 0; row < RowCount; row++)
             for (int column = 0; column < ColumnCount; column++)
-                pieces.Add(host.Put(FindOrMake(FindBorder(column, ColumnCount), FindBorder(row, RowCount), isStar: (column + row) % 2 == 0),
-                    (column - (ColumnCount - 1) / 2f) * PieceSize, 0.02f, (row - (RowCount - 1) / 2f) * PieceSize, 0, HundredfoldModels.RestScale,
-                    "Piece"));
+                pieces.Add(AddPiece(column, row));
         return pieces;
+
+        SceneObject AddPiece(int column, int row)
+        {
+            var kind = new PieceKind(FindBorder(column, ColumnCount), FindBorder(row, RowCount), IsStar: (column + row) % 2 == 0);
+            float x = (column - (ColumnCount - 1) / 2f) * PieceSize, z = (row - (RowCount - 1) / 2f) * PieceSize;
+            return host.Put(Models.FindOrMake(kind, MakeModel), x, 0.02f, z, scale: HundredfoldModels.RestScale, name: "Piece");
+        }
     }
 
     /// <summary>-1 for the first of a row, 1 for the last, 0 for all between them.</summary>
     static int FindBorder(int index, int count) => index == 0 ? -1 : index == count - 1 ? 1 : 0;
 
-    /// <param name="sideBorder">-1 at the left border, 1 at the right one, 0 between them.</param>
-    /// <param name="endBorder">The same for the borders at the front and at the back.</param>
-    /// <param name="isStar">Whether the piece has a star; neighbours differ.</param>
-    static MeshData FindOrMake(int sideBorder, int endBorder, bool isStar)
+    static MeshData MakeModel(PieceKind kind) => HundredfoldModels.MakeModel(piece =>
     {
-        if (Models.TryGetValue((sideBorder, endBorder, isStar), out var model)) return model;
-        return Models[(sideBorder, endBorder, isStar)] = HundredfoldModels.MakeModel(piece =>
-        {
-            const float border = 0.2f;
-            var gold = CarpetRoll.Golden;
-            piece.Paint(isStar ? gold.Ground : 0xFFD65Cu, 0.8f, 0.12f).At(0, 0.04f, 0).Box(PieceSize - 0.02f, 0.08f, PieceSize - 0.02f, 0.03f, 1);
-            piece.Paint(isStar ? gold.Line : gold.Band, 0.8f, 0.1f).At(0, 0.085f, 0, MathF.PI / 4).Tile(0.52f, 0.52f, 0.01f)
-                .Paint(isStar ? gold.Band : gold.Line, 0.8f, 0.1f).At(0, 0.09f, 0, MathF.PI / 4).Tile(0.27f, 0.27f, 0.01f);
-            piece.Paint(gold.Band, 0.8f, 0.1f);
-            if (sideBorder != 0) piece.At(sideBorder * (PieceSize - border) / 2, 0.088f, 0).Tile(border, PieceSize, 0.01f);
-            if (endBorder != 0) piece.At(0, 0.088f, endBorder * (PieceSize - border) / 2).Tile(PieceSize, border, 0.01f);
-            if (sideBorder == 0) return;
-            piece.Paint(Palette.Cream);
-            for (int tassel = 0; tassel < 4; tassel++)
-                piece.At(sideBorder * (PieceSize / 2 + 0.1f), 0.04f, (tassel - 1.5f) * PieceSize / 4).Tile(0.2f, 0.1f, 0.02f);
-        });
-    }
+        const float border = 0.2f;
+        var gold = CarpetRoll.Golden;
+        var (sideBorder, endBorder, isStar) = kind;
+        piece.Paint(isStar ? gold.Ground : 0xFFD65Cu, 0.8f, 0.12f).At(0, 0.04f, 0).Box(PieceSize - 0.02f, 0.08f, PieceSize - 0.02f, 0.03f, 1);
+        piece.Paint(isStar ? gold.Line : gold.Band, 0.8f, 0.1f).At(0, 0.085f, 0, MathF.PI / 4).Tile(0.52f, 0.52f, 0.01f)
+            .Paint(isStar ? gold.Band : gold.Line, 0.8f, 0.1f).At(0, 0.09f, 0, MathF.PI / 4).Tile(0.27f, 0.27f, 0.01f);
+        piece.Paint(gold.Band, 0.8f, 0.1f);
+        if (sideBorder != 0) piece.At(sideBorder * (PieceSize - border) / 2, 0.088f, 0).Tile(border, PieceSize, 0.01f);
+        if (endBorder != 0) piece.At(0, 0.088f, endBorder * (PieceSize - border) / 2).Tile(PieceSize, border, 0.01f);
+        if (sideBorder == 0) return;
+        piece.Paint(Palette.Cream);
+        for (int tassel = 0; tassel < 4; tassel++)
+            piece.At(sideBorder * (PieceSize / 2 + 0.1f), 0.04f, (tassel - 1.5f) * PieceSize / 4).Tile(0.2f, 0.1f, 0.02f);
+    });
 }

@@ -35,7 +35,7 @@ public sealed class LaidCarpetView : Component
                     .Lathe((0, 0), (ring, 0));
     }, stands: false);
 
-    readonly Dictionary<(PixelSource, bool), Surface> _surfaces = [];
+    readonly Dictionary<(PixelSource Pattern, bool IsTorn), Surface> _surfaces = [];
     MotionClipPlayer _player = null!;
     SceneObject _roll = null!;
     MeshView _cloth = null!;
@@ -99,10 +99,8 @@ public sealed class LaidCarpetView : Component
     /// <summary>Lays another carpet on the station.</summary>
     public void ShowCarpet(CarpetDesign design, bool isClean, bool isTorn = false)
     {
-        if (!_surfaces.TryGetValue((design.Pattern, isTorn), out var surface))
-            surface = _surfaces[(design.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(design.Pattern)
-                : CarpetSurfaces.MakeDirty(design.Pattern);
-        _cloth.Surface = surface;
+        _cloth.Surface = _surfaces.FindOrMake((design.Pattern, isTorn), _ =>
+            isTorn ? CarpetSurfaces.MakeTorn(design.Pattern) : CarpetSurfaces.MakeDirty(design.Pattern));
         CarpetRoll.Dress(_roll, isClean ? design : design.Dirty);
         if (!isClean) return;
         Layer.BrushLook = CarpetSurfaces.CleanLook;

@@ -35,6 +35,9 @@ public sealed class SelfCarpetMachineView : Component
                 .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
     }, stands: false);
 
+    /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
+    public float SpeedScale = 1;
+
     readonly List<Turning> _turningParts = [];
     SceneObject _dirty = null!, _clean = null!;
     ParticleEmitter _foam = null!, _water = null!;
@@ -42,9 +45,6 @@ public sealed class SelfCarpetMachineView : Component
 
     /// <summary>Raised when the carpet in the machine is done.</summary>
     public event Action? OnWashed;
-
-    /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
-    public float SpeedScale = 1;
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))

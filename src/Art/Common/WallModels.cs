@@ -60,10 +60,12 @@ public static class WallModels
     {
         if (to - from < 0.05f) return;
         float x = (from + to) / 2, length = to - from;
-        bool isShared = coat.Shared is not null;
-        (isShared ? wall.Paint(Dye.Main) : wall.Paint(coat.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
-        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(coat.Colour, Palette.Ink, 0.25f)))
-            .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
-            .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2);
+        Paint(coat.Colour, sharedShade: 1).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
+        Paint(Palette.Mix(coat.Colour, Palette.Ink, 0.25f), sharedShade: 0.8f)
+            .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1) // skirting
+            .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2); // cap
+
+        // A shared colour comes from whoever shows the wall; the model only knows its shade.
+        Shape Paint(uint ownColour, float sharedShade) => coat.Shared is null ? wall.Paint(ownColour) : wall.Paint(Dye.Main, sharedShade);
     }
 }

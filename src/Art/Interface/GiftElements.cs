@@ -51,7 +51,7 @@ public static class GiftElements
             places[i] = Elements.AddHolder(strip.Object, $"Place {i + 1}")
                 .Place(Anchor.Middle, (i - places.Length / 2) * cardGap, 0, cardGap - 26, 250);
         // Both ends lie in the dark, as if the strip ran round a drum.
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        foreach (int side in Sides.Both)
             Elements.AddBox(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
                 .Place(side < 0 ? Anchor.Left : Anchor.Right, side * -80, 0, 266, 160).Rect.TurnDegrees = side * -90;
         AddPointer(frame.Object, Anchor.Top, 45);
@@ -73,4 +73,3 @@ public static class GiftElements
             .Place(anchor, 0, 0, 64, 64).Rect.TurnDegrees = turnDegrees;
 }
 
-public enum GiftDayState { Coming, Next, Today, Taken }

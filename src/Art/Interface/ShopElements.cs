@@ -51,12 +51,17 @@ public static class ShopElements
     public static UiRect[] AddGrid(SceneObject column, int count, int columns, float height)
     {
         var places = new UiRect[count];
-        UiRect? row = null;
+        UiRect row = null!;
         for (int i = 0; i < count; i++)
         {
             int at = i % columns;
-            if (at == 0) (row = Elements.AddHolder(column, "Row")).Height = height;
-            var holder = places[i] = Elements.AddHolder(row!.Object, "Place");
+            if (at == 0)
+            {
+                row = Elements.AddHolder(column, "Row");
+                row.Height = height;
+            }
+            var holder = Elements.AddHolder(row.Object, "Place");
+            places[i] = holder;
             holder.AnchorMin = new(at / (float)columns, 0);
             holder.AnchorMax = new((at + 1) / (float)columns, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
@@ -75,9 +80,9 @@ public static class ShopElements
         foreach (int i in HeapOrder)
         {
             if (i >= pictures.Length) continue;
-            var (at, size, turn) = HeapSpots[i];
+            var (at, size, turnDegrees) = HeapSpots[i];
             Elements.AddIcon(heap.Object, pictures[i]).Place(Anchor.Middle, at.X * height, at.Y * height, size * height, size * height)
-                .Rect.TurnDegrees = turn;
+                .Rect.TurnDegrees = turnDegrees;
         }
         return heap;
     }

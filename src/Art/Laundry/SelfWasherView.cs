@@ -55,7 +55,9 @@ public sealed class SelfWasherView : Component
         set
         {
             if (field == value) return;
-            field = _clothes.IsWorking = _coin.IsWorking = value;
+            field = value;
+            _clothes.IsWorking = value;
+            _coin.IsWorking = value;
             _bubbles.SetFlowing(value);
         }
     }
@@ -78,7 +80,7 @@ public sealed class SelfWasherView : Component
         {
             if (field == value) return;
             field = value;
-            _door.LocalRotateTo(new Vector3(0, value ? 115 : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _door.LocalRotateTo(new Vector3(0, value ? WasherModels.OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 

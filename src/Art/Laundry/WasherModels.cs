@@ -5,7 +5,7 @@ namespace Quenvar.Art.Laundry;
 /// <summary>The parts of a washing machine. Its front slopes towards the camera, so that the drum is the largest thing on it.</summary>
 static class WasherModels
 {
-    public const float FaceLeanRadians = 0.7f, PortholeHeight = 1.0f, PortholeZ = 0.37f;
+    public const float FaceLeanRadians = 0.7f, PortholeHeight = 1.0f, PortholeZ = 0.37f, OpenDoorDegrees = 115;
 
     /// <summary>The machine's housing, whose trim takes the view's tint.</summary>
     public static readonly MeshData Body = Shape.Model(body =>

@@ -6,7 +6,7 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class WasherView : Component
 {
-    const float FullDegreesPerSecond = 260, SpinUpDegreesPerSquareSecond = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f, OpenDoorDegrees = 115;
+    const float FullDegreesPerSecond = 260, SpinUpDegreesPerSquareSecond = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f;
 
     static readonly uint[] TrimColours = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
 
@@ -57,7 +57,7 @@ public sealed class WasherView : Component
         {
             if (field == value) return;
             field = value;
-            _door.LocalRotateTo(new Vector3(0, value ? OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _door.LocalRotateTo(new Vector3(0, value ? WasherModels.OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 

@@ -5,7 +5,7 @@ public static class WorkTableBuilder
 {
     public const float TopHeight = 0.72f, ColumnWidth = 0.56f, RowDepth = 0.46f;
 
-    static readonly Dictionary<(int, int), MeshData> Models = [];
+    static readonly Dictionary<(int Columns, int Rows), MeshData> Models = [];
 
     /// <summary>Width and depth of a table with so many columns and rows of garments.</summary>
     public static (float Width, float Depth) GetSize(int columns, int rows) => (columns * ColumnWidth + 0.16f, rows * RowDepth + 0.2f);
@@ -13,8 +13,7 @@ public static class WorkTableBuilder
     /// <summary>Builds the table at the object, facing +z, and returns a slot for each column of garments, nearest first.</summary>
     public static List<SceneObject> Build(SceneObject host, int columns, int rows, uint colour)
     {
-        if (!Models.TryGetValue((columns, rows), out var model)) Models[(columns, rows)] = model = MakeModel(columns, rows);
-        host.Put(model, name: "Table").Tint(colour);
+        host.Put(Models.FindOrMake((columns, rows), _ => MakeModel(columns, rows)), name: "Table").Tint(colour);
         return AddSlots(host, columns, rows, TopHeight, 0);
     }
 

@@ -9,6 +9,9 @@ public static class MoneyModels
     /// <summary>Height of a note, and with it of a layer of nine.</summary>
     public const float NoteHeight = 0.06f;
 
+    /// <summary>Notes that lie side by side, three by three.</summary>
+    public const int NotesPerLayer = 9;
+
     public const float Width = 1.62f, Depth = 0.93f;
 
     const uint NoteGreen = 0x4CC26B, PaleGreen = 0xC9F5CF, DarkGreen = 0x2F9A57, DeepGreen = 0x3BAE62;
@@ -70,7 +73,7 @@ public static class MoneyModels
 
     static void AddNoteLayer(Shape block, float y)
     {
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < NotesPerLayer; i++)
         {
             var (x, z) = PlaceOf(i);
             AddNote(block, x, y, z, i % 2 == 0 ? NoteGreen : DeepGreen);
