@@ -22,6 +22,6 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
     {
         var toy = new Shape(0.6f).Put(Body.Coarse!.Painted(paint));
         foreach (var (place, yaw) in Wheels) toy.At(place.X, place.Y, place.Z, yaw * Angles.RadiansPerDegree).Put(Wheel);
-        return toy.Build(false);
+        return toy.Build(stands: false);
     }
 }

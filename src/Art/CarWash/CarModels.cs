@@ -83,7 +83,7 @@ public static class CarModels
     /// <summary>A wheel whose outer side faces +x.</summary>
     static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f)
         .At(0, 0, 0, 0, 0, -MathF.PI / 2).Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
-        .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(false);
+        .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(stands: false);
 
     static void TrimSmall(BlendedShape car, BlendedSolid body)
     {
@@ -117,7 +117,7 @@ public static class CarModels
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
         foreach (int side in Sides.Both) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
-        car.Put(wing.Build(false));
+        car.Put(wing.Build(stands: false));
     }
 
     static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)
@@ -137,7 +137,7 @@ public static class CarModels
         if (!car.IsFine) return;
         foreach (int side in Sides.Both)
             car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
-                .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
+                .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(stands: false));
     }
 
     /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>

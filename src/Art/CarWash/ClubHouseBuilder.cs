@@ -99,7 +99,7 @@ public static class ClubHouseBuilder
     static MeshData MakeBeam(uint colour)
     {
         const float length = 6;
-        return new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, length), (0.9f, length / 2), (0.2f, 0)).Build(false)
+        return new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, length), (0.9f, length / 2), (0.2f, 0)).Build(stands: false)
             .Changed(static corner => corner with
             {
                 Colour = corner.Colour.Fade((1 - corner.Position.Y / length) * 0.6f * MathF.Max(0, -corner.Normal.Z)),

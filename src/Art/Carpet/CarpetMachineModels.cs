@@ -175,7 +175,7 @@ public static class CarpetMachineModels
         var whole = new Shape().At(Matrix4x4.Identity).Put(machine.Body);
         if (machine.Wheels is { } wheels) whole.Put(wheels);
         return whole.At(Matrix4x4.CreateScale(HundredfoldModels.RestScale) * Matrix4x4.CreateTranslation(machine.HeadPlace))
-            .Put(machine.Head).Build(false);
+            .Put(machine.Head).Build(stands: false);
     }
 
     /// <summary>Adds two rods from the machine up to the bar in both hands.</summary>

@@ -19,7 +19,7 @@ public static class CarpetShopModels
         }
         cloth.Paint(Palette.Cream, 0.05f);
         for (int i = 0; i < 9; i++) cloth.At((i - 4) * 0.17f, -0.82f, 0.02f, 0, MathF.PI / 2).Tile(0.08f, 0.18f, 0);
-        return cloth.Build(false);
+        return cloth.Build(stands: false);
     });
 
     static readonly MeshData Rack = Shape.Model(rack =>
@@ -157,6 +157,6 @@ public static class CarpetShopModels
     {
         var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
         foreach (int side in Sides.Both) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
-        return arrow.Build(false);
+        return arrow.Build(stands: false);
     }
 }

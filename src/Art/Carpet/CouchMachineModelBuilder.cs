@@ -19,7 +19,7 @@ public static class CouchMachineModelBuilder
         .At(0, 1.26f, -0.3f).Ball(0.08f));
 
     /// <summary>A piece of a stream that flows along y.</summary>
-    static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(false);
+    static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(stands: false);
 
     static readonly ParticleLook
         Foam = new(ParticleShape.Puff)

@@ -26,7 +26,8 @@ public sealed class SelfCarpetMachineView : Component
         .Paint(Palette.White).At(0.56f, 0.72f, 0.4f, 0, -0.5f).Box(0.34f, 0.52f, 0.16f, 0.06f) // coin box
         .Paint(Palette.Ink).At(0.56f, 0.78f, 0.5f, 0, -0.5f).Box(0.05f, 0.2f, 0.04f, 0.01f, 1)); // its slot
 
-    static readonly MeshData Glass = new Shape(0.7f).Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(false);
+    static readonly MeshData Glass = new Shape(detail: 0.7f)
+        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(stands: false);
 
     static readonly MeshData Brush = Shape.Model(brush =>
     {
@@ -48,7 +49,7 @@ public sealed class SelfCarpetMachineView : Component
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))
-        .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
+        .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(stands: false);
 
     public static SelfCarpetMachineView Build(SceneObject host, uint colour) => host.Add<SelfCarpetMachineView>(cleaner =>
     {

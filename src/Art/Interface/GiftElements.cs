@@ -28,7 +28,7 @@ public static class GiftElements
     {
         var card = Elements.AddCard(parent).Named("Day").Fill();
         var title = Elements.AddText(card.Object, "", Style.Plain.Sized(32)).AtHead(14, 44, 8);
-        var icon = Elements.AddIcon(card.Object, null).Fill(14, 70, 14, 62);
+        var icon = Elements.AddIcon(card.Object, picture: null).Fill(14, 70, 14, 62);
         var text = Elements.AddText(card.Object, "", Style.Plain.Sized(40)).AtFoot(16, 54, 8);
         var check = Elements.AddText(card.Object, $"{Symbols.Check}", TakenStyle).Fill(0, 10, 0, 0);
         var day = new GiftDayParts(number, isSpecial, card, title, icon, text, check);
@@ -63,7 +63,7 @@ public static class GiftElements
     public static PrizeCardParts AddPrize(SceneObject parent)
     {
         var card = Elements.AddBox(parent, new BoxLook(Rgba.White) { Radius = 30, BorderWidth = 5, LipHeight = 6 }.Raised(5, 8), "Prize").Fill();
-        var icon = Elements.AddIcon(card.Object, null).Fill(16, 92, 16, 12);
+        var icon = Elements.AddIcon(card.Object, picture: null).Fill(16, 92, 16, 12);
         return new(card, icon, Elements.AddText(card.Object, "", Style.Heading.Sized(36), wraps: true).AtFoot(12, 80, 8));
     }
 

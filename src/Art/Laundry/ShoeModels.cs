@@ -34,15 +34,10 @@ public static class ShoeModels
         Slipper = Lofted(2.2f, new(0.155f, 0, 0, 0.05f), new(0.14f, 0.06f, 0.07f, 0.05f), new(0.1f, 0.094f, 0.14f, 0.02f),
             new(0.05f, 0.104f, 0.19f, 0), new(0.03f, 0, 0));
 
-    static readonly MeshData?[] Pairs = new MeshData?[8];
-    static readonly WornGarment?[] Garments = new WornGarment?[8];
+    static readonly Dictionary<(ShoeCut, bool), MeshData> Pairs = [];
+    static readonly Dictionary<(ShoeCut, bool), WornGarment> Garments = [];
 
-    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs[IndexOf(cut, isClean)] ??= SoftShape.Model(shape =>
-    {
-        foreach (int side in Sides.Both)
-            AddShoe(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
-                * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, isClean ? 0 : side * 0.02f));
-    });
+    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs.FindOrMake((cut, isClean), MakePair);
 
     /// <summary>Adds a pair of shoes in its colours.</summary>
     public static SceneObject PutPair(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yawDegrees = 0)
@@ -55,12 +50,24 @@ public static class ShoeModels
     }
 
     /// <summary>The shoes on somebody's feet.</summary>
-    public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments[IndexOf(cut, isClean)] ??= new(BodySlot.Shoes,
-        [new(new BoneModel(shape => AddShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
-            Bone.LeftFoot, Bone.RightFoot)],
-        Colours[(int)cut].Main, Colours[(int)cut].Trim);
+    public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments.FindOrMake((cut, isClean), MakeGarment);
 
-    static int IndexOf(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
+    static MeshData MakePair((ShoeCut Cut, bool IsClean) pair) => SoftShape.Model(shape =>
+    {
+        // Dirty ones were kicked off: they stand askew.
+        float yawRadians = pair.IsClean ? 0.05f : 0.16f, z = pair.IsClean ? 0 : 0.02f;
+        foreach (int side in Sides.Both)
+            AddShoe(shape, pair.Cut, pair.IsClean,
+                Matrix4x4.CreateRotationY(side * yawRadians) * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, side * z));
+    });
+
+    static WornGarment MakeGarment((ShoeCut Cut, bool IsClean) pair)
+    {
+        var model = new BoneModel(shape =>
+            AddShoe(shape, pair.Cut, pair.IsClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f)));
+        var (main, trim) = Colours[(int)pair.Cut];
+        return new(BodySlot.Shoes, [new(model, Bone.LeftFoot, Bone.RightFoot)], main, trim);
+    }
 
     static void AddShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 transform)
     {
@@ -111,7 +118,9 @@ public static class ShoeModels
         void AddDot(float around, float down, float width, float height, Dye dye)
         {
             shape.At(PlaceOn(top, around, down) * transform);
-            (dye == Dye.None ? shape.Paint(Palette.Ink) : shape.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
+            if (dye == Dye.None) shape.Paint(Palette.Ink);
+            else shape.Paint(dye);
+            shape.Cover(Ball(width, height, 0.03f), 2, 6);
         }
     }
 }

@@ -38,7 +38,7 @@ public sealed class ShoeWasherView : Component
         .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, BasinRadius + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0)) // dome
         .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, BasinRadius + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1) // gleam
         .At(0.4f, 0.32f, BasinRadius + 0.3f, 0.9f, -0.7f, 0.5f).Box(0.06f, 0.05f, 0.02f, 0.01f, 1)
-        .Paint(Palette.Yellow, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(false); // knob
+        .Paint(Palette.Yellow, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(stands: false); // knob
 
     /// <summary>A roller full of bristles, standing on y = 0.</summary>
     static readonly MeshData Brush = SoftShape.Model(brush =>

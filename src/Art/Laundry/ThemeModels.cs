@@ -44,7 +44,7 @@ public static class ThemeModels
             line.Paint(i % 3 == 0 ? 0xFFFFFFu : i % 3 == 1 ? 0xFF6FA5u : 0xFFB3D4u).At(share * length, sag, 0)
                 .Plate(0.03f, 0.01f, 0.01f, (-0.19f, 0), (0.19f, 0), (0, -0.3f));
         }
-        return line.Build(false);
+        return line.Build(stands: false);
     }
 
     public static Shape AddPumpkin(Shape box, float x, float y, float z, float size, bool hasFace = false)

@@ -32,7 +32,7 @@ static class WasherModels
             (0.04f, -0.24f, 0.19f, 0x9566F0u), (-0.25f, -0.17f, 0.12f, Palette.White)
         })
             clothes.Paint(colour).At(x, y, 0.02f, x * 9).AddCushion(0.07f, Disc(size, 0.12f, 3, 14), bevel: 0.07f);
-        return clothes.Build(false);
+        return clothes.Build(stands: false);
     });
 
     /// <summary>Water up to the middle with foam on it, to be rocked about z.</summary>
@@ -49,7 +49,7 @@ static class WasherModels
             (-0.19f, -0.2f, 0.04f), (-0.06f, -0.33f, 0.05f), (0.2f, -0.25f, 0.035f)
         })
             water.At(x, y, 0.08f).AddCushion(size * 0.8f, Disc(size, 0, 1, 10), bevel: size * 0.7f);
-        return water.Build(false);
+        return water.Build(stands: false);
     });
 
     /// <summary>
@@ -64,7 +64,7 @@ static class WasherModels
             .At(Matrix4x4.CreateRotationY(-0.8f) * Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(-0.83f, 0.25f, 0.21f))
             .Tile(0.2f, 0.06f, 0)
         .At(-0.69f, 0.35f, 0.2f, 0, MathF.PI / 2).Tile(0.06f, 0.06f, 0)
-        .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f).Build(false); // hinge
+        .Paint(Palette.Metal).At(-1.2f, 0, 0.12f).Box(0.1f, 0.26f, 0.1f, 0.04f).Build(stands: false); // hinge
 
     /// <summary>What a machine gains with its second and third level: a soap tank, then golden pipes.</summary>
     public static readonly MeshData[] Extras =

@@ -43,7 +43,7 @@ public sealed class MysteryBoxView : Component
     /// <summary>The box with its lid on, for pictures.</summary>
     public static MeshData ClosedModel => new Shape()
         .At(0, 0, 0).Put(Body)
-        .At(HingePlace.X, HingePlace.Y, HingePlace.Z).Put(Lid).Build(false);
+        .At(HingePlace.X, HingePlace.Y, HingePlace.Z).Put(Lid).Build(stands: false);
 
     public static MysteryBoxView Build(SceneObject host) => host.Add<MysteryBoxView>(box =>
     {

@@ -68,7 +68,7 @@ public sealed class Figure : Component, IJointedModel
     /// <summary>Adds a figure to a character, drawn beside others in the same spot. A character can have several; switch off all but one.</summary>
     public static Figure BuildBelow(SceneObject owner, Outfit outfit, string name = "Figure")
     {
-        var aside = owner.FindInChildren<AgentModelOffset>(true);
+        var aside = owner.FindInChildren<AgentModelOffset>(includesInactive: true);
         if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<AgentModelOffset>());
         return Build(Scenes.CreateInactive(name, aside!.Object), outfit);
     }
@@ -183,7 +183,7 @@ public sealed class Figure : Component, IJointedModel
     void Dress()
     {
         int used = 0;
-        Show(ref used, ShadeMesh, Bone.Ground, null);
+        Show(ref used, ShadeMesh, Bone.Ground, garment: null);
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))

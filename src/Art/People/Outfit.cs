@@ -30,7 +30,7 @@ public sealed class Outfit
 
     public Outfit With(WornGarment garment) => Changed(garment.Slot, garment);
 
-    public Outfit Without(BodySlot slot) => Changed(slot, null);
+    public Outfit Without(BodySlot slot) => Changed(slot, garment: null);
 
     Outfit Changed(BodySlot slot, WornGarment? garment)
     {

@@ -14,7 +14,7 @@ public static class Breeds
         FluffyHead = Ball(0.4f, 0.38f, 0.38f, 2.2f);
     static readonly Hull CatTrunk = MakeLyingTrunk(0.26f, 0.135f, 0.14f, 0.15f), CorgiTrunk = MakeLyingTrunk(0.33f, 0.16f, 0.165f, 0.175f);
 
-    public static readonly Breed Tabby = MakeCat(true), Tuxedo = MakeCat(false);
+    public static readonly Breed Tabby = MakeCat(isStriped: true), Tuxedo = MakeCat(isStriped: false);
 
     public static readonly Breed Corgi = new(
         new(shape => shape

@@ -40,7 +40,7 @@ public static class IslandModels
         foreach (int half in Sides.Both)
             land.Paint(0xF9E3B4, 0).Cover((around, down) => SandAt(half, around, (int)MathF.Round(down * lastSandStep)), lastSandStep, ColumnCount)
                 .Paint(0x83D27C, 0).Cover((around, down) => GrassAt(half, around, (int)MathF.Round(down * Grass.Length)), Grass.Length, ColumnCount);
-        return land.Build(false);
+        return land.Build(stands: false);
 
         static Vector3 SandAt(int half, float around, int step) => ShoreAt(half, around, Sand[step]);
 

@@ -104,6 +104,6 @@ public static class FloorModels
     {
         var shape = new Shape();
         model(shape);
-        return shape.Build(false);
+        return shape.Build(stands: false);
     }
 }
