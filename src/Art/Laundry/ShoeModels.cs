@@ -79,38 +79,54 @@ public static class ShoeModels
         shape.At(transform).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
         switch (cut)
         {
-            case ShoeCut.Sneaker:
-                shape.Cover(Sneaker, 5, 12);
-                AddOpening(0.195f, -0.085f, 0.11f, 0.14f);
-                if (shape.IsFine) for (int i = 0; i < 2; i++) AddDot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
-                break;
-            case ShoeCut.Clog:
-                shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
-                AddOpening(0.125f, -0.09f, 0.14f, 0.17f);
-                if (shape.IsFine) foreach (int side in Sides.Both) AddDot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
-                break;
-            case ShoeCut.Boot:
-                shape.Cover(Boot, 6, 10);
-                AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
-                if (shape.IsFine)
-                    shape.At(transform).Paint(Dye.Trim, shade, shine)
-                        .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
-                break;
-            default:
-                shape.Cover(Slipper, 5, 10);
-                AddOpening(0.1f, -0.09f, 0.14f, 0.15f);
-                foreach (int side in Sides.Both)
-                {
-                    shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
-                        * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
-                        .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
-                    if (shape.IsFine) AddDot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
-                }
-                break;
+            case ShoeCut.Sneaker: AddSneaker(); break;
+            case ShoeCut.Clog: AddClog(); break;
+            case ShoeCut.Boot: AddBoot(); break;
+            default: AddSlipper(); break;
         }
         if (isClean) return;
         foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
             shape.At(PlaceOn(top, around, down) * transform).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
+
+        void AddSneaker()
+        {
+            shape.Cover(Sneaker, 5, 12);
+            AddOpening(0.195f, -0.085f, 0.11f, 0.14f);
+            if (!shape.IsFine) return;
+            for (int lace = 0; lace < 2; lace++) AddDot(0, 0.42f + lace * 0.13f, 0.1f, 0.028f, Dye.Trim);
+        }
+
+        void AddClog()
+        {
+            shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
+            AddOpening(0.125f, -0.09f, 0.14f, 0.17f);
+            if (!shape.IsFine) return;
+            foreach (int side in Sides.Both) AddDot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+        }
+
+        void AddBoot()
+        {
+            shape.Cover(Boot, 6, 10);
+            AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
+            if (!shape.IsFine) return;
+            // A band round the leg.
+            shape.At(transform).Paint(Dye.Trim, shade, shine)
+                .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
+        }
+
+        // With the ears and eyes of a rabbit.
+        void AddSlipper()
+        {
+            shape.Cover(Slipper, 5, 10);
+            AddOpening(0.1f, -0.09f, 0.14f, 0.15f);
+            foreach (int side in Sides.Both)
+            {
+                shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
+                    * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
+                    .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
+                if (shape.IsFine) AddDot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
+            }
+        }
 
         void AddOpening(float y, float z, float width, float depth) =>
             shape.At(Matrix4x4.CreateTranslation(0, y, z) * transform).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);

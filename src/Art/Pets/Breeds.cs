@@ -17,25 +17,26 @@ public static class Breeds
     public static readonly Breed Tabby = MakeCat(isStriped: true), Tuxedo = MakeCat(isStriped: false);
 
     public static readonly Breed Corgi = new(
-        new(shape => shape
+        Body: new(shape => shape
             .Paint(Dye.Skin).Cover(CorgiTrunk, 16, 20)
             .Paint(Dye.Main).Patch(CorgiTrunk, 0.012f, -0.17f, 0.17f, 0.06f, 0.9f) // breast
             .Paint(Dye.Trim).Patch(CorgiTrunk, 0.03f, 0, 1, 0.14f, 0.23f) // collar
             .Paint(0xFFC12E, 0.7f).At(0, -0.13f, 0.3f).Blob(0.07f, 0.07f, 0.05f)), // its tag
-        new(shape =>
+        Head: new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(DogHead, 14, 20)
                 .Paint(Dye.Main).Patch(DogHead, 0.01f, -0.035f, 0.035f, 0.12f, 0.6f); // blaze
             AddMuzzle(shape, 0.23f, 0.15f, 0.2f);
             foreach (int side in Sides.Both) AddEar(shape, side * 0.13f, 0.2f, 0.13f, 0.22f, side * -0.25f);
         }),
-        MakeEyes(DogHead, 0.48f), MakeLeg(0.062f, 0.12f),
-        new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
-        new(0, 0.5f, 0.33f), new(0, 0.36f, -0.31f), new(0.1f, 0.2f, 0.2f), 14);
+        Eyes: MakeEyes(DogHead, 0.48f),
+        Leg: MakeLeg(0.062f, 0.12f),
+        Tail: new(shape => shape.Paint(Dye.Skin).At(0, 0.03f, -0.02f, 0, -0.6f).Blob(0.13f, 0.16f, 0.14f)),
+        Neck: new(0, 0.5f, 0.33f), Rump: new(0, 0.36f, -0.31f), Hip: new(0.1f, 0.2f, 0.2f), WagRadiansPerSecond: 14);
 
     /// <summary>A curly breed. Curls are a few smooth puffs; a wavy skin would only look dented.</summary>
     public static readonly Breed Fluffy = new(
-        new(shape =>
+        Body: new(shape =>
         {
             shape.Paint(Dye.Skin).Blob(0.36f, 0.36f, 0.56f, 2.3f); // trunk
             for (int i = 0; i < 5; i++) shape.At(i % 2 * 0.12f - 0.06f, 0.1f - i % 3 * 0.03f, 0.2f - i * 0.1f).Blob(0.3f, 0.26f, 0.24f);
@@ -46,7 +47,7 @@ public static class Breeds
             shape.Paint(Dye.Trim).At(0, 0.1f, 0.24f, 0, 0.7f).Tube(0.035f, isClosed: true, new(0, 0, 0.16f), new(0.16f, 0, 0), new(0, 0, -0.16f),
                 new(-0.16f, 0, 0));
         }),
-        new(shape =>
+        Head: new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(FluffyHead, 12, 18).At(0, 0.2f, -0.03f).Blob(0.3f, 0.24f, 0.28f);
             AddMuzzle(shape, 0.2f, 0.15f, 0.17f);
@@ -56,18 +57,18 @@ public static class Breeds
                     .At(side * 0.25f, -0.09f, -0.01f).Blob(0.17f, 0.18f, 0.2f)
                     .Paint(Dye.Trim).At(side * 0.065f, 0.29f, 0.09f, 0, -0.4f, side * 0.4f).Blob(0.14f, 0.1f, 0.06f); // bow
         }),
-        MakeEyes(FluffyHead, 0.49f),
-        new(shape => shape
+        Eyes: MakeEyes(FluffyHead, 0.49f),
+        Leg: new(shape => shape
             .Paint(Dye.Skin).Limb(0.07f, 0.16f, 0.06f)
             .At(0, -0.13f, 0.01f).Blob(0.18f, 0.14f, 0.19f)
             .Paint(Dye.Main).At(0, -0.215f, 0.025f).Blob(0.13f, 0.09f, 0.17f)),
-        new(shape => shape
+        Tail: new(shape => shape
             .Paint(Dye.Skin).Tube(0.03f, isClosed: false, new(0, -0.04f, 0.04f), new(0, 0.06f, -0.05f), new(0, 0.16f, -0.08f))
             .At(0, 0.2f, -0.09f).Blob(0.19f, 0.19f, 0.19f)),
-        new(0, 0.7f, 0.3f), new(0, 0.54f, -0.27f), new(0.11f, 0.27f, 0.17f), 10);
+        Neck: new(0, 0.7f, 0.3f), Rump: new(0, 0.54f, -0.27f), Hip: new(0.11f, 0.27f, 0.17f), WagRadiansPerSecond: 10);
 
     static Breed MakeCat(bool isStriped) => new(
-        new(shape =>
+        Body: new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatTrunk, 14, 18)
                 .Paint(Dye.Trim).Patch(CatTrunk, 0.02f, 0, 1, 0.12f, 0.2f); // collar
@@ -75,7 +76,7 @@ public static class Breeds
                 for (int i = 0; i < 4; i++) shape.Paint(Dye.Main).Patch(CatTrunk, 0.008f, 0.27f, 0.73f, 0.3f + i * 0.15f, 0.37f + i * 0.15f);
             else shape.Paint(Dye.Main).Patch(CatTrunk, 0.008f, -0.16f, 0.16f, 0.1f, 0.8f);
         }),
-        new(shape =>
+        Head: new(shape =>
         {
             shape.Paint(Dye.Skin).Cover(CatHead, 14, 20);
             if (isStriped && shape.IsFine)
@@ -84,12 +85,13 @@ public static class Breeds
             AddMuzzle(shape, 0.17f, 0.1f, 0.08f);
             foreach (int side in Sides.Both) AddEar(shape, side * 0.125f, 0.175f, 0.15f, 0.16f, side * -0.2f);
         }),
-        MakeEyes(CatHead, 0.46f), MakeLeg(0.048f, 0.14f),
-        new(shape => shape
+        Eyes: MakeEyes(CatHead, 0.46f),
+        Leg: MakeLeg(0.048f, 0.14f),
+        Tail: new(shape => shape
             .Paint(Dye.Skin).Tube(0.036f, isClosed: false, new(0, -0.03f, 0.04f), new(0, 0.02f, -0.1f), new(0, 0.15f, -0.18f), new(0, 0.29f, -0.15f),
                 new(0, 0.37f, -0.2f))
             .Paint(Dye.Main).At(0, 0.35f, -0.185f, 0, -0.5f).Blob(0.085f, 0.12f, 0.085f)),
-        new(0, 0.47f, 0.26f), new(0, 0.33f, -0.24f), new(0.075f, 0.2f, 0.15f), 2.5f);
+        Neck: new(0, 0.47f, 0.26f), Rump: new(0, 0.33f, -0.24f), Hip: new(0.075f, 0.2f, 0.15f), WagRadiansPerSecond: 2.5f);
 
     static void AddMuzzle(SoftShape shape, float width, float height, float length)
     {
