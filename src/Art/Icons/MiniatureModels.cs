@@ -61,8 +61,8 @@ public static class MiniatureModels
     /// <summary>The profile of a ball pressed toward a cylinder: the smaller the power, the squarer.</summary>
     static (float, float)[] OutlineRoundedBall(float radius, float halfHeight, float power) =>
         [.. Enumerable.Range(0, 33).Select(i => i * MathF.PI / 32)
-            .Select(turn => (radius * MathF.Pow(MathF.Sin(turn) + 1e-6f, power),
-                halfHeight * MathF.Sign(MathF.Cos(turn)) * MathF.Pow(MathF.Abs(MathF.Cos(turn)), power)))];
+            .Select(turnRadians => (radius * MathF.Pow(MathF.Sin(turnRadians) + 1e-6f, power),
+                halfHeight * MathF.Sign(MathF.Cos(turnRadians)) * MathF.Pow(MathF.Abs(MathF.Cos(turnRadians)), power)))];
 
     public static Shape MakeWasher(uint trim = 0x3D8BF0)
     {

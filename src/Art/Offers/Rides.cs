@@ -87,8 +87,8 @@ public static class Rides
             shape.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
             {
                 // Even rows from end to end, so that the waves are smooth.
-                float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turn = around * MathF.Tau;
-                return Wave(new(Math.Clamp(MathF.Sin(turn) * 1.3f, -1, 1) * across, Math.Clamp(MathF.Cos(turn) * 3, -1, 1) * 0.025f, along))
+                float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turnRadians = around * MathF.Tau;
+                return Wave(new(Math.Clamp(MathF.Sin(turnRadians) * 1.3f, -1, 1) * across, Math.Clamp(MathF.Cos(turnRadians) * 3, -1, 1) * 0.025f, along))
                     + new Vector3(0, lift, 0);
             }, 14, 12);
         }

@@ -93,8 +93,8 @@ public static class Skeleton
     /// <summary>How far the ankle rises, as a tilted foot stands on its toes or its heel.</summary>
     static float AnkleRiseAt(float pitchRadians) => MathF.Sin(MathF.Abs(pitchRadians)) * (pitchRadians > 0 ? 0.19f : 0.09f);
 
-    static Matrix4x4 ToRotation(Vector4 turn) =>
-        Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
+    static Matrix4x4 ToRotation(Vector4 turnRadians) =>
+        Matrix4x4.CreateRotationZ(turnRadians.Z) * Matrix4x4.CreateRotationX(turnRadians.X) * Matrix4x4.CreateRotationY(turnRadians.Y);
 
     static void SetBone(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 transform, Vector3 scale) =>
         bones[(int)bone] = Matrix4x4.CreateScale(scale) * transform;

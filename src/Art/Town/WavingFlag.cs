@@ -34,12 +34,12 @@ public sealed class WavingFlag : Component
     protected override void OnFrame()
     {
         if (!Visibility.IsInSight(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * PaceScale;
+        float waveRadians = (float)(Clock.GameTime % 10000) * PaceScale;
         for (int i = 0; i < StripCount; i++)
         {
             // The first one is tied to the pole: it swings less, and hangs a little.
             float reach = i == 0 ? SwingRadians / 2 : SwingRadians, droop = i == 0 ? -0.06f : 0;
-            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * reach, 0, droop);
+            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(waveRadians - i * 1.1f) * reach, 0, droop);
         }
     }
 }
