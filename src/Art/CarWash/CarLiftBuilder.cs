@@ -22,7 +22,7 @@ public static class CarLiftBuilder
         foreach (int side in Sides.Both)
             frame.Paint(Palette.Ink).At(side * PostDistance, 0.1f, PostZ).Box(0.46f, 0.2f, 0.9f, 0.07f) // feet
                 .Paint(Palette.Yellow).At(side * PostDistance, FrameHeight / 2, PostZ).Box(0.28f, FrameHeight, 0.4f, 0.11f) // posts
-                // Rails on them
+                // Rails on them.
                 .Paint(0x55608F).At(side * (PostDistance - 0.12f), FrameHeight / 2, PostZ - 0.06f).Box(0.08f, FrameHeight - 0.6f, 0.16f, 0.03f, 1);
         frame.Paint(Palette.Yellow).At(0, FrameHeight, PostZ).Box(PostDistance * 2 + 0.4f, 0.28f, 0.4f, 0.12f)
             // The gun's rail runs beside the car, or it would hide the roof.

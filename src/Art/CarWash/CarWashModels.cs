@@ -100,7 +100,7 @@ public static class CarWashModels
             .Paint(Palette.White).At(0, 1.02f, 0.1f).Box(2, 0.14f, 1.2f, 0.07f) // roof
             .Paint(Palette.Ink).At(-0.3f, 0.48f, -0.46f).Box(0.9f, 0.5f, 0.06f, 0.02f, 1) // way out for the rolls
             .Paint(0xD9CCF9).At(-0.3f, 0.16f, -0.72f).Box(1, 0.14f, 0.56f, 0.06f); // tray
-        // Bearings of the great roll
+        // Bearings of the great roll.
         foreach (int side in Sides.Both) mill.Paint(Palette.Ink).At(side * 0.82f, 1.4f, 0.1f).Box(0.14f, 0.76f, 0.36f, 0.06f);
         for (int i = 0; i < 3; i++) AddPaperRoll(mill, i * 0.3f - 0.6f, 0.36f, -0.72f);
         mill.Paint(Palette.Yellow).At(0.58f, 0.68f, -0.46f, 0, QuarterTurnRadians).Cylinder(0.13f, 0.1f) // buttons

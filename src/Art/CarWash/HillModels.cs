@@ -36,11 +36,11 @@ public static class HillModels
     {
         var mouths = new PlateShape();
         foreach (float z in tunnels)
-            // Inner walls
+            // Inner walls.
             mouths.Paint(0x2B3157, 0).At(4, 0, z, MathF.PI / 2).Plate(7, 0.02f, 0, OutlineArch(InnerHalfWidth + 0.05f, OuterHalfWidth - 0.15f))
                 .Paint(0x232849, 0).At(7.6f, 0, z, MathF.PI / 2) // the dark at their end
                     .Plate(0.2f, 0.02f, 0, (-OuterHalfWidth, 0), (OuterHalfWidth, 0), (OuterHalfWidth, 4), (-OuterHalfWidth, 4))
-                // Stones of the mouth
+                // Stones of the mouth.
                 .Paint(0xFFF3E0).At(0.35f, 0, z, MathF.PI / 2).Plate(0.9f, 0.14f, 0, OutlineArch(InnerHalfWidth, OuterHalfWidth + 0.25f));
         return mouths.Build(stands: false);
     }

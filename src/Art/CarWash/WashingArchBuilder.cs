@@ -26,7 +26,7 @@ public static class WashingArchBuilder
                 .Paint(Palette.White, glow: 0.3f).At(side * LegDistance, 1.2f, -0.24f).Box(0.12f, 1.3f, 0.08f, 0.04f, 1); // lights
         arch.Paint(Dye.Main).At(0, Height, 0).Box(LegDistance * 2 + 0.3f, 0.42f, 0.62f, 0.2f) // beam
             .Paint(Palette.White, glow: 0.3f).At(0, Height + 0.02f, -0.3f).Box(2.4f, 0.16f, 0.08f, 0.04f, 1);
-        // Nozzles
+        // Nozzles.
         for (int i = -2; i <= 2; i++) arch.Paint(Palette.Metal).At(i * 0.46f, Height - 0.26f, 0).Lathe((0.08f, 0.08f), (0.13f, -0.08f), (0, -0.08f));
     });
 

@@ -19,7 +19,7 @@ public static class CarpetCounterBuilder
         .Paint(Palette.Ink).At(0, 0.1f, 0).Box(0.56f, 0.2f, 0.46f, 0.06f) // till
         .Paint(Palette.White).At(0, 0.21f, -0.08f, 0, -0.3f).Box(0.42f, 0.05f, 0.22f, 0.02f) // keys
         .Paint(Palette.Ink).At(0, 0.4f, 0.1f, 0, 0.3f).Box(0.6f, 0.38f, 0.08f, 0.04f) // screen
-        // Price, which faces the customer
+        // Price, which faces the customer.
         .Paint(Palette.Yellow, 0.6f).At(0, 0.4f, 0.16f, 0, 0.3f).Box(0.28f, 0.14f, 0.03f, 0.01f, 1), stands: false);
 
     /// <summary>Builds the counter and returns a slot for each kind in its order; rolls put there point to the customers.</summary>

@@ -110,7 +110,7 @@ public static class CarpetMachineModels
             .Paint(Orange).At(0, 0.96f, 0.78f).Cylinder(0.1f, 0.14f) // cap
             .Paint(Palette.Ink).At(0, 0.5f, 1.05f).Ball(0.07f) // a bug on the label
             .At(0, 0.43f, 1.05f).Ball(0.045f)
-            // Cage of the fan
+            // Cage of the fan.
             .Paint(0x9CC936).At(0, 0.44f, 1.16f, 0, MathF.PI / 2).Lathe((0.42f, 0.12f), (0.46f, 0.12f), (0.46f, 0.04f), (0.2f, -0.14f))
             .Paint(Palette.Navy).At(0, 0.44f, 1.17f, 0, MathF.PI / 2).Lathe((0, 0), (0.42f, 0.03f))),
         Head: HundredfoldModels.MakeModel(fan =>
@@ -144,7 +144,7 @@ public static class CarpetMachineModels
         Head: HundredfoldModels.MakeModel(needle => needle
             .Paint(Palette.Metal, 0.8f).Bar(new(0, 0.1f, 0), new(0, 0.42f, 0), 0.035f)
             .Paint(0xFF5D83).At(0, 0.16f, 0).Ball(0.07f)
-            // Foot
+            // Foot.
             .Paint(Palette.Metal).At(0, 0.06f, 0).Box(0.24f, 0.04f, 0.24f, 0.015f, 1)),
         HeadPlace: new(-0.4f, 0.26f, 0.92f), HeadAxis: new(0, 0.12f, 0), HeadRadiansPerSecond: 0, Spray: Thread);
 

@@ -19,7 +19,7 @@ public sealed class CouchTruckView : Component
         foreach (int side in Sides.Both)
             truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), FloorHeight + BoxHeight / 2, BoxMiddleZ)
                 .Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
-                // Stripes
+                // Stripes.
                 .Paint(Palette.White).At(side * (Width / 2 + 0.01f), FloorHeight + 0.3f, BoxMiddleZ).Box(0.06f, 0.2f, BoxLength - 0.2f, 0.02f, 1)
                 .Paint(0xFFF0B0, glow: 0.5f).At(side * 0.68f, 0.72f, Length / 2 - 0.03f).Ball(0.15f, 1, 6, 8); // headlamps
         truck.Paint(Dye.Main).At(0, FloorHeight + BoxHeight, BoxMiddleZ).Box(Width + 0.06f, 0.18f, BoxLength + 0.06f, 0.08f) // roof

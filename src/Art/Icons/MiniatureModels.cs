@@ -70,7 +70,7 @@ public static class MiniatureModels
             .Paint(trim).At(0, 1.46f, 0.05f).Box(1.5f, 0.34f, 1.4f, 0.12f) // console
             .Paint(Palette.White).At(-0.32f, 1.46f, 0.74f).Box(0.56f, 0.17f, 0.06f, 0.03f) // drawer for the soap
             .Paint(0xFFD23F).At(0.48f, 1.46f, 0.77f, 0, MathF.PI / 2).Cylinder(0.11f, 0.1f) // knob
-            // Ring of the porthole
+            // Ring of the porthole.
             .Paint(0xB8C4DC).At(0, 0.7f, 0.7f, 0, MathF.PI / 2).Lathe((0.38f, 0.1f), (0.48f, 0.13f), (0.55f, 0.08f), (0.57f, 0), (0.55f, -0.05f))
             .Paint(0x4CB4F0).At(0, 0.7f, 0.6f).Ball(0.41f); // glass
         for (int i = 0; i < 3; i++)

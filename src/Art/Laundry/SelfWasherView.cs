@@ -25,7 +25,8 @@ public sealed class SelfWasherView : Component
 
     /// <summary>What people bring their clothes in, 0.8 wide, in the view's tint; clothes lie at 0.3.</summary>
     public static readonly MeshData Basket = Shape.Model(basket => basket
-        .Paint(Dye.Main).At(0, 0.2f, 0).Lathe((0.29f, 0.02f), (0.34f, 0.18f), (0.36f, 0.2f), (0.4f, 0.18f), (0.39f, 0.1f), (0.36f, 0.1f), // walls
+        // Walls.
+        .Paint(Dye.Main).At(0, 0.2f, 0).Lathe((0.29f, 0.02f), (0.34f, 0.18f), (0.36f, 0.2f), (0.4f, 0.18f), (0.39f, 0.1f), (0.36f, 0.1f),
             (0.28f, -0.2f))
         .Paint(Dye.Main, 0.7f).At(0, 0.22f, 0).Lathe((0, 0), (0.3f, 0)) // bottom
         .Paint(Palette.White).At(0.38f, 0.3f, 0).Box(0.08f, 0.08f, 0.24f, 0.03f) // handles

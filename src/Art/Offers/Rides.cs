@@ -51,7 +51,7 @@ public static class Rides
             .Tube(0.032f, isClosed: false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
             .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * transform).Paint(0xF6C45A)
                 .Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
-            // String with a bow
+            // String with a bow.
             .Paint(Palette.Rose).Tube(0.026f, isClosed: true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
         foreach (int side in Sides.Both)
             shape.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * transform)
@@ -88,8 +88,8 @@ public static class Rides
             {
                 // Even rows from end to end, so that the waves are smooth.
                 float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turnRadians = around * MathF.Tau;
-                return Wave(new(Math.Clamp(MathF.Sin(turnRadians) * 1.3f, -1, 1) * across, Math.Clamp(MathF.Cos(turnRadians) * 3, -1, 1) * 0.025f, along))
-                    + new Vector3(0, lift, 0);
+                float x = Math.Clamp(MathF.Sin(turnRadians) * 1.3f, -1, 1) * across, y = Math.Clamp(MathF.Cos(turnRadians) * 3, -1, 1) * 0.025f;
+                return Wave(new(x, y, along)) + new Vector3(0, lift, 0);
             }, 14, 12);
         }
 

@@ -39,7 +39,7 @@ public static class Accessories
 
     public static readonly WornGarment StrawHat = MakeHat(shape => shape
         .Paint(Dye.Main).At(0, 0.5f, -0.05f, 0, -0.32f)
-            // Crown and brim
+            // Crown and brim.
             .Loft(2, new(0.27f, 0, 0), new(0.25f, 0.2f, 0.2f), new(0.1f, 0.3f, 0.3f), new(0.01f, 0.34f, 0.34f), new(0.005f, 0.46f, 0.46f),
                 new(-0.02f, 0.48f, 0.48f), new(-0.03f, 0.4f, 0.4f), new(-0.03f, 0, 0))
         .Paint(Dye.Trim).At(0, 0.55f, -0.065f, 0, -0.32f).Blob(0.68f, 0.09f, 0.68f, 2.6f)); // ribbon

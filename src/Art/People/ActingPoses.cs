@@ -34,7 +34,8 @@ public static class ActingPoses
         {
             Hips = new(Cos(circleRadians) * 0.015f, -0.02f, -0.02f, 0), HipsTurn = new(0.08f, 0, 0, 0),
             Chest = new(0.16f, Cos(circleRadians) * 0.12f, 0, 0), Head = new(0.1f, -Cos(circleRadians) * 0.06f, 0, 1),
-            LeftHand = new(-0.05f, -0.14f, 0.27f, 0), RightHand = new(-0.03f + Cos(circleRadians) * 0.08f, -0.13f, 0.27f + Sin(circleRadians) * 0.07f, 0),
+            LeftHand = new(-0.05f, -0.14f, 0.27f, 0),
+            RightHand = new(-0.03f + Cos(circleRadians) * 0.08f, -0.13f, 0.27f + Sin(circleRadians) * 0.07f, 0),
         };
     }
 

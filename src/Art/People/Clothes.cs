@@ -112,7 +112,7 @@ public static class Clothes
         shape.Paint(Dye.Main).Patch(Bodice, 0.018f, 0, 1, 0.36f, 1)
             .Paint(Dye.Trim).Patch(Bodice, 0.03f, 0, 1, 0.58f, 0.67f); // belt
         foreach (int side in Sides.Both)
-            // Straps at the front, then at the back
+            // Straps at the front, then at the back.
             shape.Paint(Dye.Main).Patch(Bodice, 0.016f, side * 0.09f - 0.018f, side * 0.09f + 0.018f, 0.2f, 0.45f)
                 .Patch(Bodice, 0.016f, 0.5f + side * 0.09f - 0.018f, 0.5f + side * 0.09f + 0.018f, 0.2f, 0.45f);
     });

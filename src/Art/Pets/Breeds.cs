@@ -43,7 +43,7 @@ public static class Breeds
             foreach (int side in Sides.Both)
                 shape.At(side * 0.12f, -0.02f, 0.13f).Blob(0.22f, 0.28f, 0.26f) // shoulders
                     .At(side * 0.12f, -0.01f, -0.14f).Blob(0.22f, 0.3f, 0.28f); // haunches
-            // Collar
+            // Collar.
             shape.Paint(Dye.Trim).At(0, 0.1f, 0.24f, 0, 0.7f).Tube(0.035f, isClosed: true, new(0, 0, 0.16f), new(0.16f, 0, 0), new(0, 0, -0.16f),
                 new(-0.16f, 0, 0));
         }),

@@ -24,7 +24,7 @@ public static class SalonModels
             .Paint(0xFF8A3C).At(0.49f, 0.91f, 0.31f).Box(0.05f, 0.025f, 0.06f, 0.01f, 1) // its beak
             .Paint(Palette.Metal, 0.7f).At(-0.82f, 0.95f, -0.3f).Capsule(0.035f, 1.3f, 2, 8) // pipe of the shower
             .At(-0.64f, 1.6f, -0.24f, 0.4f, 0, MathF.PI / 2).Capsule(0.035f, 0.36f, 2, 8)
-            // Head of the shower
+            // Head of the shower.
             .At(-0.46f, 1.54f, -0.16f, 0, 0.2f, -0.3f).Lathe((0, 0.09f), (0.05f, 0.08f), (0.15f, -0.02f), (0.15f, -0.05f), (0, -0.05f));
     });
 

@@ -17,7 +17,7 @@ public static class StrayCornerModels
         foreach (int side in Sides.Both)
             box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1) // walls
                 .At(0, height / 2, side * (depth - thick) / 2).Box(width, height, thick, 0.015f, 1)
-                // Flaps
+                // Flaps.
                 .Paint(0xE8B981).At(side * (width / 2 + 0.13f), height - 0.09f, 0, 0, 0, side * -0.9f).Box(0.32f, 0.035f, depth - 0.06f, 0.012f, 1)
                 .At(0, height - 0.09f, side * (depth / 2 + 0.12f), 0, side * 0.9f).Box(width - 0.08f, 0.035f, 0.3f, 0.012f, 1);
         box.Paint(Palette.Red).At(-0.06f, 0.15f, depth / 2 + 0.005f, 0, 0, 0.6f).Capsule(0.045f, 0.1f, 4, 8)

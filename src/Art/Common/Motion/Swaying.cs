@@ -20,7 +20,8 @@ public sealed class Swaying : Component
     {
         if (!Visibility.IsInSight(Position)) return;
         float waveRadians = (float)(Clock.GameTime % 10000) * PaceScale + _phaseRadians;
-        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians,
-            MathF.Sin(waveRadians * 0.7f) * TiltDegrees * 0.6f * Angles.RadiansPerDegree, MathF.Sin(waveRadians) * TiltDegrees * Angles.RadiansPerDegree);
+        float pitchRadians = MathF.Sin(waveRadians * 0.7f) * TiltDegrees * 0.6f * Angles.RadiansPerDegree;
+        float rollRadians = MathF.Sin(waveRadians) * TiltDegrees * Angles.RadiansPerDegree;
+        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians, pitchRadians, rollRadians);
     }
 }
