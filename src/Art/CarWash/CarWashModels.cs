@@ -19,7 +19,7 @@ public static class CarWashModels
     {
         cart.Paint(0xF0505C).At(0, 0.5f, 0).Box(1.1f, 0.8f, 0.64f, 0.1f) // drawers
             .Paint(Palette.Ink).At(0, 0.93f, 0).Box(1.2f, 0.1f, 0.74f, 0.05f) // top
-            .At(0, 0.08f, 0).Box(0.9f, 0.16f, 0.5f, 0.07f); // wheels, as seen from above
+            .At(0, 0.08f, 0).Box(0.9f, 0.16f, 0.5f, 0.07f); // base
         for (int i = 0; i < 3; i++) cart.Paint(0xFFB4B4).At(0, 0.3f + i * 0.24f, -0.33f).Box(0.8f, 0.06f, 0.06f, 0.02f, 1); // handles
         AddWrench(cart, -0.2f, 1, 0, 0.5f).Paint(Palette.Yellow).At(0.32f, 1.03f, 0.05f, 0.4f).Box(0.3f, 0.12f, 0.18f, 0.04f);
     });
