@@ -26,7 +26,7 @@ public sealed class CarWashSceneController : SceneController
     public CarwashReferenceContainer CarwashReferenceContainer => carwashReferenceContainer;
     public CarWashWorkerManager CarWashWorkerManager => carWashWorkerManager;
     public PlayerUpgradeController PlayerUpgradeController => playerUpgradeController;
-    public override string SceneEventCategory => "car";
+    public override string SceneEventCategory => CarWashReports.Category;
     public override IInAppPurchaseShop InAppPurchaseShop => carwashPurchaseController.CarwashIAPShop;
 
     public override bool HasRoomForWorkers => !carWashWorkerManager.carwashWorkerHireHandler.IsAllWorkersHired;

@@ -11,7 +11,10 @@ public sealed class CarwashCameraZoomer : CameraZoomer
     /// <summary>Distance and pitch of the camera while the player is in the car wash.</summary>
     public float distance, pitchDegrees;
 
+    /// <summary>Whoever the camera turns to.</summary>
     public SceneObject targetTransform = null!;
+
+    /// <summary>How quickly and how far the camera sways.</summary>
     public float speed = 1, dutchPower;
 
     CameraHandler _cameraHandler = null!;

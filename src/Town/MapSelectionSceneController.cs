@@ -15,7 +15,8 @@ public sealed class MapSelectionSceneController : SceneController
     public override Vector3 GetSpawnPoint()
     {
         var left = SceneManager.Instance.LastActiveScene;
-        return (mapBuildingKeys.FindLast(building => building.sceneType == left) ?? mapBuildingKeys[^1]).spawnPoint.Position;
+        var house = mapBuildingKeys.FindLast(building => building.sceneType == left) ?? mapBuildingKeys[^1];
+        return house.spawnPoint.Position;
     }
 
     protected override void Resolve()

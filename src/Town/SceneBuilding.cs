@@ -4,7 +4,9 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class SceneBuilding : Building
 {
     public SceneType sceneType;
-    public Action? onSceneZoneComplete;
+
+    /// <summary>Raised when the player goes in.</summary>
+    public event Action? onSceneZoneComplete;
 
     public void OnZoneComplete()
     {

@@ -48,7 +48,8 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
     public void RevealZone()
     {
         if (IsZoneActive || IsWorking) return;
-        if (!RewardedHandler.RewardedSpawner.RewardedLocationHandler.GetClosestAvailableRewardedPoint(rewardedContainer, out var point)) return;
+        var places = RewardedHandler.RewardedSpawner.RewardedLocationHandler;
+        if (!places.GetClosestAvailableRewardedPoint(rewardedContainer, out var point)) return;
         RewardedZone.SetPoint(point.Object);
         point.SetOccupied(true);
         _currentPoint = point;
@@ -61,7 +62,7 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
         RewardedZone.TweenOpen();
         _rewardedZoneRevealer.StartZoneUnrevealTimer();
         RewardedHandler.ActivateRewardedZone();
-        SendShowEvent();
+        CarWashReports.SendOfferShown(rewardedContainer.EventKey);
     }
 
     public virtual void DeactivateZone()
@@ -83,14 +84,9 @@ public abstract class CarwashRewarded : Component, IRewardedEffect
 
     public virtual void OpenPopup() => RewardedPopup.Open();
 
-    public void SendClaimedEvent() => Send(ClaimType, "no_level");
+    public void SendClaimedEvent() => CarWashReports.SendOfferClaimed(rewardedContainer.EventKey, ClaimType);
 
-    public void SendSkipEvent() => Send("null", "skip");
+    public void SendSkipEvent() => CarWashReports.SendOfferSkipped(rewardedContainer.EventKey);
 
-    public void SendPassEvent() => Send("null", "pass");
-
-    void SendShowEvent() => Send("null", "show");
-
-    void Send(string type, string outcome) =>
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, rewardedContainer.EventKey, "offer", type, outcome);
+    public void SendPassEvent() => CarWashReports.SendOfferPassed(rewardedContainer.EventKey);
 }

@@ -50,7 +50,7 @@ public sealed class NitroClub : Component, IHasCurrencyPayment, IUniqueKeyContai
         if (Array.IndexOf(ReportedKeyCounts, _collectedKeys) >= 0) SendKeyEvent(_collectedKeys);
     }
 
-    public void SendKeyEvent(int count) => AnalyticsManager.Instance.SendSplitEvent("car", $"key{count}", "other", "other", "no_level");
+    public void SendKeyEvent(int count) => CarWashReports.SendKeys(count);
 
     protected override void OnCreate()
     {

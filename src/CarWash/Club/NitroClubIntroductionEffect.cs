@@ -19,13 +19,13 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     const float DriveSeconds = 7, ReturnSeconds = 3.5f, ReturnShare = 0.5f;
     const int CameraPriority = 3;
 
-    static readonly Wait OneSecond = Wait.Seconds(1);
+    static readonly Wait PauseWait = Wait.Seconds(1);
 
     /// <summary>Camera of the film, which rides on a curve of its own.</summary>
     public CameraShot _virtualCamera = null!;
 
     /// <summary>How much the camera sees along the shorter side of the window, in degrees: the car fits into a narrow one, too.</summary>
-    public float fieldOfView;
+    public float fieldOfViewDegrees;
 
     public SplineFollower cameraTrack = null!;
 
@@ -69,40 +69,61 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
 
     public IEnumerator PathCoroutine()
     {
-        bool isStarted = false;
-        ActionElement = new();
-        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
-        ActionElement.EnlistToActionQueue(null, () => isStarted = true, null);
-        while (!isStarted) yield return null;
-
+        yield return AwaitTurn();
         ActivityTracker.Current.Save(UniqueID, value: true);
         splineController.Object.Active = true;
+        foreach (var point in enginePlayPoints) point.isPlayed = false;
         DriveTo(0);
-        float half = MathF.Tan(fieldOfView * Angles.RadiansPerDegree / 2) * MathF.Max(1, (float)Screen.Height / Screen.Width);
-        _virtualCamera.FieldOfViewDegrees = 2 * MathF.Atan(half) / Angles.RadiansPerDegree;
+        _virtualCamera.FieldOfViewDegrees = GetVerticalDegrees();
         var cameras = CameraHandler.Current;
         var request = cameras.CustomShowObject(_virtualCamera, CameraPriority);
-        foreach (var point in enginePlayPoints) point.isPlayed = false;
         while (!request.IsBlendStarted) yield return null;
-
-        cinematicEffect.Activate();
-        SoundManager.Instance.PlaySadFx(nitroAudioSource);
-        canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
+        BeginShow();
         yield return Wait.Seconds(cameras.GetBlendTime());
 
         yield return TimedMove.Run(DriveSeconds, DriveTo);
-        yield return OneSecond;
+        yield return PauseWait;
         yield return TimedMove.Run(ReturnSeconds, share => Place(1 - ReturnShare * share));
 
         _nitroClub.paymentHolder.SetAvailable();
-        SoundManager.Instance.StopSadFx(nitroAudioSource);
-        cinematicEffect.Deactivate();
-        canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
-        yield return OneSecond;
+        EndShow();
+        yield return PauseWait;
         splineController.Object.Active = false;
         ShowTraffic(upTo: float.PositiveInfinity);
         cameras.CompleteShowObjectParams(request);
         ActionElement.CompleteAction();
+    }
+
+    /// <summary>Waits until nothing else is shown.</summary>
+    IEnumerator AwaitTurn()
+    {
+        bool isStarted = false;
+        ActionElement = new();
+        ActionElement.ResolveDependencies(this, SceneController.Instance.actionQueueHandler);
+        ActionElement.EnlistToActionQueue(() => isStarted = true);
+        while (!isStarted) yield return null;
+    }
+
+    /// <summary>How much the camera has to see from top to bottom, where its angle is meant for the shorter side of the window.</summary>
+    float GetVerticalDegrees()
+    {
+        float heightPerShorterSide = MathF.Max(1, (float)Screen.Height / Screen.Width);
+        float half = MathF.Tan(fieldOfViewDegrees * Angles.RadiansPerDegree / 2) * heightPerShorterSide;
+        return 2 * MathF.Atan(half) / Angles.RadiansPerDegree;
+    }
+
+    void BeginShow()
+    {
+        cinematicEffect.Activate();
+        SoundManager.Instance.PlaySadFx(nitroAudioSource);
+        canvasFader.ActivityHandler.SetDisabled(_nitroClub.InstanceId);
+    }
+
+    void EndShow()
+    {
+        SoundManager.Instance.StopSadFx(nitroAudioSource);
+        cinematicEffect.Deactivate();
+        canvasFader.ActivityHandler.SetEnabled(_nitroClub.InstanceId);
     }
 
     /// <summary>Drives the car to a share of its way. The engine is heard on the way out only.</summary>

@@ -5,34 +5,32 @@ public sealed class NitroClubKey : Component
 {
     public Currency currency = null!;
 
-    /// <summary>Called when the key is taken, with the place where it lay. Set by the spawner that throws the key.</summary>
-    public Action<Vector3>? onCollected;
-
-    /// <summary>Whether the key can't be taken, because it is in the air or was taken.</summary>
-    bool _isOutOfReach;
+    /// <summary>Raised when the key is taken, with the place where it lay. Forgets its listeners when the key goes back to the pool.</summary>
+    public event Action<Vector3>? onCollected;
 
     /// <summary>Whether the key was taken, or is still in the air, where nobody can take it.</summary>
-    public bool IsCollected => _isOutOfReach;
+    public bool IsCollected { get; private set; }
 
     public void OnSpawned()
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
-        _isOutOfReach = true;
+        IsCollected = true;
     }
 
-    public void SetCollectable() => _isOutOfReach = false;
+    public void SetCollectable() => IsCollected = false;
 
     public void Collected()
     {
-        _isOutOfReach = true;
-        OnDespawned();
+        IsCollected = true;
         onCollected.Raise(Position);
+        OnDespawned();
         IdleInventory.EarnMoney(1, currency);
     }
 
     public void OnDespawned()
     {
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
+        onCollected = null;
         Pool.Return(this);
     }
 

@@ -23,6 +23,9 @@ public sealed class NitroClubKeyCollector
         if (Clock.Frame % FramesBetweenLooks != 0) return;
         int count = Physics.SphereCast(_player.Transform.Position, SearchRadius, Vector3.UnitY, SearchHeight, _hits, NitroKeyLayer.Mask);
         for (int i = 0; i < count; i++)
-            if (_hits[i].Collider.Find<NitroClubKey>() is var key && key && !key.IsCollected) key.Collected();
+        {
+            var key = _hits[i].Collider.Find<NitroClubKey>();
+            if (key && !key.IsCollected) key.Collected();
+        }
     }
 }

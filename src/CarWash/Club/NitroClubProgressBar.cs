@@ -6,6 +6,8 @@ namespace _Game.Scripts;
 public sealed class NitroClubProgressBar : Component
 {
     const float FadeSeconds = 0.35f, FillSeconds = 0.8f, MinFillShare = 0.1f;
+
+    /// <summary>How many keys that come one after the other keep the bar on the screen. It goes then, whatever comes meanwhile.</summary>
     const int MaxFills = 8;
 
     static readonly Wait ShownWait = Wait.Seconds(1.2f);
@@ -23,7 +25,7 @@ public sealed class NitroClubProgressBar : Component
     /// <summary>How many keys the player holds or has paid.</summary>
     int _currentCount;
 
-    float _passedFillSeconds = 1;
+    float _passedFillSeconds;
     bool _isActive;
 
     public event Action? onKeyCollected;

@@ -27,17 +27,24 @@ public sealed class NitroKeySpawner : INitroKeySpawner
             Log.Error("Spawn point is not set.");
             return;
         }
-        var prefabs = PrefabContainer.Current;
-        for (int i = Math.Min(_spawnCount, dropPoint.Length); i > 0; i--)
+        int count = Math.Min(_spawnCount, dropPoint.Length);
+        for (int i = 0; i < count; i++)
         {
-            var key = Pool.Take(prefabs.NitroClubKeyPrefab, spawnPoint.Position, Quaternion.Identity);
-            key.onCollected = progressBar.AddKey;
-            key.OnSpawned();
-            key.JumpTo(dropPoint[_dropPointIndex++ % dropPoint.Length], JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
-            var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab);
-            burst.Position = spawnPoint.Position;
-            burst.Play();
+            ThrowKey(spawnPoint.Position, dropPoint[_dropPointIndex]);
+            _dropPointIndex = (_dropPointIndex + 1) % dropPoint.Length;
         }
+    }
+
+    void ThrowKey(Vector3 start, SceneObject goal)
+    {
+        var prefabs = PrefabContainer.Current;
+        var key = Pool.Take(prefabs.NitroClubKeyPrefab, start, Quaternion.Identity);
+        key.onCollected += progressBar.AddKey;
+        key.OnSpawned();
+        key.JumpTo(goal, JumpHeight, JumpSeconds).OnComplete(key.SetCollectable);
+        var burst = prefabs.SpawnParticle(prefabs.NitroClubSpawnParticlePrefab);
+        burst.Position = start;
+        burst.Play();
     }
 }
 

@@ -14,6 +14,9 @@ public static class CarWashSaveKeys
     /// <summary>Keys of the levels that the player and his staff have reached.</summary>
     public const string PlayerLevels = "carwash_player_levels", WorkerLevels = "carwash_worker_levels";
 
+    /// <summary>Keys of the lessons that begin at a barrier, and are learnt once the car is served.</summary>
+    public const string WashingLesson = "wash_a_car_tutorial", PaintingLesson = "paint_a_car_tutorial";
+
     /// <summary>Key of the money that guests of the toilets have paid.</summary>
     public const string ToiletMoney = "toilets";
 

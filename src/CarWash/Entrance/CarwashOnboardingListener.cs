@@ -6,17 +6,17 @@ namespace _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 /// </summary>
 public sealed class CarwashOnboardingListener : IUniqueKeyContainer
 {
-    /// <summary>Id of the building after which the car wash is for sale.</summary>
+    /// <summary>Key of the building after which the car wash is for sale.</summary>
     public string targetBuildingID = "";
 
     public string UniqueID => "carwash_map_building_hard_tutorial";
 
-    static CarWashEntranceRoomConfigs Configs => LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
-
     public void Initialize()
     {
-        if (!Configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, defaultValue: false)) return;
-        if (!IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(Configs.prerequisiteBuilding, out string? key)) return;
+        var configs = CarWashEntrance.Configs;
+        if (!configs.isEntranceActive || ActivityTracker.Current.Load(UniqueID, defaultValue: false)) return;
+        var keys = IdleInventory.Instance.buildingUniqueKeyConnection;
+        if (!keys.TryGettingUniqueKey(configs.prerequisiteBuilding, out string? key)) return;
         targetBuildingID = key;
         IdleInventory.onBuildingUnlock += OnBuildingUnlock;
         SceneController.onSceneStarted += OnSceneStarted;
@@ -32,7 +32,7 @@ public sealed class CarwashOnboardingListener : IUniqueKeyContainer
     /// </summary>
     void OnSceneStarted(SceneType scene)
     {
-        if (!BuildingUniqueKeyConnection.IsBuildingUnlocked(Configs.prerequisiteBuilding)) return;
+        if (!CarWashEntrance.IsPrerequisiteUnlocked) return;
         if (scene != SceneType.SceneSelection)
         {
             GameManager.StartMapOnboarding();

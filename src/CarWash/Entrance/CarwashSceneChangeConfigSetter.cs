@@ -27,12 +27,8 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     public CarwashSceneChangeRoom _sceneChangeRoom = null!;
 
-    CarWashEntranceRoomConfigs _entranceRoomConfigs = null!;
-
-    /// <summary>Whether the car wash can be bought: the building that must come before it is there, whatever scene it stands in.</summary>
-    public bool IsAvailable =>
-        IdleInventory.Instance.buildingUniqueKeyConnection.TryGettingUniqueKey(_entranceRoomConfigs.prerequisiteBuilding, out _)
-        && BuildingUniqueKeyConnection.IsBuildingUnlocked(_entranceRoomConfigs.prerequisiteBuilding);
+    /// <summary>Whether the car wash can be bought.</summary>
+    public bool IsAvailable => CarWashEntrance.IsPrerequisiteUnlocked;
 
     public static bool IsShownWithCamera => ActivityTracker.Current.Load(ShownKey, defaultValue: false);
 
@@ -41,23 +37,23 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     /// <summary>Replaces the price by the configured one, if there is one.</summary>
     public void SetConfigCosts()
     {
-        if (_entranceRoomConfigs.inGameOpeningCost.Count == 0) return;
+        var configured = CarWashEntrance.Configs.inGameOpeningCost;
+        if (configured.Count == 0) return;
         var price = currencyBuilding.paymentHolder.unlockCost;
         price.Clear();
-        foreach (var (currency, amount) in _entranceRoomConfigs.inGameOpeningCost) price.Add(new(currency, amount));
+        foreach (var (currency, amount) in configured) price.Add(new(currency, amount));
     }
 
     protected override void OnCreate()
     {
-        _entranceRoomConfigs = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
-        if (!_entranceRoomConfigs.isEntranceActive)
+        if (!CarWashEntrance.Configs.isEntranceActive)
         {
             Show(isForSale: false, isLocked: false);
             _sceneChangeRoom.SetServiceInactive();
             return;
         }
         ResolveBuilding();
-        lockText.Text = _entranceRoomConfigs.lockedZoneText;
+        lockText.Text = CarWashEntrance.Configs.lockedZoneText;
         if (currencyBuilding.IsUnlocked || nonconsumableBuilding.IsUnlocked) Show(isForSale: false, isLocked: false);
         else if (!IsAvailable) Show(isForSale: false, isLocked: true);
         else if (IsShownWithCamera)
@@ -74,7 +70,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
 
     void ResolveBuilding()
     {
-        if (_entranceRoomConfigs.isNonconsumablePurchase)
+        if (CarWashEntrance.Configs.isNonconsumablePurchase)
         {
             currencyBuilding.SetInactive();
             nonconsumableBuilding.SetActive();
@@ -99,7 +95,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferEntrance);
+        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
     }
 
     void OfferEntrance()

@@ -86,7 +86,7 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         BusinessPurchases.Announce(int.MaxValue, Object);
     }
 
-    protected override void OnDestroy() => OnSceneChangeStarted(default);
+    protected override void OnDestroy() => StopListening();
 
     void SetPurchasing(bool isPurchasing)
     {
@@ -94,7 +94,9 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
         activityIndicator.Active = isPurchasing;
     }
 
-    void OnSceneChangeStarted(SceneType left)
+    void OnSceneChangeStarted(SceneType left) => StopListening();
+
+    void StopListening()
     {
         SceneManager.onSceneChangeStarted -= OnSceneChangeStarted;
         InAppPurchaseHandler.StopListeningPurchases();

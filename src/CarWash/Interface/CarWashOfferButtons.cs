@@ -6,8 +6,8 @@ namespace Quenvar.CarWash;
 /// </summary>
 public sealed class CarWashOfferButtons
 {
-    /// <summary>The ways to pay, as analytics know them: by watching an ad, or with tickets.</summary>
-    public const string Rewarded = "rewarded", Ticket = "ticket";
+    /// <summary>The ways to pay, as analytics know them: by watching an ad, with tickets, or with a card of the booster pack.</summary>
+    public const string Rewarded = "rewarded", Ticket = "ticket", Card = "card";
 
     public UiButton rewardedButton = null!, ticketButton = null!;
     public UiText ticketCostText = null!;

@@ -61,16 +61,16 @@ public sealed class CarwashUpgradeRect : Component
     }
 
     /// <summary>Lets the bar grow to a number of steps, such as after a purchase.</summary>
-    public void TweenProgressBar(int upgradeLevel, int maxUpgradeCount)
+    public void TweenProgressBar(int count, int totalCount)
     {
-        ShowProgress(upgradeLevel, maxUpgradeCount);
+        ShowProgress(count, totalCount);
         Tweens.Kill(progressBar);
-        progressBar.FillTo(GetFillShare(upgradeLevel, maxUpgradeCount), TransitionSeconds);
+        progressBar.FillTo(GetFillShare(count, totalCount), TransitionSeconds);
     }
 
     public void SetLocked(bool isLocked) => disabledImage.Object.Active = isLocked;
 
-    public void SetSprite(Picture? workerSprite) => spriteImage.Picture = workerSprite;
+    public void SetSprite(Picture? picture) => spriteImage.Picture = picture;
 
     public void SetBuyButtonInteractable(bool isInteractable)
     {

@@ -112,7 +112,6 @@ public abstract class RowSeller : Component, IForSale
         SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
         _row!.TweenProgressBar(BoughtCount, Costs.Length);
         ShowPrice();
-        AnalyticsManager.Instance.SendSplitEvent(
-            SceneController.Instance.SceneEventCategory, ReportedPlace, $"{EventKey}{BoughtCount}", method, "no_level");
+        CarWashReports.SendPurchase(ReportedPlace, $"{EventKey}{BoughtCount}", method);
     }
 }

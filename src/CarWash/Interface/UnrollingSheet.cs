@@ -10,13 +10,13 @@ public readonly record struct UnrollingSheet(UiGroup Window, UiRect Sheet, Scene
 {
     const float ButtonSeconds = 0.35f, CloseSeconds = 0.35f;
 
-    public void Unroll(float fadeSeconds, float seconds, float buttonDelay, Action onOpen)
+    public void Unroll(float fadeSeconds, float unrollSeconds, float buttonDelay, Action onOpen)
     {
         StopTweens();
         Window.Object.Active = true;
         Window.FadeTo(1, fadeSeconds).From(0f);
         Sheet.Height = ClosedHeight;
-        Resize(OpenHeight, seconds, Ease.OutBack);
+        Resize(OpenHeight, unrollSeconds, Ease.OutBack);
         CloseButton.LocalScale = Vector3.Zero;
         CloseButton.ScaleTo(1, ButtonSeconds).Delay(buttonDelay).OnComplete(onOpen);
     }

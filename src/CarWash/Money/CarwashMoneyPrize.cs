@@ -38,18 +38,18 @@ public sealed class CarwashMoneyPrize : CurrencyStorage
         RecordCollected();
     }
 
-    /// <summary>Removes the spot once it is empty, as nothing will ever lie here again.</summary>
-    IEnumerator GoWhenEmpty()
-    {
-        while (HasMoney) yield return null;
-        Object.PopOut(ShrinkSeconds);
-    }
-
     void RecordCollected()
     {
         StartRoutine(GoWhenEmpty());
         Preferences.SetInt(key, 1);
         Preferences.Flush();
         onCollected.Raise();
+    }
+
+    /// <summary>Removes the spot once it is empty, as nothing will ever lie here again.</summary>
+    IEnumerator GoWhenEmpty()
+    {
+        while (HasMoney) yield return null;
+        Object.PopOut(ShrinkSeconds);
     }
 }

@@ -20,9 +20,11 @@ public sealed class CarWashPlayerStacker : Stacker, IPlayerStacker, IToiletPaper
     {
         get
         {
-            var wardrobe = InventoryController.Instance ? InventoryController.Instance.WardrobeItemProperties : null;
-            int pieces = (wardrobe?.extraStackCapacityNonPercent ?? 0) + _collectCapacity;
-            return (int)(((wardrobe?.extraStackCapacity ?? 0) + 100) / 100 * pieces);
+            if (!InventoryController.Instance) return _collectCapacity;
+            var wardrobe = InventoryController.Instance.WardrobeItemProperties;
+            int pieces = _collectCapacity + (wardrobe.extraStackCapacityNonPercent ?? 0);
+            float percent = 100 + (wardrobe.extraStackCapacity ?? 0);
+            return (int)(percent / 100 * pieces);
         }
     }
 

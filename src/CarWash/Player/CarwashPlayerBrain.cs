@@ -13,7 +13,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>How close to the middle of its lane a person stops a car, and from how far: whoever is at its side is pushed away instead.</summary>
     const float PassingGap = 1.5f, NoseDistance = 2, StoppingDistance = 6.5f;
 
-    const int NearCameraPriority = 6;
+    /// <summary>Speed at which the player's steps are shown when he stands, and how much faster he has to walk for one more.</summary>
+    const float StandingAnimationSpeed = 1.2f, SpeedPerAnimationSpeed = 12;
+
+    const int NearCameraPriority = 6, NoCameraPriority = 0;
 
     /// <summary>How strongly devices shake when something begins or ends, and while a machine is pushed.</summary>
     const float HapticAmplitude = 0.3f, HapticFrequency = 0.5f, PushHapticAmplitude = 0.22f, PushHapticFrequency = 0.07f;
@@ -29,10 +32,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     PlayerHandler _playerHandler = null!;
 
     float _walkSpeed = 7.5f, _washPower, _repairPower, _fixPower;
-
-    /// <summary>Factors of a potion on speed, washing and repairing; 1 without one.</summary>
-    float _potionSpeedScale = 1, _potionWashScale = 1, _potionRepairScale = 1;
-
+    PotionScales _potion = PotionScales.None;
     double _nextHornTime;
 
     /// <summary>Whether the player stands on a machine: from the start of the foam until the car shines.</summary>
@@ -43,10 +43,10 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     /// <summary>The cars that drive about, which push the player aside. Lent by the scene for as long as he is in it.</summary>
     public CarTracker? Cars { get; set; }
 
-    public override float ForwardSpeed => _walkSpeed * _potionSpeedScale;
-    public float MaxCleaningSpeed => _washPower * _potionWashScale;
-    public float RepairPower => _repairPower * _potionRepairScale;
-    public float FixPower => _fixPower * _potionRepairScale;
+    public override float ForwardSpeed => _walkSpeed * _potion.Speed;
+    public float MaxCleaningSpeed => _washPower * _potion.Washing;
+    public float RepairPower => _repairPower * _potion.Repair;
+    public float FixPower => _fixPower * _potion.Repair;
 
     public override void ResolveDependencies()
     {
@@ -73,13 +73,9 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         Cars = null;
     }
 
-    public void ActivatePotion()
-    {
-        var configs = LaundryRemoteConfig.Current.carWashConfigs;
-        SetPotion(isActive: true, configs.potionMovementSpeed, configs.potionWashBoost, configs.potionRepairBoost);
-    }
+    public void ActivatePotion() => SetPotion(isActive: true, PotionScales.Configured);
 
-    public void DeactivatePotion() => SetPotion(isActive: false, 1, 1, 1);
+    public void DeactivatePotion() => SetPotion(isActive: false, PotionScales.None);
 
     /// <summary>Takes over what the player's upgrades are worth by now.</summary>
     public void OnUpgrade()
@@ -94,7 +90,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
     public override void ChangeSpeed()
     {
         playerMovement.SetSpeed(ForwardSpeed);
-        playerMovement.SetAnimationSpeed(ForwardSpeed / 12 + 1.2f);
+        playerMovement.SetAnimationSpeed(ForwardSpeed / SpeedPerAnimationSpeed + StandingAnimationSpeed);
     }
 
     /// <summary>Whether a car has to stop for the player. It passes him where he stands beside the lane, at his money or his work.</summary>
@@ -150,7 +146,7 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
         IsWashing = false;
         FeedbackManager.Instance.SetContinuousHaptic(isOn: false, PushHapticAmplitude, PushHapticFrequency);
         moneyCollector.activityHandler.SetEnabled(InstanceId);
-        _carWashingService!.SetCamera(0);
+        _carWashingService!.SetCamera(NoCameraPriority);
         var body = playerMovement.Object;
         body.SetParent(_playerHandler.Object);
         playerMovement.SetSnapability(true);
@@ -176,13 +172,11 @@ public sealed class CarwashPlayerBrain : PlayerBrain, ICarObstacle, ICarWashingM
 
     IEnumerable<UpgradeValues> GetUpgradeValues() => [movementSpeeds, washPowers, repairPowers, fixPowers];
 
-    void SetPotion(bool isActive, float speedScale, float washScale, float repairScale)
+    void SetPotion(bool isActive, PotionScales scales)
     {
         if (IsPotionActive == isActive) return;
         IsPotionActive = isActive;
-        _potionSpeedScale = speedScale;
-        _potionWashScale = washScale;
-        _potionRepairScale = repairScale;
+        _potion = scales;
         ChangeSpeed();
     }
 

@@ -7,6 +7,7 @@ namespace _Game.Scripts.CarWashSystems.Sections;
 public sealed class CarRepairSection : ServiceSection, IHasActionElement
 {
     const float PopSeconds = 0.35f, FocusSeconds = 1.6f;
+
     /// <summary>Distance and lens of the camera that shows the opening: from far away, through a narrow lens.</summary>
     const float CameraDistance = 35, CameraFieldOfViewDegrees = 32;
 
@@ -34,7 +35,7 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
         yield return PopWait;
         foreach (var part in unlockedTransforms) part.PopIn(PopSeconds);
         yield return PopWait;
-        ActionElement.EnlistToActionQueue(null, ShowFirstBay, null, QueuePriority);
+        ActionElement.EnlistToActionQueue(ShowFirstBay, QueuePriority);
         nitroKeySpawner.SpawnKey();
     }
 
@@ -44,10 +45,13 @@ public sealed class CarRepairSection : ServiceSection, IHasActionElement
         var camera = cameras.GetSampleCamera(initialCarRepairService.Object);
         camera.Distance = CameraDistance;
         camera.FieldOfViewDegrees = CameraFieldOfViewDegrees;
-        cameras.ShowObject(camera, FocusSeconds, CameraPriority, () => Scenes.Destroy(camera.Object), () =>
-        {
-            onUnlocked.Raise();
-            ActionElement.CompleteAction();
-        });
+        cameras.ShowObject(
+            camera, FocusSeconds, CameraPriority, onComplete: () => Scenes.Destroy(camera.Object), onCameraBlendComplete: OpenFirstBay);
+    }
+
+    void OpenFirstBay()
+    {
+        onUnlocked.Raise();
+        ActionElement.CompleteAction();
     }
 }

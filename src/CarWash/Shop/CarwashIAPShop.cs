@@ -58,8 +58,8 @@ public sealed class CarwashIAPShop : Popup, IInAppPurchaseShop
         SoundManager.Instance.PlaySound(SoundType.ShopButtonClick);
         FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
         InvokeOnOpeningStarted();
-        int cards = _inAppPurchaseCards.Length;
-        Sheet.Unroll(FadeSeconds, cards * CardUnrollSeconds, cards * CardButtonDelay, InvokeOnOpeningCompleted);
+        int cardCount = _inAppPurchaseCards.Length;
+        Sheet.Unroll(FadeSeconds, cardCount * CardUnrollSeconds, cardCount * CardButtonDelay, InvokeOnOpeningCompleted);
         foreach (var card in _inAppPurchaseCards) card.SetClose();
         for (int i = 0; i < _blocks.Length; i++)
         {

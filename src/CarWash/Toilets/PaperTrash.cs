@@ -3,6 +3,8 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 /// <summary>A bin that takes rolls nobody wants, from anybody who stands near.</summary>
 public sealed class PaperTrash : Component, IInputContainer
 {
+    const float ThrowHeight = 1;
+
     public SceneObject trashPoint = null!;
     public List<Currency> toiletPaperCurrency = [];
 
@@ -17,7 +19,7 @@ public sealed class PaperTrash : Component, IInputContainer
     public IEnumerator AddItem(ResourceItem item, float seconds)
     {
         item.Object.Parent = null;
-        yield return item.JumpTo(trashPoint, 1, seconds);
+        yield return item.JumpTo(trashPoint, ThrowHeight, seconds);
         Pool.Return(item);
     }
 }

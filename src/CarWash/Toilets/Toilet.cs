@@ -27,7 +27,9 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     /// <summary>The kinds of pieces that count as toilet paper.</summary>
     public List<Currency> toiletPaperCurrency = [];
 
+    /// <summary>For how many more guests there is paper.</summary>
     int _toiletPaperAmount;
+
     bool _isThrowingPaper;
 
     /// <summary>The guest of the toilet: from the moment at which it is promised to him until he has left it.</summary>
@@ -62,12 +64,12 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
     public Component Owner => this;
 
     bool HasToiletPaper => _toiletPaperAmount > 0;
-    static int Capacity => LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper;
+    static int GuestsPerRoll => LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper;
 
     /// <summary>Sets the toilet up, with a full roll.</summary>
     public void ResolveDependencies()
     {
-        _toiletPaperAmount = Capacity;
+        _toiletPaperAmount = GuestsPerRoll;
         ShowPaper();
         toiletPaperZone.ResolveDependencies(this);
     }
@@ -113,15 +115,19 @@ public sealed class Toilet : Component, IInputContainer, IHasTaskCompleter, IZon
 
     public void SetTaskCompleter(ICanCompleteTasks completer) => _taskCompleter = completer;
 
-    public IEnumerator AddItem(ResourceItem item, float seconds)
+    /// <summary>Takes a roll from a carrier. Its flight takes its own time, whatever is asked for.</summary>
+    public IEnumerator AddItem(ResourceItem item, float seconds) => TakePaper(item, _taskCompleter);
+
+    /// <summary>Lets somebody throw a roll in, after which the next guest may come.</summary>
+    public IEnumerator TakePaper(ResourceItem roll, ICanCompleteTasks thrower)
     {
         _isThrowingPaper = true;
-        OnTaskStarted.Raise(this, _taskCompleter);
-        item.Object.Parent = null;
-        yield return item.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
-        Pool.Return(item);
+        OnTaskStarted.Raise(this, thrower);
+        roll.Object.Parent = null;
+        yield return roll.JumpTo(toiletPoint, ThrowHeight, ThrowSeconds);
+        Pool.Return(roll);
         _isThrowingPaper = false;
-        _toiletPaperAmount = Capacity;
+        _toiletPaperAmount = GuestsPerRoll;
         ShowPaper();
         toiletPaperParticle.Play();
         toiletPaperZone.TweenClosed();

@@ -12,7 +12,7 @@ public sealed class ToiletCustomer : Component
 {
     const float GroundReach = 1, ArrivalDistance = 0.5f, UseSeconds = 6, SignHeight = 2.1f, SignScale = 0.7f;
 
-    static readonly Wait HalfSecondWait = Wait.Seconds(0.5f), EnterWait = Wait.Seconds(0.2f), UseWait = Wait.Seconds(UseSeconds);
+    static readonly Wait SetOffWait = Wait.Seconds(0.5f), EnterWait = Wait.Seconds(0.2f), UseWait = Wait.Seconds(UseSeconds);
 
     public GroundAgent navmeshAgent = null!;
     public ToiletCustomerModelSelector toiletCustomerModelSelector = new();
@@ -99,7 +99,7 @@ public sealed class ToiletCustomer : Component
         _hasToPay = true;
         var spot = _toiletHandler.currencyStorage;
         navmeshAgent.GoTo(spot.Position);
-        yield return HalfSecondWait;
+        yield return SetOffWait;
         toilet.OnCustomerLeftToilet(this);
 
         yield return WalkTo(spot.Position);
@@ -113,7 +113,7 @@ public sealed class ToiletCustomer : Component
     IEnumerator WalkTo(Vector3 place)
     {
         navmeshAgent.GoTo(place);
-        yield return HalfSecondWait;
+        yield return SetOffWait;
         while (navmeshAgent.DistanceLeft > ArrivalDistance) yield return null;
     }
 }

@@ -38,7 +38,11 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     public bool IsShowingWithCamera => FinishedPaperCount < ShownShortageCount;
 
-    public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available) => available = Array.Find(toilets, toilet => toilet.IsAvailable);
+    public bool GetAvailableToilet([NotNullWhen(true)] out Toilet? available)
+    {
+        available = Array.Find(toilets, toilet => toilet.IsAvailable);
+        return available;
+    }
 
     public void SetWaitingCustomer(ToiletCustomer customer)
     {

@@ -26,13 +26,14 @@ public sealed class ToiletPaperGenerator : Component, IOutputContainer, IZoneRes
 
     public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item)
     {
-        item = _canGive ? Pool.Take(paperTemplate, Position, Quaternion.Identity) : null;
-        if (!item) return false;
+        item = null;
+        if (!_canGive) return false;
+        item = Pool.Take(paperTemplate, Position, Quaternion.Identity);
         _canGive = false;
         mill.IsWorking = true;
         Tweens.Kill(Object);
-        Object.LocalScale = new(1);
-        Object.PunchScale(new(0.25f, 0.25f, 0), PunchSeconds).OnComplete(() => _canGive = !(mill.IsWorking = false));
+        Object.LocalScale = Vector3.One;
+        Object.PunchScale(new(0.25f, 0.25f, 0), PunchSeconds).OnComplete(GetReady);
         return true;
     }
 
@@ -41,5 +42,11 @@ public sealed class ToiletPaperGenerator : Component, IOutputContainer, IZoneRes
         LastItem = paperTemplate.Create(Object);
         LastItem.Object.Active = false;
         toiletPaperZone.ResolveDependencies(this);
+    }
+
+    void GetReady()
+    {
+        mill.IsWorking = false;
+        _canGive = true;
     }
 }

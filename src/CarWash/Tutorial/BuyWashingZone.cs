@@ -8,8 +8,15 @@ public sealed class BuyWashingZone() : CarWashTutorialStep("buy_car_washing_serv
     public Building firstCarwashingService = null!;
 
     /// <summary>Whether the first bay is bought, or there is enough money for what is left of its price.</summary>
-    public bool IsBoughtOrAffordable => firstCarwashingService.IsUnlocked
-        || IdleInventory.CanBuy(firstCarwashingService.buildingItem.cost.currency!, firstCarwashingService.persistData.cost.RemainingAmount);
+    public bool IsBoughtOrAffordable
+    {
+        get
+        {
+            if (firstCarwashingService.IsUnlocked) return true;
+            var currency = firstCarwashingService.buildingItem.cost.currency!;
+            return IdleInventory.CanBuy(currency, firstCarwashingService.persistData.cost.RemainingAmount);
+        }
+    }
 
     public override void ResolveDependencies(CarWashOnboarding onboarding)
     {
@@ -25,7 +32,7 @@ public sealed class BuyWashingZone() : CarWashTutorialStep("buy_car_washing_serv
             Onboarding.CarWashBarrierTutorial.StartTutorial();
             return;
         }
-        firstCarwashingService.MakeAvailable(isLastInList: false, null);
+        firstCarwashingService.MakeAvailable(isLastInList: false, feedbacks: null);
         Arrow.StartTutorialTarget(firstCarwashingService.LockedTransform, ArrowHeight, showWithCamera: true);
         firstCarwashingService.onUnlocked.Add(OnUnlocked);
     }
@@ -33,7 +40,7 @@ public sealed class BuyWashingZone() : CarWashTutorialStep("buy_car_washing_serv
     void OnUnlocked()
     {
         firstCarwashingService.onUnlocked.Remove(OnUnlocked);
-        Report("area_unlock");
+        CarWashReports.SendTutorial("area_unlock");
         Save();
         Arrow.FinishForTargetTutorial(firstCarwashingService.LockedTransform);
         Complete();

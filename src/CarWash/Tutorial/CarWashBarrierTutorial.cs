@@ -6,7 +6,7 @@ namespace _Game.Scripts;
 /// The step in which the player lets the first car in. It counts together with the wash:
 /// whoever leaves between the two finds another car at the barrier.
 /// </summary>
-public sealed class CarWashBarrierTutorial() : CarWashTutorialStep("wash_a_car_tutorial")
+public sealed class CarWashBarrierTutorial() : CarWashTutorialStep(CarWashSaveKeys.WashingLesson)
 {
     const float ArrowHeight = 1;
 
@@ -35,7 +35,7 @@ public sealed class CarWashBarrierTutorial() : CarWashTutorialStep("wash_a_car_t
     void OnCustomerPassed()
     {
         carBarrier.OnCustomerPassed -= OnCustomerPassed;
-        Report("barrier");
+        CarWashReports.SendTutorial("barrier");
         Arrow.FinishForTargetTutorial(carBarrier.carBarrierZone.Object);
         SoundManager.Instance.PlaySound(SoundType.CarHorn2);
         Complete();

@@ -49,7 +49,7 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         ICarWashTutorial[] steps =
             [collectMoney, buyWashingZone, carWashBarrierTutorial, repairSectionBarrier, paintCarTutorial, hireRepairWorker, toiletPaperTutorial];
         foreach (var step in steps) step.IsCompleted = true;
-        if (arrow.Target is var target && target) arrow.FinishForTargetTutorial(target);
+        if (arrow.Target) arrow.FinishForTargetTutorial(arrow.Target);
     }
 
     /// <summary>Lets the camera go along with a car for a while, without smoke from its tires, and then points at where it is wanted.</summary>
@@ -60,16 +60,21 @@ public sealed class CarWashOnboarding : Component, IUniqueKeyContainer
         CameraHandler.Current.ShowObject(tutorialCam, seconds, priority, onCameraBlendComplete: onArrived);
     }
 
+    /// <summary>Lets the tires of a car that the camera has followed smoke again.</summary>
+    internal static void EndFollowing(Car car) => car.CarFXHandler.isTireTrailsActive = true;
+
     protected override void OnCreate()
     {
         isOnboardingDone = ActivityTracker.Current.Load(UniqueID, defaultValue: false);
         if (!isOnboardingDone) GlobalButtonController.Instance.SceneChangeButton.activityHandler.SetDisabled(InstanceId);
         arrow.ResolveDependencies(this);
+        // The way to the first washed car begins before the other steps, which may start by themselves, too: the arrow goes to whoever asks first.
         carWashBarrierTutorial.ResolveDependencies(this);
         collectMoney.ResolveDependencies(this);
         buyWashingZone.ResolveDependencies(this);
         washCar.ResolveDependencies(this);
         collectMoney.StartTutorial();
+
         toiletPaperTutorial.ResolveDependencies(this);
         repairSectionBarrier.ResolveDependencies(this);
         paintCarTutorial.ResolveDependencies(this);

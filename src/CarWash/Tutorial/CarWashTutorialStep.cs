@@ -18,8 +18,6 @@ public abstract class CarWashTutorialStep(string key) : ICarWashTutorial
 
     public abstract void StartTutorial();
 
-    protected static void Report(string outcome) => AnalyticsManager.Instance.SendSplitEvent("car", "tutorial", "other", "other", outcome);
-
     protected void Save() => ActivityTracker.Current.SaveWithWallet(key, value: true);
 
     protected void Complete()

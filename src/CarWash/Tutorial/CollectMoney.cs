@@ -23,7 +23,7 @@ public sealed class CollectMoney() : CarWashTutorialStep("collect_one_time_money
             Onboarding.BuyWashingZone.StartTutorial();
             return;
         }
-        Report("start");
+        CarWashReports.SendTutorial("start");
         Arrow.StartTutorialTarget(carwashMoneyPrize.Object, ArrowHeight, showWithCamera: true);
         carwashMoneyPrize.onCollected += OnCollected;
     }
@@ -31,7 +31,7 @@ public sealed class CollectMoney() : CarWashTutorialStep("collect_one_time_money
     void OnCollected()
     {
         carwashMoneyPrize.onCollected -= OnCollected;
-        Report("took_money");
+        CarWashReports.SendTutorial("took_money");
         Arrow.FinishForTargetTutorial(carwashMoneyPrize.Object);
         Onboarding.BuyWashingZone.StartTutorial();
         Complete();

@@ -31,7 +31,7 @@ public sealed class HireRepairWorker() : CarWashTutorialStep("hire_repair_worker
         if (IsCompleted) return;
         Save();
         Complete();
-        ActionElement.EnlistToActionQueue(null, () => CoroutineExecuter.InvokeDelayedInGame(Onboarding, OpenDelay, ShowRow), null);
+        ActionElement.EnlistToActionQueue(() => CoroutineExecuter.InvokeDelayedInGame(Onboarding, OpenDelay, ShowRow));
     }
 
     void ShowRow()

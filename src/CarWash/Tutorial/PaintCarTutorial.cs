@@ -4,7 +4,7 @@ using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player paints the first broken car. The second bay is on offer from then on.</summary>
-public sealed class PaintCarTutorial() : CarWashTutorialStep("paint_a_car_tutorial")
+public sealed class PaintCarTutorial() : CarWashTutorialStep(CarWashSaveKeys.PaintingLesson)
 {
     const float ArrowHeight = 0.2f, FollowSeconds = 1;
     const int CameraPriority = 7;
@@ -42,7 +42,7 @@ public sealed class PaintCarTutorial() : CarWashTutorialStep("paint_a_car_tutori
     void OnServiceComplete()
     {
         service.OnServiceComplete -= OnServiceComplete;
-        _car!.CarFXHandler.isTireTrailsActive = true;
+        CarWashOnboarding.EndFollowing(_car!);
         Arrow.FinishForTargetTutorial(service.carPainter.repairZone.Object);
         Save();
         Complete();

@@ -3,8 +3,10 @@ using _Game.Scripts.CarWashSystems.Sections;
 
 namespace _Game.Scripts;
 
-/// <summary>The step in which the player lets the first broken car in, once its part of the yard is open.</summary>
-public sealed class RepairSectionBarrierTutorial() : CarWashTutorialStep("paint_a_car_tutorial")
+/// <summary>
+/// The step in which the player lets the first broken car in, once its part of the yard is open. It counts together with the repair.
+/// </summary>
+public sealed class RepairSectionBarrierTutorial() : CarWashTutorialStep(CarWashSaveKeys.PaintingLesson)
 {
     const float ArrowHeight = 1;
 

@@ -67,14 +67,14 @@ public sealed class ToiletPaperTutorial() : CarWashTutorialStep("toilet_paper_tu
     {
         if (toilets.Count == 0)
         {
-            if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+            if (_goal) Arrow.FinishForTargetTutorial(_goal);
             hands.onItemAdded -= OnPaperTaken;
             Complete();
             return;
         }
         var next = hands.IsHolding ? toilets[0].toiletPaperZone.Object : toiletPaperGenerator.toiletPaperZone.Object;
         if (next == Arrow.Target) return; // one more roll in hand
-        if (_goal) Arrow.FinishForTargetTutorial(_goal!);
+        if (_goal) Arrow.FinishForTargetTutorial(_goal);
         _goal = next;
         Arrow.StartTutorialTarget(next, ArrowHeight, showWithCamera);
     }

@@ -5,7 +5,7 @@ using _Game.Scripts.CarWashSystems.RoadSystem;
 namespace _Game.Scripts;
 
 /// <summary>The step in which the player washes the first car. From then on he may leave.</summary>
-public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
+public sealed class WashCar() : CarWashTutorialStep(CarWashSaveKeys.WashingLesson)
 {
     const float ArrowHeight = 1, FadeSeconds = 0.35f, FollowSeconds = 3, HurryTimeScale = 1.2f;
     const int CameraPriority = 26;
@@ -45,7 +45,7 @@ public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
         service.OnTaskStarted -= OnTaskStarted;
         _isWashing = true;
         if (washer is CarwashPlayerBrain) ShowHint();
-        Report("machine_took");
+        CarWashReports.SendTutorial("machine_took");
         Pathwalker.ResetTimeScale();
         Arrow.FinishForTargetTutorial(service.machineZone.Object);
         service.OnTaskComplete += OnTaskComplete;
@@ -62,16 +62,15 @@ public sealed class WashCar() : CarWashTutorialStep("wash_a_car_tutorial")
     void OnFoamingCompleted()
     {
         service.basicMachine.onFoamingCompleted -= OnFoamingCompleted;
-        Report("foam_done");
+        CarWashReports.SendTutorial("foam_done");
     }
 
     void OnTaskComplete(ICarMapWorkerTask task)
     {
         service.OnTaskComplete -= OnTaskComplete;
-        var overlay = _hint;
-        if (overlay) overlay.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(overlay.Object));
-        Report("wash_done");
-        _basicCar!.CarFXHandler.isTireTrailsActive = true;
+        if (_hint) _hint.FadeTo(0, FadeSeconds).OnComplete(() => Scenes.Destroy(_hint.Object));
+        CarWashReports.SendTutorial("wash_done");
+        CarWashOnboarding.EndFollowing(_basicCar!);
         Save();
         Complete();
         Onboarding.FinishIntroBoarding();

@@ -8,8 +8,6 @@ namespace _Game.Scripts.CarWashSystems.CarwashUpgradeSystem;
 /// </summary>
 public sealed class CarwashUpgradeBuilding : Component, IInitializedByBuilding, IUniqueKeyContainer, IHasLockGroup
 {
-    readonly CarwashUpgradeButton _carwashUpgradeButton = new();
-
     public string uniqueID = "";
     public PlayerUpgradePopup playerUpgradePopup = null!;
     public PlayerUpgradeZone playerUpgradeZone = null!;
@@ -19,6 +17,8 @@ public sealed class CarwashUpgradeBuilding : Component, IInitializedByBuilding, 
     public SceneObject lockedTransform = null!;
 
     public LockGroupSettings? lockGroupSettings;
+
+    readonly CarwashUpgradeButton _carwashUpgradeButton = new();
 
     public string UniqueID => uniqueID;
     public PlayerUpgradePopup PlayerUpgradePopup => playerUpgradePopup;

@@ -27,6 +27,10 @@ public static class CarpetUpgrades
     /// <summary>Upgrades that the player buys for himself, and those for his carriers.</summary>
     public static readonly CarpetUpgradeType[] PlayerUpgrades = In(CarpetUpgradeGroup.Player), WorkerUpgrades = In(CarpetUpgradeGroup.Workers);
 
+    /// <summary>What the configuration says about an upgrade; null for one that it doesn't know.</summary>
+    public static CarpetRemoteUpgradeData? ConfigurationOf(CarpetUpgradeType type) =>
+        LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade) ? upgrade : null;
+
     static CarpetUpgradeType[] In(CarpetUpgradeGroup group) =>
         [.. All.Where(upgrade => upgrade.Group == group).Select(static upgrade => upgrade.Type)];
 }

@@ -139,7 +139,7 @@ public abstract class Couch : Component
     public void SetFoamed(CouchCleanableSpot spot)
     {
         Foam(spot);
-        FeedbackManager.Instance.GenerateHaptic(0.5f, 1);
+        FeedbackManager.Instance.GenerateHaptic(amplitude: 0.5f, frequency: 1);
         float progress = GetProgressState(CouchCleanableSpot.States.Foamed);
         foamingProgressUI.ChangeProgressBar(progress, BarSeconds);
         couchShaderUpdater.OnFoam();
@@ -155,7 +155,7 @@ public abstract class Couch : Component
     public void SetWatered(CouchCleanableSpot spot)
     {
         Rinse(spot);
-        FeedbackManager.Instance.GenerateHaptic(0.25f, 1);
+        FeedbackManager.Instance.GenerateHaptic(amplitude: 0.25f, frequency: 1);
         SoundManager.Instance.PlayBubbleExplodeSound();
         float progress = GetProgressState(CouchCleanableSpot.States.Watered);
         wateringProgressUI.ChangeProgressBar(progress, BarSeconds);
@@ -179,7 +179,7 @@ public abstract class Couch : Component
         glitterParticle.SetFlowing(true);
         couchShaderUpdater.couchView.Flash();
         Shine();
-        FeedbackManager.Instance.GenerateHaptic(1, 1);
+        FeedbackManager.Instance.GenerateHaptic(amplitude: 1, frequency: 1);
         SoundManager.Instance.PlaySound(SoundType.CleaningComplete);
     }
 

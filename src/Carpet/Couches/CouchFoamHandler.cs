@@ -56,7 +56,7 @@ public sealed class CouchFoamHandler
     public void WaterFoamsInRange(CouchCleanableSpot spot)
     {
         couchView.SpreadLook(_couch.PlaceOf(spot), CouchView.WetLook, RinseSeconds);
-        wateredParticleSystem.Object.Position = _couch.Position + spot.position + SplashOffset;
+        wateredParticleSystem.Object.Position = _couch.PlaceOf(spot) + SplashOffset;
         wateredParticleSystem.Play();
         foreach (var (lump, _) in _foamRegions[spot])
         {

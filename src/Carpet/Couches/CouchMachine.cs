@@ -91,12 +91,14 @@ public abstract class CouchMachine : Component
         for (int i = 0; i < count; i++)
         {
             var nearbyCouch = _hitColliders[i].Find<Couch>();
-            if (nearbyCouch == null || nearbyCouch.CouchState != WantedCouchState || nearbyCouch.IsInPositiveSide(Position, SideOffset)) continue;
+            if (!nearbyCouch || !CanWorkOn(nearbyCouch)) continue;
             Activate(nearbyCouch);
             return;
         }
         Deactivate();
     }
+
+    bool CanWorkOn(Couch nearbyCouch) => nearbyCouch.CouchState == WantedCouchState && !nearbyCouch.IsInPositiveSide(Position, SideOffset);
 
     void Activate(Couch target)
     {
@@ -161,7 +163,7 @@ public abstract class CouchMachine : Component
     /// <summary>Ends the work when the couch needs this machine no more.</summary>
     void OnCouchStateChanged(CouchStates state)
     {
-        if (state == WantedCouchState + 1) Deactivate();
+        if (state != WantedCouchState) Deactivate();
     }
 
     void OnMachineEquipped(MachineTypes type)

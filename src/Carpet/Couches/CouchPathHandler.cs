@@ -14,6 +14,8 @@ public sealed class CouchPathHandler : Component, ISaver
 
     const float InTruckScale = 0.6f, DoorSeconds = 0.35f, ArriveSeconds = 1.2f, UnloadSeconds = 0.35f, RideSeconds = 1.72f, FetchSeconds = 0.95f,
         LeaveSeconds = 0.6f, MoneySeconds = 0.3f;
+
+    /// <summary>Seconds of the first couch's ways, which the camera follows, and of the truck's jump back to its entrance before.</summary>
     const float SlowArriveSeconds = 2.5f, SlowDoorSeconds = 0.55f, SlowLeaveSeconds = 1.6f, EntranceSeconds = 0.1f;
 
     /// <summary>Places of couches on the road: where they come in, where they are cleaned and where they go out.</summary>
@@ -73,8 +75,12 @@ public sealed class CouchPathHandler : Component, ISaver
 
     public IEnumerator CompleteCouchExit() => exitTruck.GoToExitPoint(SlowLeaveSeconds);
 
-    public KeyValuePair<string, object?> SaveQuitData() =>
-        new(SaveKey, CurrentCouch ? new KeptCouch(_kind, Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state)) : null);
+    public KeyValuePair<string, object?> SaveQuitData()
+    {
+        if (!CurrentCouch) return new(SaveKey, null);
+        var spots = Array.ConvertAll(CurrentCouch.cleanableSpots, static spot => spot.state);
+        return new(SaveKey, new KeptCouch(_kind, spots));
+    }
 
     /// <summary>Does nothing, as it comes too late: by then the truck would be on its way with another couch.</summary>
     public void LoadQuitData() { }

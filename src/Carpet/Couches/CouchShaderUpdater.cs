@@ -43,10 +43,13 @@ public sealed class CouchShaderUpdater
 
     public void UpdateWateringShader()
     {
-        couchView.FoamShare = couchView.DirtShare = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
+        float share = Approach(1 - _couch.GetProgressState(CouchCleanableSpot.States.Watered), out bool isThere);
+        couchView.FoamShare = share;
+        couchView.DirtShare = share;
         if (isThere) _couch.onTick -= UpdateWateringShader;
     }
 
+    /// <summary>Takes the foam one frame nearer to its goal.</summary>
     float Approach(float target, out bool isThere)
     {
         float foam = couchView.FoamShare + (target - couchView.FoamShare) * Math.Clamp(ColourEasing * Clock.Delta, 0, 1);

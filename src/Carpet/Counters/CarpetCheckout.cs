@@ -45,7 +45,7 @@ public sealed class CarpetCheckout : Building
         Preferences.SetInt(CashierKey, 1);
         Preferences.Flush();
         cashier.Active = true;
-        Listen(false);
+        StopListening();
         scalerZone.Object.Active = false;
         OnSnapped();
         if (popFx) cashierPopFx.Play();
@@ -112,13 +112,15 @@ public sealed class CarpetCheckout : Building
     protected override void OnEnable()
     {
         base.OnEnable();
-        if (!hasCashier) Listen(true);
+        if (hasCashier) return;
+        scalerZone.OnActivated += OnSnapped;
+        scalerZone.OnDeActivated += OnUnSnapped;
     }
 
     protected override void OnDisable()
     {
         base.OnDisable();
-        Listen(false);
+        StopListening();
     }
 
     protected override void OnStart()
@@ -134,9 +136,9 @@ public sealed class CarpetCheckout : Building
         return controller.carpetCustomerRoad.checkoutPoint.hasCustomerArrived && waiting.Count > 0 ? waiting[0] : null;
     }
 
-    void Listen(bool isListening)
+    void StopListening()
     {
-        scalerZone.OnActivated = isListening ? OnSnapped : null;
-        scalerZone.OnDeActivated = isListening ? OnUnSnapped : null;
+        scalerZone.OnActivated -= OnSnapped;
+        scalerZone.OnDeActivated -= OnUnSnapped;
     }
 }

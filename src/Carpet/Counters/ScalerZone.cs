@@ -3,22 +3,23 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A zone on the floor that grows while the player stands in it. Hears its own contacts.</summary>
 public sealed class ScalerZone : Component
 {
-    const string PlayerTag = "IdlePlayer";
     const float ScaleSeconds = 0.3f;
 
     public SceneObject model = null!;
     public Vector3 activatedScale, deActivatedScale;
-    public Action? OnActivated, OnDeActivated;
     public bool isZoneActivated;
+
+    /// <summary>Raised when the player steps into the zone, and when he leaves it.</summary>
+    public event Action? OnActivated, OnDeActivated;
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!isZoneActivated && other.Object.Tag == PlayerTag) Activate();
+        if (!isZoneActivated && other.Object.Tag == PlayerCharacter.BodyTag) Activate();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (isZoneActivated && other.Object.Tag == PlayerTag) DeActivate();
+        if (isZoneActivated && other.Object.Tag == PlayerCharacter.BodyTag) DeActivate();
     }
 
     void Activate()

@@ -75,6 +75,6 @@ public sealed class CarpetCustomerBrain : LineCustomerBrain<CarpetLineDot>
 
     void Sit(bool isSitting)
     {
-        if (CharacterAnimatorController is var animator && animator) animator.SetAnimBool(SittingFlag, isSitting);
+        if (CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(SittingFlag, isSitting);
     }
 }

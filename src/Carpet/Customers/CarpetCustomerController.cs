@@ -84,9 +84,10 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
     public void CallSeated(CarpetCustomerType type)
     {
         var data = carpetCustomerDatas[type];
-        while (data.unclaimedCarpets > 0 && !carpetCustomerRoad.IsFull(PickUpDot)
-            && _waitingCustomers[ChairDot].Find(customer => customer.carpetCustomerType == type) is var called && called)
+        while (data.unclaimedCarpets > 0 && !carpetCustomerRoad.IsFull(PickUpDot))
         {
+            var called = _waitingCustomers[ChairDot].Find(customer => customer.carpetCustomerType == type);
+            if (called == null) return;
             data.unclaimedCarpets--;
             called.GetOutOfCurrentLine();
         }
@@ -129,7 +130,7 @@ public sealed class CarpetCustomerController : Singleton<CarpetCustomerControlle
         if (type == CarpetCustomerType.Normal) yield return Wait.Seconds(NormalCustomerDelay);
         int chairs = 0;
         foreach (var chair in carpetCustomerRoad.chairDots)
-            if (chair.Object.IsActiveInScene && (int)chair.carpetChairDotType == (int)type) chairs++;
+            if (chair.Object.IsActiveInScene && chair.IsChairFor(type)) chairs++;
         while (!carpetCustomerRoad.IsFull(RoadOf(type)) && data.currentCusomerCount < chairs)
         {
             Spawn(type);

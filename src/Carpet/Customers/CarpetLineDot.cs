@@ -10,4 +10,8 @@ public sealed class CarpetLineDot : LineDot
 
     /// <summary>The customer of this place has come and turned round.</summary>
     public bool hasCustomerArrived;
+
+    /// <summary>Whether this is a chair that counts for a kind of customer.</summary>
+    public bool IsChairFor(CarpetCustomerType kind) =>
+        carpetLineDotType == CarpetLineDotType.ChairDot && carpetChairDotType == (CarpetChairDotType)kind;
 }

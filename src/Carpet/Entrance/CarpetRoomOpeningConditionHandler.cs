@@ -36,9 +36,10 @@ public sealed class CarpetRoomOpeningConditionHandler : Component
 
     public void HandleBuilding()
     {
-        bool isFree = LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.isFree;
-        if (isFree || !building.IsAvailable)
-            CoroutineExecuter.InvokeDelayedInGame(this, OfferDelay, isFree ? unlocker.UnlockNextBuilding : building.MakeBuildingAvailableWithCamera);
+        if (LaundryRemoteConfig.Current.CarpetRoomOpeningCondition.isFree)
+            CoroutineExecuter.InvokeDelayedInGame(this, OfferDelay, unlocker.UnlockNextBuilding);
+        else if (!building.IsAvailable)
+            CoroutineExecuter.InvokeDelayedInGame(this, OfferDelay, building.MakeBuildingAvailableWithCamera);
     }
 
     public void SetLockedText(string text)

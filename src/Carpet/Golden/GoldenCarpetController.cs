@@ -67,7 +67,8 @@ public sealed class GoldenCarpetController : Component
 
     void OnPartDestroyed()
     {
-        if (++_destroyedPartCount < goldenCarpetParts.Count) return;
+        _destroyedPartCount++;
+        if (_destroyedPartCount < goldenCarpetParts.Count) return;
         _destroyedPartCount = 0;
         goldenCarpetMoneySpawner.Spawn();
     }

@@ -42,15 +42,16 @@ public sealed class GoldenCarpetMoneySpawner : Component
             piece.useCustomValue = true;
             int value = i == 0 ? each + rest : each;
             piece.earnValue = value;
-            piece.onItemPicked = () => _payout.ReleaseClaim(value);
-            piece.onItemCollected = OnMoneyTaken;
+            piece.onItemPicked += () => _payout.ReleaseClaim(value);
+            piece.onItemCollected += OnMoneyTaken;
             if (i % PiecesPerFrame == 0) yield return Wait.EndOfFrame;
         }
     }
 
     void OnMoneyTaken(PickableResourceItem piece)
     {
-        if (++_currentCollectedCount < slots.Count) return;
+        _currentCollectedCount++;
+        if (_currentCollectedCount < slots.Count) return;
         _currentCollectedCount = 0;
         allMoniesCollected.Raise();
     }

@@ -22,7 +22,8 @@ public sealed class CarpetCleanerZone : Component
     {
         if (zoneLock) return;
         player.playerCouchCleaningHandler.UnequipAllMachines();
-        player.CarpetCleaningMachineSelector.ChangeMachine(hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None, isInUse: true);
+        var inHand = hasMachine1 ? carpetCleaningMachineType : CarpetCleaningMachineType.None;
+        player.CarpetCleaningMachineSelector.ChangeMachine(inHand, isInUse: true);
         SetHasMachine(!hasMachine1);
         onChanged.Raise();
     }

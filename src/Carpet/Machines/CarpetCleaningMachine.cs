@@ -10,9 +10,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 {
     const float HapticAmplitude = 0.22f, HapticFrequency = 0.07f;
 
-    /// <summary>How much the machine's pitch rises from the first touch of a carpet to its last.</summary>
-    const float SoundPitchRise = 0.35f;
-
     /// <summary>Degrees by which the machine is tipped up: at most, for each metre beyond the floor, and in a second.</summary>
     const float MaxLiftDegrees = 62, LiftDegreesPerMetre = 75, LiftDegreesPerSecond = 320;
 
@@ -55,8 +52,8 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 
     public virtual void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade) { }
 
-    /// <summary>Lets the machine's model follow the upgrades.</summary>
-    public abstract void ChangeSize();
+    /// <summary>Lets the machine's model follow the upgrades, if there are any for it.</summary>
+    public virtual void ChangeSize() { }
 
     public void AdjustPos(SkinTypes skin)
     {
@@ -64,11 +61,11 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         aladdinOptimizer?.Optimize(skin);
     }
 
+    /// <summary>Looks whether the machine touches a carpet that waits for it, and remembers that for <see cref="Clean"/>.</summary>
+    public abstract bool IsHittedCarpet();
+
     /// <summary>Does one frame of work on what the machine touches.</summary>
     public abstract void Clean();
-
-    /// <summary>Whether the machine touches a carpet that waits for it.</summary>
-    public abstract bool IsHittedCarpet();
 
     /// <summary>Lets the machine rest while the player stands. Gets and returns whether it rests.</summary>
     public virtual bool HandleStoppingCondition(bool isPaused)
@@ -115,17 +112,6 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
         if (!isFrozen) Clean();
     }
 
-    /// <summary>The cloth that the machine touches, if it lies on one of the machine's layers.</summary>
-    protected CarpetCloth? FindCloth(float radius) =>
-        Physics.OverlapSphere(CleaningSpot.Position, radius, Results, layersToClean) > 0 ? Results[0].Find<CarpetCloth>() : null;
-
-    /// <summary>Works on a cloth, and sounds the brighter the nearer that is to its end.</summary>
-    protected void WorkOn(CarpetCloth cloth)
-    {
-        cloth.KeepAwake();
-        audioSource.Pitch = 1 + cloth.Progress * SoundPitchRise;
-    }
-
     /// <summary>Switches all that one sees, hears and feels of the machine at work.</summary>
     protected void SetFx(bool isOn)
     {
@@ -144,8 +130,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
     protected static float GrowthOf(CarpetUpgradeType type)
     {
         const int levelsPerGrowth = 3;
-        if (!LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade) || upgrade.valuesPerLevel is not { Count: > 0 } values)
-            return 1;
+        if (CarpetUpgrades.ConfigurationOf(type)?.valuesPerLevel is not { Count: > 0 } values) return 1;
         int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(type) / levelsPerGrowth * levelsPerGrowth;
         return values[Math.Min(level, values.Count - 1)] / values[0];
     }

@@ -47,6 +47,7 @@ public sealed class CarpetCleaningMachineSelector : Component
     protected override void OnCreate()
     {
         foreach (var (type, machine) in carpetMachineTypeMatchers) _machines.Add(type, machine);
+        // Asked first, as setting it saves the player's record.
         if (PersistManager.Instance.LastSelectedFoamerMachine != CarpetCleaningMachineType.None)
             PersistManager.Instance.LastSelectedFoamerMachine = CarpetCleaningMachineType.None;
     }

@@ -3,7 +3,7 @@ using Quenvar.Art.Carpet;
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>The machine that lays dabs of foam on carpets, which go on swelling behind it.</summary>
-public sealed class CarpetFoamerMachine : CarpetCleaningMachine
+public sealed class CarpetFoamerMachine : CarpetClothMachine
 {
     /// <summary>The share of dabs that are heard.</summary>
     const float PopShare = 0.3f;
@@ -20,8 +20,6 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     /// <summary>Seconds from dab to dab, and since the last one.</summary>
     float _dabPause = 1, _secondsSinceDab;
 
-    CarpetCloth? _cloth;
-
     public override void OnCarpetUpgradeValuesChanged((CarpetUpgradeType Type, float Value) upgrade)
     {
         if (upgrade.Type != CarpetUpgradeType.FoamSize) return;
@@ -31,18 +29,6 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
 
     public override void ChangeSize() => cleaner.Head.LocalScale = new(
         HundredfoldModels.RestScale * MathF.Min(LaundryRemoteConfig.Current.foamerMachineMaxScale, GrowthOf(CarpetUpgradeType.FoamSize)));
-
-    public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
-
-    public override void Clean()
-    {
-        WorkOn(_cloth!);
-        _secondsSinceDab += Clock.Delta;
-        if (_secondsSinceDab <= _dabPause) return;
-        _secondsSinceDab = 0;
-        if (GameRandom.Cosmetic.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
-        _cloth!.LayDab(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
-    }
 
     /// <summary>Ends what is seen of the work while the player stands, but not its sound, as foam keeps coming.</summary>
     public override bool HandleStoppingCondition(bool isPaused)
@@ -63,5 +49,17 @@ public sealed class CarpetFoamerMachine : CarpetCleaningMachine
     {
         endRadius = CarpetUpgradeController.Instance.GetCurrentValueOfUpgrade(CarpetUpgradeType.FoamSize);
         base.OnEnable();
+    }
+
+    protected override CarpetCloth? FindTouchedCloth() => FindClothWithin(foamerRadius);
+
+    protected override void Work(CarpetCloth cloth, Vector3 lastSpot)
+    {
+        KeepWorkingOn(cloth);
+        _secondsSinceDab += Clock.Delta;
+        if (_secondsSinceDab <= _dabPause) return;
+        _secondsSinceDab = 0;
+        if (GameRandom.Cosmetic.Float(0, 1) < PopShare) SoundManager.Instance.PlayBubbleExplodeSound();
+        cloth.LayDab(CleaningSpot.Position, new Vector2(startRadius, endRadius), scaleDuration, 1 - hardness);
     }
 }

@@ -1,34 +1,15 @@
-using _Game.Scripts.Carpet.CarpetMachines;
-
 namespace Quenvar.Carpet;
 
 /// <summary>A machine that works with something round, all along its way.</summary>
-public abstract class CarpetRestoringMachine : CarpetCleaningMachine
+public abstract class CarpetRestoringMachine : CarpetClothMachine
 {
     public float foamerRadius = 0.8f;
 
-    CarpetCloth? _cloth;
-    Vector3 _lastSpot;
+    protected override CarpetCloth? FindTouchedCloth() => FindClothWithin(foamerRadius);
 
-    public override void ChangeSize() { }
-
-    public override bool IsHittedCarpet()
+    protected override void Work(CarpetCloth cloth, Vector3 lastSpot)
     {
-        var cloth = FindCloth(foamerRadius);
-        if (cloth != _cloth) _lastSpot = CleaningSpot.Position;
-        return _cloth = cloth;
-    }
-
-    public override void Clean()
-    {
-        WorkOn(_cloth!);
-        _cloth!.Stroke(_lastSpot, CleaningSpot.Position, foamerRadius);
-        _lastSpot = CleaningSpot.Position;
+        KeepWorkingOn(cloth);
+        cloth.Stroke(lastSpot, CleaningSpot.Position, foamerRadius);
     }
 }
-
-/// <summary>The machine that sews holes in carpets up.</summary>
-public sealed class CarpetRepairMachine : CarpetRestoringMachine;
-
-/// <summary>The machine that gives mended carpets their colours back.</summary>
-public sealed class CarpetPaintMachine : CarpetRestoringMachine;

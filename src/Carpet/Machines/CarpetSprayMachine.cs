@@ -1,15 +1,11 @@
 namespace _Game.Scripts.Carpet.CarpetMachines;
 
 /// <summary>The machine that sprays away what bugs have left on a carpet.</summary>
-public sealed class CarpetSprayMachine : CarpetCleaningMachine
+public sealed class CarpetSprayMachine : CarpetClothMachine
 {
     public float foamerRadius = 1;
 
-    CarpetCloth? _cloth;
+    protected override CarpetCloth? FindTouchedCloth() => FindClothWithin(foamerRadius);
 
-    public override void ChangeSize() { }
-
-    public override bool IsHittedCarpet() => _cloth = FindCloth(foamerRadius);
-
-    public override void Clean() => _cloth!.FindInParents<BugCarpetArea>()!.Spray();
+    protected override void Work(CarpetCloth cloth, Vector3 lastSpot) => cloth.FindInParents<BugCarpetArea>()!.Spray();
 }

@@ -10,8 +10,6 @@ public sealed class CarpetVacuumMachine : CarpetCleaningMachine
 
     int _foundCount;
 
-    public override void ChangeSize() { }
-
     public override bool IsHittedCarpet()
     {
         _foundCount = Physics.OverlapBox(CleaningSpot.Position, referenceBox, Object.Rotation, Results, layersToClean);

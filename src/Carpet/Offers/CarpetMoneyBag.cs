@@ -7,7 +7,7 @@ public sealed class CarpetMoneyBag : Component
     public UiText moneyText = null!;
 
     public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Carpet).EarnCurrency(
-        moneyText.Position, LaundryRemoteConfig.Current.carpetMoneyBagEarnValue, 0, 0);
+        moneyText.Position, LaundryRemoteConfig.Current.carpetMoneyBagEarnValue, iconCount: 0, delay: 0);
 
     protected override void OnEnable() => moneyText.Text = $"+${LaundryRemoteConfig.Current.carpetMoneyBagEarnValue}";
 }

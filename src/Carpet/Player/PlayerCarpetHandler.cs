@@ -20,6 +20,8 @@ public sealed class PlayerCarpetHandler
 
     CarpetCleaningMachineType Machine => _playerBrain.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
+    float MachineSpeedScale => Machine == CarpetCleaningMachineType.RepairMachine ? RepairSpeedScale : WorkSpeedScale;
+
     public void ResolveDependencies(CarpetPlayerBrain brain)
     {
         _playerBrain = brain;
@@ -47,7 +49,7 @@ public sealed class PlayerCarpetHandler
     {
         var station = other.Object.Tag == CarpetTag ? other.Find<CarpetStation>() : null;
         if (station == null) return;
-        bool fits = station.WantedMachine is var wanted && wanted != CarpetCleaningMachineType.None && wanted == Machine;
+        bool fits = Machine != CarpetCleaningMachineType.None && Machine == station.WantedMachine;
         SetZoom(fits);
         SetOnCarpet(fits);
     }
@@ -70,7 +72,7 @@ public sealed class PlayerCarpetHandler
     {
         if (_isOnCarpet == isOnCarpet) return;
         _isOnCarpet = isOnCarpet;
-        _playerBrain.speedMultiplier = !isOnCarpet ? 1 : Machine == CarpetCleaningMachineType.RepairMachine ? RepairSpeedScale : WorkSpeedScale;
+        _playerBrain.speedMultiplier = isOnCarpet ? MachineSpeedScale : 1;
         Body.CharacterSwitcher.CharacterAnimatorController.SetAnimBool(WalkingFlag, isOnCarpet);
         _playerBrain.ChangeSpeed();
     }

@@ -12,6 +12,7 @@ public sealed class BugEnvironmentExtender : StationExtender
     protected override int HolderId => 3415;
     protected override float PreloadPause => 1.7f;
 
+    /// <summary>Unlocks the station before there are chairs, so that nobody comes during the tour.</summary>
     protected override void Finish()
     {
         CarpetCustomerController.Instance.clearNextBugCustomer = true;

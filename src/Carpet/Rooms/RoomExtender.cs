@@ -53,7 +53,7 @@ public abstract class RoomExtender : Component, IEnvironmentExtender
         SetActive(openingObjectsAtStart, isActive: true);
         foreach (var one in closingObjectsAtStart) one.ScaleTo(0, ShrinkSeconds).Ease(Ease.InBack).OnComplete(() => one.Active = false);
         var change = Tweens.Sequence(this);
-        if (nextRoomTransform) change = change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));
+        if (nextRoomTransform) change.Append(nextRoomTransform.MoveTo(nextRoomSecondTransform!.Position, SlideSeconds).Ease(Ease.InOutQuad));
         change.Call(SinkOldWalls).AppendPause(WallSeconds).Call(GrowFloors).Call(RaiseNewWalls).AppendPause(FinishDelay).Call(Finish);
     }
 

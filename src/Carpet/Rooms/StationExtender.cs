@@ -7,9 +7,14 @@ namespace Quenvar.Carpet;
 public abstract class StationExtender : RoomExtender
 {
     const float TourBlendSeconds = 0.4f, UsualBlendSeconds = 0.8f, LookSeconds = 0.4f, ExtraLookSeconds = 0.3f, PopSeconds = 0.35f;
-    const int ShownCameraPriority = 50, HiddenCameraPriority = -50, StationIndex = 2;
+    const int ShownCameraPriority = 50, HiddenCameraPriority = -50;
 
-    /// <summary>Cameras that look at the new things in turn; the first two things share one.</summary>
+    /// <summary>
+    /// Places in the order of the tour: two machines, which stand side by side and share a look, and the station. Whatever follows gets a longer look.
+    /// </summary>
+    const int SecondMachineIndex = 1, StationIndex = 2;
+
+    /// <summary>Cameras that look at the new things in turn.</summary>
     public List<CameraShot> virtualCams = [];
 
     readonly Queue<CameraShot> _cameraQueue = [];
@@ -42,15 +47,13 @@ public abstract class StationExtender : RoomExtender
         var tour = Tweens.Sequence(this);
         for (int i = 0; i < scaleAndHighlightObjects.Count; i++)
         {
-            var (index, highlighted) = (i, scaleAndHighlightObjects[i]);
+            var highlighted = scaleAndHighlightObjects[i];
             var size = highlighted.LocalScale;
             highlighted.LocalScale = default;
-            float extra = index is 3 or 4 ? ExtraLookSeconds : 0;
-            tour = tour.Call(() =>
-            {
-                if (index != 1) LookAt(highlighted);
-            }).AppendPause(LookSeconds + extra).Call(() => highlighted.PopIn(size, PopSeconds)).AppendPause(PopSeconds + extra);
-            if (index == StationIndex) tour = tour.Call(Preload).AppendPause(PreloadPause);
+            float extraSeconds = i > StationIndex ? ExtraLookSeconds : 0;
+            if (i != SecondMachineIndex) tour.Call(() => LookAt(highlighted));
+            tour.AppendPause(LookSeconds + extraSeconds).Call(() => highlighted.PopIn(size, PopSeconds)).AppendPause(PopSeconds + extraSeconds);
+            if (i == StationIndex) tour.Call(Preload).AppendPause(PreloadPause);
         }
         tour.Call(EndTour);
     }

@@ -7,10 +7,8 @@ public sealed class Bug : Component, IBug
 {
     const float TurnSeconds = 0.5f, MinWalkSeconds = 1, MaxWalkSeconds = 2, MaxRestSeconds = 10;
 
-    public Action<Bug>? onVacuumed;
-
-    /// <summary>Called when the bug has arrived and looked around.</summary>
-    public Action<Bug, BugSpot>? onMovementComplete;
+    /// <summary>Seconds for which a bug looks to one side.</summary>
+    const float MinLookSeconds = 0.2f, MaxLookSeconds = 0.4f;
 
     /// <summary>The part of the bug that the vacuum touches.</summary>
     public Collider col = null!;
@@ -19,6 +17,11 @@ public sealed class Bug : Component, IBug
 
     /// <summary>Looks of the bug, of which one shows.</summary>
     public BugView[] models = [];
+
+    public event Action<Bug>? onVacuumed;
+
+    /// <summary>Raised when the bug has arrived and looked around.</summary>
+    public event Action<Bug, BugSpot>? onMovementComplete;
 
     Sequence _life;
 
@@ -35,22 +38,23 @@ public sealed class Bug : Component, IBug
             .Call(() => ShowMoving(true))
             .Append(Object.RotateTo(Rotations.LookRotation(offset.Flat(), Rotation), TurnSeconds))
             .Append(Object.MoveTo(target.Position, seconds).Ease(Ease.InOutSine))
-            .Call(() => HangOut(() => onMovementComplete?.Invoke(this, target)));
+            .Call(() => HangOut(() => onMovementComplete.Raise(this, target)));
     }
 
     /// <summary>Lets the bug look to both sides, or only sit there.</summary>
     public void HangOut(Action completion)
     {
         ShowMoving(false);
-        if (GameRandom.Int(0, 3) == 0)
+        bool onlySits = GameRandom.Int(0, 3) == 0;
+        if (onlySits)
         {
             _life = Tweens.Sequence(this).AppendPause(GameRandom.Float(3, 6)).Call(completion);
             return;
         }
         float start = Object.EulerAngles.Y;
         _life = Tweens.Sequence(this)
-            .Append(Turn(45, 1)).AppendPause(GameRandom.Float(0.2f, 0.4f))
-            .Append(Turn(-90, 2)).AppendPause(GameRandom.Float(0.2f, 0.4f))
+            .Append(Turn(45, 1)).AppendPause(GameRandom.Float(MinLookSeconds, MaxLookSeconds))
+            .Append(Turn(-90, 2)).AppendPause(GameRandom.Float(MinLookSeconds, MaxLookSeconds))
             .Append(Turn(45, 2)).AppendPause(GameRandom.Float(1, 3)).Call(completion);
 
         Tween Turn(float degrees, float seconds) => Object.RotateTo(new Vector3(0, start + degrees, 0), seconds);

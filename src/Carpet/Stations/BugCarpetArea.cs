@@ -48,22 +48,12 @@ public sealed class BugCarpetArea : CarpetStation
     protected override float WorkLeft => bugCarpetStates switch
     {
         BugCarpetStates.Buggy => currentBugCount,
-        BugCarpetStates.Dirty => LaundryRemoteConfig.Current.carpetSprayDuration - currentSprayTime,
+        BugCarpetStates.Dirty => SprayDuration - currentSprayTime,
         _ => totalBugCount,
     };
 
-    public override void OnAddItemToInputStorage(ResourceItem item)
-    {
-        base.OnAddItemToInputStorage(item);
-        LayNextCarpet();
-    }
-
-    /// <summary>Lays a carpet out that nobody has brought.</summary>
-    public void PreLoadCarpet()
-    {
-        Unroll();
-        LayNextCarpet();
-    }
+    /// <summary>Seconds of spraying after which a carpet is clean.</summary>
+    static float SprayDuration => LaundryRemoteConfig.Current.carpetSprayDuration;
 
     public override void OnDirtyOpeningFinished() => TakeUpWork(CarpetWorkStep.First, totalBugCount);
 
@@ -83,14 +73,21 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Sets the number of bugs. One spot always stays free, so that they can move.</summary>
     protected override void OnStart() => totalBugCount = Math.Min(LaundryRemoteConfig.Current.carpetBugCount, emptyBugSpots.Count - 1);
 
+    protected override void LayNextCarpet()
+    {
+        currentSprayTime = 0;
+        currentBugCount = 0;
+        Lay(CleanManager.Instance.GetBugCarpetTextureData());
+    }
+
     protected override void TakeUpWork(CarpetWorkStep step, float workLeft)
     {
         buggyFx.SetFlowing(true);
         if (step == CarpetWorkStep.Second)
         {
             OnBugsGone();
-            currentSprayTime = LaundryRemoteConfig.Current.carpetSprayDuration - workLeft;
-            waterProgressUI.SetProgressBar(currentSprayTime / LaundryRemoteConfig.Current.carpetSprayDuration);
+            currentSprayTime = SprayDuration - workLeft;
+            waterProgressUI.SetProgressBar(currentSprayTime / SprayDuration);
             return;
         }
         cloth.BeginStep(CrawlingLayerName, currentCarpetTextureData.dirtyTexture, currentCarpetTextureData.cleanedTexture);
@@ -101,19 +98,12 @@ public sealed class BugCarpetArea : CarpetStation
         if (currentBugCount == 0) OnBugsGone();
     }
 
-    void LayNextCarpet()
-    {
-        currentSprayTime = 0;
-        currentBugCount = 0;
-        Lay(CleanManager.Instance.GetBugCarpetTextureData());
-    }
-
     void SpawnBug()
     {
         currentBugCount++;
         var bug = Pool.Take(bugTemplate, Object);
-        bug.onVacuumed = OnVacuumed;
-        bug.onMovementComplete = SendOn;
+        bug.onVacuumed += OnVacuumed;
+        bug.onMovementComplete += SendOn;
         bug.ScaleTo(LaundryRemoteConfig.Current.bugSize, PopSeconds).From(Vector3.Zero).Delay(GameRandom.Cosmetic.Float(0, MaxPopDelay))
             .Ease(Ease.OutBack);
         var spot = TakeSpot();
@@ -135,8 +125,8 @@ public sealed class BugCarpetArea : CarpetStation
         currentBugCount--;
         foamProgressUI.ChangeProgressBar(1 - (float)currentBugCount / totalBugCount, BarSeconds);
         FreeSpot(bug.currentBugSpot);
-        bug.onVacuumed = null;
-        bug.onMovementComplete = null;
+        bug.onVacuumed -= OnVacuumed;
+        bug.onMovementComplete -= SendOn;
         if (currentBugCount == 0) OnBugsGone();
     }
 
@@ -152,7 +142,7 @@ public sealed class BugCarpetArea : CarpetStation
     /// <summary>Lets the dirt go while somebody sprays. The next spray goes on where the last one ended.</summary>
     IEnumerator DissolveSprayedDirt()
     {
-        float duration = LaundryRemoteConfig.Current.carpetSprayDuration;
+        float duration = SprayDuration;
         _isDissolving = true;
         while (IsSpraying && currentSprayTime < duration)
         {

@@ -35,18 +35,10 @@ public sealed class CarpetArea : CarpetStation
 
     protected override CarpetWorkStep Step => carpetAreaStates == CarpetAreaStates.Dirty ? CarpetWorkStep.First : CarpetWorkStep.Second;
 
-    public override void OnAddItemToInputStorage(ResourceItem item)
+    public override void PreLoadCarpet()
     {
-        CleanCarpet();
-        base.OnAddItemToInputStorage(item);
-    }
-
-    /// <summary>Lays a dirty carpet out that nobody has brought.</summary>
-    public void PreLoadCarpet()
-    {
-        CleanCarpet();
         CarpetCustomerController.Instance.clearNextVipCustomer = true;
-        Unroll();
+        base.PreLoadCarpet();
     }
 
     /// <summary>Lays out the next carpet, dirty all over.</summary>
@@ -75,6 +67,8 @@ public sealed class CarpetArea : CarpetStation
         foamIntervalToComplete = LaundryRemoteConfig.Current.carpetFoamIntervalToComplete;
         waterIntervalToComplete = LaundryRemoteConfig.Current.carpetWaterCleanIntervalToComplete;
     }
+
+    protected override void LayNextCarpet() => CleanCarpet();
 
     protected override void TakeUpWork(CarpetWorkStep step, float workLeft) =>
         StartRoutine(step == CarpetWorkStep.First ? WatchFoam() : WatchWater());

@@ -28,13 +28,15 @@ public sealed class CarpetMemory : Component, ISaver
         {
             if (carpet is null) continue;
             station.Restore(carpet);
+            // Carpets are listed by the kind of their customers.
             ExpectOwner((CarpetCustomerType)Array.IndexOf(Currencies.DirtyCarpets, station.inputStorage.currencies[0]));
         }
         foreach (var (kind, isClean) in kept.Rolled)
         {
             ExpectOwner(kind);
             var counter = isClean ? pickUp.checkOutInputStorage : checkout.StorageOf(kind);
-            counter.AddItemInstantly(Pool.Take((isClean ? Pieces.CleanCarpets : Pieces.DirtyCarpets)[(int)kind], counter.Object));
+            var carpets = isClean ? Pieces.CleanCarpets : Pieces.DirtyCarpets;
+            counter.AddItemInstantly(Pool.Take(carpets[(int)kind], counter.Object));
         }
     }
 

@@ -35,13 +35,23 @@ public abstract class CarpetStation : CarpetHolder
     public override void OnAddItemToInputStorage(ResourceItem item)
     {
         base.OnAddItemToInputStorage(item);
+        LayNextCarpet();
+        Unroll();
+    }
+
+    /// <summary>Lays a carpet out that nobody has brought.</summary>
+    public virtual void PreLoadCarpet()
+    {
+        LayNextCarpet();
         Unroll();
     }
 
     /// <summary>The carpet on this station, to be kept while the player is elsewhere; null if there is none.</summary>
-    public KeptCarpet? ToKeptCarpet() =>
-        hasCarpet ? new(currentCarpetTextureData, _isDone ? CarpetWorkStep.Done : Step, cloth.Cells, WorkLeft)
-        : outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetWorkStep.Done, [], 0) : null;
+    public KeptCarpet? ToKeptCarpet()
+    {
+        if (hasCarpet) return new(currentCarpetTextureData, _isDone ? CarpetWorkStep.Done : Step, cloth.Cells, WorkLeft);
+        return outputStorage.items.Count > 0 ? new(currentCarpetTextureData, CarpetWorkStep.Done, [], WorkLeft: 0) : null;
+    }
 
     /// <summary>Puts a carpet back as it was left.</summary>
     public void Restore(KeptCarpet carpet)
@@ -67,6 +77,9 @@ public abstract class CarpetStation : CarpetHolder
         carpetModel.Object.Active = false;
     }
 
+    /// <summary>Takes the next carpet of the station's kind, as bad as it comes, with <see cref="Lay"/>.</summary>
+    protected abstract void LayNextCarpet();
+
     /// <summary>Takes up the work on a carpet that lies open, at the beginning of a step or somewhere in it.</summary>
     protected abstract void TakeUpWork(CarpetWorkStep step, float workLeft);
 
@@ -78,22 +91,12 @@ public abstract class CarpetStation : CarpetHolder
         carpetModel.Object.Active = false;
     }
 
-    /// <summary>Takes the next carpet, as bad as it comes.</summary>
+    /// <summary>Shows a carpet in place of the last one, with nothing done to it.</summary>
     protected void Lay(CarpetTextureData look)
     {
         currentCarpetTextureData = look;
         carpetModel.ShowCarpet(look.design, isClean: false, isTorn: look is RepairTextureData);
         cloth.Restart(look.dirtyTexture);
-    }
-
-    /// <summary>Unrolls a carpet, whoever brought it.</summary>
-    protected void Unroll()
-    {
-        _isDone = false;
-        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
-        carpetModel.Object.Active = true;
-        carpetModel.Unroll();
-        Occupy();
     }
 
     /// <summary>Ends the first step of the work: what is left of it follows by itself.</summary>
@@ -119,14 +122,25 @@ public abstract class CarpetStation : CarpetHolder
         bar.SetProgressBar(0);
         bar.ShowUI();
         float shown = 0;
-        while (cloth.GetCoveredShare(look) is var covered && covered < 1 - leftoverShare)
+        while (true)
         {
+            float covered = cloth.GetCoveredShare(look);
+            if (covered >= 1 - leftoverShare) break;
             yield return Wait.EndOfFrame;
             if (covered <= shown) continue;
             shown = covered;
             bar.ChangeProgressBar(covered, BarSeconds);
         }
         bar.HideUI();
+    }
+
+    void Unroll()
+    {
+        _isDone = false;
+        SoundManager.Instance.PlaySound(SoundType.CarpetRoll);
+        carpetModel.Object.Active = true;
+        carpetModel.Unroll();
+        Occupy();
     }
 
     void Celebrate(int stars, SoundType sound)

@@ -25,19 +25,6 @@ public sealed class RepairCarpetArea : CarpetStation
 
     protected override CarpetWorkStep Step => repairCarpetStates == RepairCarpetStates.Repaired ? CarpetWorkStep.Second : CarpetWorkStep.First;
 
-    public override void OnAddItemToInputStorage(ResourceItem item)
-    {
-        base.OnAddItemToInputStorage(item);
-        CleanCarpet();
-    }
-
-    /// <summary>Lays a torn carpet out that nobody has brought.</summary>
-    public void PreLoadCarpet()
-    {
-        Unroll();
-        CleanCarpet();
-    }
-
     /// <summary>Lays out the next carpet, torn all over.</summary>
     public void CleanCarpet() => Lay(CleanManager.Instance.GetRepairCarpetTextureData());
 
@@ -54,6 +41,8 @@ public sealed class RepairCarpetArea : CarpetStation
         base.OnDisable();
         _highlight.Kill();
     }
+
+    protected override void LayNextCarpet() => CleanCarpet();
 
     protected override void TakeUpWork(CarpetWorkStep step, float workLeft)
     {

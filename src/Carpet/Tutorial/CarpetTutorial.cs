@@ -6,7 +6,7 @@ namespace _Game.Scripts.Carpet;
 /// </summary>
 public sealed class CarpetTutorial : EasyTutorial
 {
-    const float FirstArrowDelay = 1, FoamerArrowDelay = 0.6f;
+    const float FirstArrowDelay = 1, FoamerArrowDelay = 0.6f, ArrowHeight = 1, CounterArrowHeight = 2;
 
     const int TakeMoneyStep = 0, BuyStationStep = 1, ServeStep = 2, TakeCarpetStep = 3, DropCarpetStep = 4, TakeFoamerStep = 5, FoamStep = 6,
         TakeWaterStep = 7, RinseStep = 8, TakeCleanCarpetStep = 9, HandOutStep = 10, CollectStep = 11;
@@ -106,7 +106,7 @@ public sealed class CarpetTutorial : EasyTutorial
         tutorialArrowController.StopActiveTutorial();
         var target = TargetOf(_isReached[step - 1] ? step : step - 1);
         tutorialArrowController.Forget(target);
-        tutorialArrowController.StartTutorialTarget(target, 1, showWithCamera: false);
+        tutorialArrowController.StartTutorialTarget(target, ArrowHeight, showWithCamera: false);
     }
 
     /// <summary>Ends the tutorial's present step if it is done, and with it all that follow and are done, too.</summary>
@@ -127,8 +127,8 @@ public sealed class CarpetTutorial : EasyTutorial
         if (step == TakeWaterStep) waterCleanerZone.zoneLock = false;
         AnalyticsManager.Instance.SendCarpetTutorialEvent(StepNames[step]);
         if (_isReached[step]) GoOn();
-        else if (step is TakeMoneyStep or TakeFoamerStep)
-            CoroutineExecuter.InvokeDelayed(this, step == TakeMoneyStep ? FirstArrowDelay : FoamerArrowDelay, () => Point(step));
+        else if (step == TakeMoneyStep) CoroutineExecuter.InvokeDelayed(this, FirstArrowDelay, () => Point(step));
+        else if (step == TakeFoamerStep) CoroutineExecuter.InvokeDelayed(this, FoamerArrowDelay, () => Point(step));
         else Point(step);
     }
 
@@ -140,8 +140,9 @@ public sealed class CarpetTutorial : EasyTutorial
             OnFirstMoneyTaken();
             return;
         }
+        float height = step == HandOutStep ? CounterArrowHeight : ArrowHeight;
         bool isFar = step is not (TakeCarpetStep or FoamStep or RinseStep or TakeCleanCarpetStep);
-        tutorialArrowController.StartTutorialTarget(TargetOf(step), step == HandOutStep ? 2 : 1, showWithCamera: isFar);
+        tutorialArrowController.StartTutorialTarget(TargetOf(step), height, showWithCamera: isFar);
     }
 
     void Complete()

@@ -23,9 +23,7 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
     public int GetCurrentLevelOfUpgrade(CarpetUpgradeType type) => carpetUpgradeData.TryGetValue(type, out int level) ? level : -1;
 
     /// <summary>What an upgrade is worth at its present level; 0 for what can't be improved.</summary>
-    public float GetCurrentValueOfUpgrade(CarpetUpgradeType type) =>
-        carpetUpgradeData.TryGetValue(type, out int level) && LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
-            ? ValueAt(upgrade, level) : 0;
+    public float GetCurrentValueOfUpgrade(CarpetUpgradeType type) => carpetUpgradeData.TryGetValue(type, out int level) ? ValueAt(type, level) : 0;
 
     public void LoadData()
     {
@@ -42,9 +40,9 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         int level = 0;
         if (carpetUpgradeData.TryGetValue(type, out int before))
         {
-            carpetUpgradeData[type] = level = before + 1;
-            if (LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade))
-                OnCarpetPlayerUpgraded.Raise((type, ValueAt(upgrade, level)));
+            level = before + 1;
+            carpetUpgradeData[type] = level;
+            if (CarpetUpgrades.ConfigurationOf(type) is not null) OnCarpetPlayerUpgraded.Raise((type, ValueAt(type, level)));
         }
         AnalyticsManager.Instance.SendCarpetUpgradeEvent(type, costType, level);
         SoundManager.Instance.PlaySound(SoundType.CarpetUpgrade);
@@ -67,13 +65,11 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
 
     /// <summary>Whether the configuration knows what an upgrade costs and what it brings.</summary>
     public static bool IsOnSale(CarpetUpgradeType type) =>
-        LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
-            && upgrade is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
+        CarpetUpgrades.ConfigurationOf(type) is { costsPerLevel.Count: > 0, valuesPerLevel.Count: > 0 };
 
     /// <summary>Whether an upgrade was bought as often as it has values.</summary>
     public bool IsMax(CarpetUpgradeType type) =>
-        LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(type, out var upgrade)
-            && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
+        CarpetUpgrades.ConfigurationOf(type) is { } upgrade && GetCurrentLevelOfUpgrade(type) >= upgrade.valuesPerLevel.Count;
 
     /// <summary>Fills in levels that a save lacks: older ones don't know each upgrade, and damaged ones may hold numbers below 0.</summary>
     public void HandleMigration()
@@ -87,6 +83,6 @@ public sealed class CarpetUpgradeController : Singleton<CarpetUpgradeController>
         LoadData();
     }
 
-    static float ValueAt(CarpetRemoteUpgradeData upgrade, int level) =>
-        upgrade.valuesPerLevel is { Count: > 0 } values ? values[Math.Min(level, values.Count - 1)] : 0;
+    static float ValueAt(CarpetUpgradeType type, int level) =>
+        CarpetUpgrades.ConfigurationOf(type)?.valuesPerLevel is { Count: > 0 } values ? values[Math.Min(level, values.Count - 1)] : 0;
 }

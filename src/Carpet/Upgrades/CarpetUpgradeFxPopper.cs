@@ -38,10 +38,10 @@ public sealed class CarpetUpgradeFxPopper : ICarpetUpgradeListener
         _show.Kill();
         if (!zoomCam) return;
         _hasZoomed = true;
-        _zoomer.SetZoom(true);
+        _zoomer.SetZoom(isNear: true);
         _show = Tweens.Sequence().AppendPause(FxDelay).Call(fx.Play).AppendPause(StaySeconds).Call(() =>
         {
-            _zoomer.SetZoom(false);
+            _zoomer.SetZoom(isNear: false);
             _hasZoomed = false;
         });
     }

@@ -31,15 +31,22 @@ public sealed class CarpetUpgradeUI : Component, IForSale
 
     static CarpetUpgradeController Controller => CarpetUpgradeController.Instance;
 
-    CarpetRemoteUpgradeData Configuration => LaundryRemoteConfig.Current.carpetUpgrades[upgradeType];
+    /// <summary>Prices and values of the upgrade. There are only rows for upgrades that have some.</summary>
+    CarpetRemoteUpgradeData Configuration => CarpetUpgrades.ConfigurationOf(upgradeType)!.Value;
 
     int Level => Controller.GetCurrentLevelOfUpgrade(upgradeType);
 
     bool IsMax => hasMax1 && Controller.IsMax(upgradeType);
 
-    string LevelText => makeLevelTextNumbers
-        ? IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}"
-        : $"Level {(makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length) + 1}";
+    string LevelText
+    {
+        get
+        {
+            if (makeLevelTextNumbers) return IsMax ? "MAX" : $"{Level}/{Configuration.valuesPerLevel.Count}";
+            int passedLevels = makeBoxeslEqualsToLevels ? Level : Level / boxes.Pieces.Length;
+            return $"Level {passedLevels + 1}";
+        }
+    }
 
     int CurrentCost => Configuration.costsPerLevel[Math.Min(Level, Configuration.costsPerLevel.Count - 1)];
 

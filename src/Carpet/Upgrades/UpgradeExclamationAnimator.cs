@@ -18,7 +18,7 @@ public sealed class UpgradeExclamationAnimator : AffordableUpgradeAnimator
         foreach (var kind in CarpetUpgrades.PlayerUpgrades)
         {
             int level = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(kind);
-            if (level >= 0 && LaundryRemoteConfig.Current.carpetUpgrades.TryGetValue(kind, out var upgrade) && level < upgrade.costsPerLevel.Count)
+            if (level >= 0 && CarpetUpgrades.ConfigurationOf(kind) is { } upgrade && level < upgrade.costsPerLevel.Count)
                 cheapest = Math.Min(cheapest, upgrade.costsPerLevel[level]);
         }
         return cheapest;

@@ -124,8 +124,8 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
             }
             GoToSleep();
             yield return CheckWait;
-            if (isTaking ? IdleStack.IsHolding && TryFindCandidates(isTaking: false) : !IsFull && TryFindCandidates(isTaking: true))
-                SetNextSearch(!isTaking);
+            bool canTurnRound = isTaking ? IdleStack.IsHolding : !IsFull;
+            if (canTurnRound && TryFindCandidates(!isTaking)) SetNextSearch(forOutput: !isTaking);
         }
     }
 
@@ -163,28 +163,38 @@ public sealed class CarpetWorkerBrain : WalkingBrain, IHasWorkerBoost
     void SetNextSearch(bool forOutput) =>
         carpetWorkerStates = forOutput ? CarpetWorkerStates.LookingForOutputStorage : CarpetWorkerStates.LookingForInputStorage;
 
-    /// <summary>
-    /// Finds a storage to head for. Places for dropping are never shared; those for taking are if there is no other. The carrier's own last
-    /// target stays open to it, or it would sleep beside the only station with the carpet in its arms.
-    /// </summary>
     bool TryFindCandidates(bool isTaking)
     {
         _candidates.Clear();
-        if (isTaking)
-        {
-            bool isVipCarpetTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(VipCarpet);
-            foreach (var storage in manager.outputStorages)
-                if (storage.Object.IsActiveInScene && storage.items.Count > 0 && !(isVipCarpetTaken && storage.HasCurrency(VipCarpet)))
-                    _candidates.Add(storage);
-            if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
-        }
-        else
-            foreach (var storage in manager.inputStorages)
-                if (storage.Object.IsActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
-                    _candidates.Add(storage);
+        if (isTaking) FindPlacesToTakeFrom();
+        else FindPlacesToDropAt();
         return _candidates.Count > 0;
     }
 
+    /// <summary>Finds storages where carpets lie. Those to which others are heading only count if there is no other.</summary>
+    void FindPlacesToTakeFrom()
+    {
+        bool isVipCarpetTaken = CleanManager.Instance.vipCarpet.hasCarpet || IdleStack.ownedCurrencies.Contains(VipCarpet);
+        foreach (var storage in manager.outputStorages)
+        {
+            if (!storage.Object.IsActiveInScene || storage.items.Count == 0) continue;
+            if (!isVipCarpetTaken || !storage.HasCurrency(VipCarpet)) _candidates.Add(storage);
+        }
+        if (_candidates.Exists(_isFree)) _candidates.RemoveAll(_isTaken);
+    }
+
+    /// <summary>Finds storages that want what the carrier holds, and to which nobody else is heading.</summary>
+    void FindPlacesToDropAt()
+    {
+        foreach (var storage in manager.inputStorages)
+            if (storage.Object.IsActiveInScene && !storage.IsFull && IsFree(storage) && storage.HasCurrency(IdleStack.ownedCurrencies))
+                _candidates.Add(storage);
+    }
+
+    /// <summary>
+    /// Whether no other carrier is heading for a storage. The carrier's own last target stays open to it, or it would sleep beside the only station
+    /// with the carpet in its arms.
+    /// </summary>
     bool IsFree(Storage storage) => storage == _currentTargetStorage || !manager.selectedStorages.Contains(storage);
 
     void Claim(Storage storage, bool isTaking)

@@ -35,7 +35,8 @@ public sealed class CarpetWorkerManager : Singleton<CarpetWorkerManager>
 
     protected override void OnStart()
     {
-        for (int i = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount); i > 0; i--) SpawnWorker();
+        int hired = CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount);
+        for (int i = 0; i < hired; i++) SpawnWorker();
     }
 
     void OnCarpetPlayerUpgraded((CarpetUpgradeType Type, float Value) upgrade)

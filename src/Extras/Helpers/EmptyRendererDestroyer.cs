@@ -8,8 +8,9 @@ public static class EmptyRendererDestroyer
     {
         foreach (var view in Scenes.FindAll<MeshView>(includesInactive: true))
             if (!view.Enabled) Scenes.DestroyNow(view);
-        foreach (var top in Scenes.FindAll<Component>(includesInactive: true).Select(component => FindTop(component.Object)).Distinct().ToList())
-            DestroyUnseen(top);
+        var components = Scenes.FindAll<Component>(includesInactive: true);
+        var tops = components.Select(component => FindTop(component.Object)).Distinct().ToList();
+        foreach (var top in tops) DestroyUnseen(top);
     }
 
     /// <summary>Strips the objects below one of all components, or only of the view where that is switched off.</summary>
@@ -25,7 +26,7 @@ public static class EmptyRendererDestroyer
         }
     }
 
-    static SceneObject FindTop(SceneObject node) => node.Parent is var parent && parent ? FindTop(parent) : node;
+    static SceneObject FindTop(SceneObject node) => node.Parent ? FindTop(node.Parent) : node;
 
     static void DestroyUnseen(SceneObject node)
     {

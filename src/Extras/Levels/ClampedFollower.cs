@@ -8,7 +8,7 @@ public sealed class ClampedFollower : Component
 
     protected override void OnCreate()
     {
-        startX = Object.Parent is var parent && parent ? parent.Position.X : 0;
+        startX = Object.Parent ? Object.Parent.Position.X : 0;
         var shot = Find<CameraShot>()!;
         var correct = shot.Correct;
         shot.Correct = camera => (correct?.Invoke(camera) ?? camera) with { X = startX };

@@ -15,6 +15,8 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
 
     public string DataKey => "CollectibleData";
 
+    IEnumerable<CurrencyItem> Counted => currencies!.Where(static counter => counter.type != CollectibleItem.Type.None);
+
     public void SaveData() => SaveStore.SaveSafely(DataKey, DataKey, currencies);
 
     public void LoadData() => currencies = SaveStore.LoadSafely(DataKey, DataKey, currencies);
@@ -23,15 +25,19 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
     public void InitCurrencies()
     {
         if (currencies is { Count: > 0 }) return;
-        currencies = [.. Enum.GetValues<CollectibleItem.Type>().Where(static type => type != CollectibleItem.Type.None)
-            .Select(static type => new CurrencyItem(type))];
+        var kinds = Enum.GetValues<CollectibleItem.Type>().Where(static type => type != CollectibleItem.Type.None);
+        currencies = [.. kinds.Select(static type => new CurrencyItem(type))];
     }
 
     public CurrencyItem GetCurrencyAddIfNotExists(CollectibleItem.Type type)
     {
         if (currencies is null) InitCurrencies();
         var counter = currencies!.Find(counter => counter.type == type);
-        if (counter is null) currencies.Add(counter = new(type));
+        if (counter is null)
+        {
+            counter = new(type);
+            currencies.Add(counter);
+        }
         return counter;
     }
 
@@ -56,8 +62,6 @@ public sealed class CollectibleManager : Singleton<CollectibleManager>, ISaveDat
     public CurrencyItem MinCurrencyItem() => Counted.MinElement(static counter => counter.amount);
 
     protected override void OnStart() => InitCurrencies();
-
-    IEnumerable<CurrencyItem> Counted => currencies!.Where(static counter => counter.type != CollectibleItem.Type.None);
 }
 
 /// <summary>How many things of one kind the player has.</summary>

@@ -15,6 +15,8 @@ public sealed class HighScoreBlock : Component
     /// <summary>Played when the player lands here.</summary>
     public FeedbackPlayer? feedbacks;
 
+    SceneObject[] Boxes => [leftBox, rightBox];
+
     public void Set(int newScore, Rgba newColor)
     {
         SetScore(newScore);
@@ -24,13 +26,13 @@ public sealed class HighScoreBlock : Component
     public void SetScore(int newScore)
     {
         score = newScore;
-        leftBox.FindInChildren<UiText>(true)!.Text = rightBox.FindInChildren<UiText>(true)!.Text = $"{score}{scoreSuffix}";
+        foreach (var box in Boxes) box.FindInChildren<UiText>(includesInactive: true)!.Text = $"{score}{scoreSuffix}";
     }
 
     public void SetColor(Rgba newColor)
     {
         color = newColor;
-        leftBox.FindInChildren<MeshView>(true)!.Tint = rightBox.FindInChildren<MeshView>(true)!.Tint = color;
+        foreach (var box in Boxes) box.FindInChildren<MeshView>(includesInactive: true)!.Tint = color;
     }
 
     protected override void OnStart() => SetColor(color);

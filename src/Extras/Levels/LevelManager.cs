@@ -36,7 +36,8 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, IHasLevel
     {
         var sorted = _levelSettings.sortedLevelPrefabs;
         levelData.isLevelRandomly = levelIndex >= sorted.Count;
-        _template = (levelData.isLevelRandomly ? DrawRandomLevel() : sorted[levelIndex]) ?? _levelSettings.allLevelPrefabs.RandomElement();
+        var chosen = levelData.isLevelRandomly ? DrawRandomLevel() : sorted[levelIndex];
+        _template = chosen ?? _levelSettings.allLevelPrefabs.RandomElement();
         if (CurrentLevel) Scenes.DestroyNow(CurrentLevel.Object);
         InputManager.Instance.OnLevelLoad();
         CurrentLevel = _template.Create();
@@ -110,8 +111,9 @@ public sealed class LevelManager : Singleton<LevelManager>, ISaveData, IHasLevel
 
     Template<Level>? DrawRandomLevel()
     {
-        List<Template<Level>?> levels = _levelSettings.randomLevelPrefabs is { Count: > 0 } listed ? listed : [.. _levelSettings.allLevelPrefabs];
+        var levels = _levelSettings.randomLevelPrefabs;
+        if (levels.Count == 0) levels = [.. _levelSettings.allLevelPrefabs];
         bool hasOther = CurrentLevel && levels.Exists(level => level != _template);
-        return hasOther ? levels.RandomElement(_template) : levels.RandomElement();
+        return hasOther ? levels.RandomElement(excluded: _template) : levels.RandomElement();
     }
 }

@@ -5,7 +5,7 @@ public static class PlainElements
 {
     public static readonly Rgba TitleColor = 0xFF6400, SubtitleColor = Rgba.White, HighlightColor = 0xFFEB04;
 
-    const float TitleSize = 15, TextSize = 12, Margin = 5;
+    const float TitleSize = 15, TextSize = 12, LineHeightScale = 1.4f, Margin = 5;
 
     /// <summary>Stacks elements below a title, or without one if it is empty. Fills its parent.</summary>
     public static UiColumn CreateBoxWithElements(SceneObject parent, string title, params UiPart[] elements)
@@ -57,7 +57,7 @@ public static class PlainElements
     {
         var label = Elements.AddText(parent, text, new(size, color), TextAlignment.Left);
         label.MinSize = 0;
-        label.Rect.Height = size * 1.4f + Margin;
+        label.Rect.Height = size * LineHeightScale + Margin;
         return label;
     }
 }

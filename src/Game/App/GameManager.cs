@@ -120,7 +120,8 @@ public sealed class GameManager : Singleton<GameManager>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => playerHandler.GetPlayerBrain<T>(sceneType);
 
     /// <summary>Remembers the purchase of a building for scenes that aren't loaded then.</summary>
-    public void SaveBuildingUnlocked(IBuilding building) => activityTracker.Save($"building_{building.BuildingKey}_unlocked", value: true);
+    public void SaveBuildingUnlocked(IBuilding building) =>
+        activityTracker.Save(BuildingUniqueKeyConnection.UnlockedFlagOf(building.BuildingKey), value: true);
 
     /// <inheritdoc cref="PlayerCharacter.SetColliderEnabled"/>
     public void SetPlayerCollider(bool isOn)

@@ -7,7 +7,7 @@ namespace PlovikStudio.ArcadeIdleSystem.Storages;
 public class CurrencyStorage : OutputStorage
 {
     const int UnlimitedCapacity = 999999;
-    const float SoundPause = 3, ScatterRadius = 15;
+    const float SoundPause = 3, ScatterRadius = 15, MinFrameSeconds = 0.001f;
 
     /// <summary>Money counted for each note instead of the note's own value.</summary>
     public int eachCurrencyValue = 5;
@@ -67,7 +67,10 @@ public class CurrencyStorage : OutputStorage
     {
         int merged = modelLayerContainer.Show(items.Count);
         for (int i = 0; i < items.Count; i++)
-            if (items[i].model is var model && model) model.Enabled = i >= merged;
+        {
+            var model = items[i].model;
+            if (model) model.Enabled = i >= merged;
+        }
     }
 
     /// <summary>Clears the pile for somebody who pays its money in another way.</summary>
@@ -93,25 +96,24 @@ public class CurrencyStorage : OutputStorage
     {
         if (_isCollecting || items.Count == 0) yield break;
         _isCollecting = true;
-        _collected.AddRange(items);
-        // Notes of the last collect may still be in the air: one payout serves them all.
-        var payout = _payout ??= new(0, MoneyCurrency);
-        payout.Add(totalMoneyInside);
-        int count = _collected.Count, total = totalMoneyInside, share = total / count;
-        totalMoneyInside = 0;
-        Empty();
+        int count = items.Count, share = totalMoneyInside / count, lastShare = totalMoneyInside - share * (count - 1);
+        var payout = MoveIntoPayout();
         PlayCollectEffects(count);
         UseMenuCounter();
 
         float duration = LaundryRemoteConfig.Current.currencyStorageCollectDuration;
         FadeLayers(duration + vanishDuration + spriteMoveDuration);
         int notesPerFrame = CountNotesPerFrame(count, duration);
-        var pause = Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count);
-        for (int next = count - 1; next >= 0 && _isCollecting;) // leaving the scene pays the rest at once
+        var pause = notesPerFrame == 1 ? Wait.Seconds((duration - vanishDuration / 2 - spriteMoveDuration) / count) : Wait.EndOfFrame;
+        int left = count;
+        while (left > 0 && _isCollecting) // leaving the scene pays the rest at once
         {
-            for (int i = 0; i < notesPerFrame && next >= 0; i++, next--)
-                SendNote(_collected[next], payout, next == 0 ? total - share * (count - 1) : share);
-            yield return notesPerFrame == 1 ? pause : Wait.EndOfFrame;
+            for (int i = 0; i < notesPerFrame && left > 0; i++)
+            {
+                left--;
+                SendNote(_collected[left], payout, left == 0 ? lastShare : share);
+            }
+            yield return pause;
         }
         yield return Wait.Seconds(vanishDuration);
         ReturnCollected();
@@ -207,16 +209,28 @@ public class CurrencyStorage : OutputStorage
         Credit(money);
     }
 
+    /// <summary>Empties the pile: its notes are those that are being collected, its money is on its way to the player.</summary>
+    Payout MoveIntoPayout()
+    {
+        _collected.AddRange(items);
+        // Notes of the last collect may still be in the air: one payout serves them all.
+        _payout ??= new(0, MoneyCurrency);
+        _payout.Add(totalMoneyInside);
+        totalMoneyInside = 0;
+        Empty();
+        return _payout;
+    }
+
     /// <summary>
     /// How many notes are paid in each frame, so that a pile of any size takes about as many seconds as given, however fast the machine draws.
     /// </summary>
     static int CountNotesPerFrame(int count, float seconds)
     {
-        // Frames are counted whole and two too few: the notes for each are rounded down, which alone would let large piles take too long.
-        // A pile with fewer notes than the game has frames a second is paid note by note, and so is one with a single note more than frames.
-        float rate = 1 / MathF.Max(Clock.RealDelta, 0.001f);
-        int frames = (int)((int)rate * seconds) - 2;
-        return count < (int)rate || count - 1 == frames ? 1 : Math.Max(1, count / Math.Max(1, frames));
+        int framesPerSecond = (int)(1 / MathF.Max(Clock.RealDelta, MinFrameSeconds));
+        // Two too few, as the notes for each frame are rounded down, which alone would let large piles take too long.
+        int frames = (int)(framesPerSecond * seconds) - 2;
+        bool isPaidNoteByNote = count < framesPerSecond || count == frames + 1;
+        return isPaidNoteByNote ? 1 : Math.Max(1, count / Math.Max(1, frames));
     }
 
     void UseMenuCounter()

@@ -27,7 +27,8 @@ public sealed class ModelLayerContainer
 
     public void SetLayerTopless(bool isTopless, MeshView layer)
     {
-        if (layer.Mesh is { } mesh && (isTopless ? _toplessByNormal : _normalByTopless).TryGetValue(mesh, out var other)) layer.Mesh = other;
+        var counterparts = isTopless ? _toplessByNormal : _normalByTopless;
+        if (layer.Mesh is { } mesh && counterparts.TryGetValue(mesh, out var other)) layer.Mesh = other;
     }
 
     /// <summary>Shows as few and as large bundles as there are notes and models for. Returns how many notes they stand for.</summary>

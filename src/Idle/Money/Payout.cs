@@ -63,7 +63,7 @@ public sealed class Payout
     {
         foreach (var payout in Unpaid)
         {
-            var income = payout._income;
+            var income = payout._income; // a copy, as counting pays nothing
             counted.Add(payout._currency, payout._hasBonus ? income.Boost(payout.UnpaidAmount) : payout.UnpaidAmount);
         }
     }

@@ -43,7 +43,8 @@ public sealed class ActivityTracker
 
     public void RecordRewarded(string rewardId, int amount)
     {
-        int total = grantAmounts[rewardId] = grantAmounts.GetValueOrDefault(rewardId) + amount;
+        int total = grantAmounts.GetValueOrDefault(rewardId) + amount;
+        grantAmounts[rewardId] = total;
         PendingSaves.Add(_write);
         onRewardedGrantRecorded.Raise(rewardId, total);
     }

@@ -45,6 +45,9 @@ public sealed class BuildingUniqueKeyConnection
             if (IdleInventory.persistentBuildings.TryGetValue(uniqueKey, out var record)) return record.unlocked;
             key = uniqueKey;
         }
-        return ActivityTracker.Current.Load($"building_{key}_unlocked", defaultValue: false);
+        return ActivityTracker.Current.Load(UnlockedFlagOf(key), defaultValue: false);
     }
+
+    /// <summary>Key of the flag that remembers the purchase of a building for scenes where it has no record.</summary>
+    public static string UnlockedFlagOf(string buildingKey) => $"building_{buildingKey}_unlocked";
 }

@@ -14,6 +14,9 @@ public sealed class DataSaveManager : Singleton<DataSaveManager>
     /// <summary>What all savers gave, by their keys. Of two with the same key the later one wins.</summary>
     public Dictionary<string, object?> savingObjects { get; } = [];
 
+    /// <summary>Key for something that is known by its place in the scene.</summary>
+    public static string KeyAt(Vector3 place) => FormattableString.Invariant($"({place.X:F2}, {place.Y:F2}, {place.Z:F2})");
+
     public void Subscribe(ISaver saver)
     {
         if (!_savers.Contains(saver)) _savers.Add(saver);

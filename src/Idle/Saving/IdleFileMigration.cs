@@ -16,7 +16,8 @@ public static class IdleFileMigration
         if (password.Length > 0)
         {
             var encrypted = SaveEncryption.Encrypted(password);
-            if (SaveStore.IsEmpty || TryOpen(encrypted) || (isLocked && !SaveStore.IsLocked(encrypted))) SaveStore.DefaultEncryption = encrypted;
+            bool opensLockedGame = isLocked && !SaveStore.IsLocked(encrypted);
+            if (SaveStore.IsEmpty || TryOpen(encrypted) || opensLockedGame) SaveStore.DefaultEncryption = encrypted;
             else if (!isLocked) Log.Warning($"{LogPrefix} The game began without a password, so it is read and written as plain text.");
         }
         if (isLocked && !SaveStore.DefaultEncryption.IsEncrypted) return false;

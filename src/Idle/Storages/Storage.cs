@@ -345,14 +345,17 @@ public abstract class Storage : Component, ISaver
     /// <summary>The item that is handed over next. Items of VIPs come first where they have priority, the newest of them at the front.</summary>
     ResourceItem? FindNext(bool newestFirst)
     {
-        for (int i = vipItemsPriority ? items.Count - 1 : -1; i >= 0; i--)
-            if (items[i].isVip) return items[i];
-        return items.Count == 0 ? null : newestFirst ? items[^1] : items[0];
+        if (items.Count == 0) return null;
+        if (vipItemsPriority)
+            for (int i = items.Count - 1; i >= 0; i--)
+                if (items[i].isVip) return items[i];
+        return newestFirst ? items[^1] : items[0];
     }
 
     void RefreshState()
     {
-        currentState = items.Count >= capacity ? State.Full : items.Count == 0 ? State.Empty : State.Idle;
+        if (items.Count >= capacity) currentState = State.Full;
+        else currentState = items.Count == 0 ? State.Empty : State.Idle;
         _maxSign?.Refresh(this);
     }
 }

@@ -10,7 +10,12 @@ sealed class StorageColumns(Storage storage)
 
     List<SceneObject> Slots => storage.slots;
 
-    public bool Holds(ResourceItem item) => item && item.Object.Active && item.Object.Parent is var slot && slot && Slots.Contains(slot);
+    public bool Holds(ResourceItem item)
+    {
+        if (!item || !item.Object.Active) return false;
+        var slot = item.Object.Parent;
+        return slot && Slots.Contains(slot);
+    }
 
     /// <summary>Hangs the item into its column, where it is, and says where in the column it belongs.</summary>
     public Vector3 Place(ResourceItem item)

@@ -27,7 +27,8 @@ sealed class StorageMaxSign
             return;
         }
         bool isHeaped = items.Count > storage.capacity + MaxExtraItems;
-        _sign.Position = (isHeaped ? items[0].Position - new Vector3(0, 0, BackDistance) : items[^1].Position) + new Vector3(0, SignHeight, 0);
+        var place = isHeaped ? items[0].Position - new Vector3(0, 0, BackDistance) : items[^1].Position;
+        _sign.Position = place + new Vector3(0, SignHeight, 0);
         if (_sign.Active) return;
         _sign.Active = true;
         Tweens.Kill(_sign);

@@ -5,7 +5,7 @@ namespace Quenvar.Idle;
 /// </summary>
 public sealed class StorageMemory(Storage storage)
 {
-    public string Key { get; } = FormattableString.Invariant($"({storage.Position.X:F2}, {storage.Position.Y:F2}, {storage.Position.Z:F2})");
+    public string Key { get; } = DataSaveManager.KeyAt(storage.Position);
 
     public bool TryGetAmount(out int amount)
     {

@@ -7,13 +7,17 @@ namespace Quenvar.Idle;
 public struct BoostedIncome
 {
     int _earned, _paid;
-    float _bonus;
+    float _bonusPercent;
 
     /// <summary>What a note of this value pays; hand it to the wallet without another bonus.</summary>
     public int Boost(int value)
     {
-        float bonus = WornBonus.Total.extraIncome ?? 0;
-        if (bonus != _bonus) this = new() { _bonus = bonus };
+        float percent = WornBonus.Total.extraIncome ?? 0;
+        if (percent != _bonusPercent)
+        {
+            _bonusPercent = percent;
+            _earned = _paid = 0;
+        }
         _earned += value;
         int due = Math.Max(0, IdleInventory.GetBoostedIncomeAmount(_earned) - _paid);
         _paid += due;

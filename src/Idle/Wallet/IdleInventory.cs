@@ -32,7 +32,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
         onMoneyChange = null;
         onSaving = null;
         onCounting = null;
-        (onEarned, onSpent) = (null, null);
+        onEarned = null;
+        onSpent = null;
         LastPaymentTime = double.NegativeInfinity;
     });
 
@@ -96,8 +97,8 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>An income with the wardrobe's bonus, cut to a whole number. Many small ones go through <see cref="BoostedIncome"/>.</summary>
     public static int GetBoostedIncomeAmount(int amount)
     {
-        float extra = WornBonus.Total.extraIncome ?? 0;
-        return extra == 0 ? amount : (int)((extra + 100) / 100 * amount);
+        float extraPercent = WornBonus.Total.extraIncome ?? 0;
+        return extraPercent == 0 ? amount : (int)((extraPercent + 100) / 100 * amount);
     }
 
     /// <summary>Adds money to the wallet: the main money unless told otherwise.</summary>
@@ -167,7 +168,10 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     {
         var state = Instance.state;
         if (!state.characterShopItems.TryGetValue(characterItem.id, out var record))
-            state.characterShopItems[characterItem.id] = record = new() { Data = GetCharacterData(characterItem) };
+        {
+            record = new() { Data = GetCharacterData(characterItem) };
+            state.characterShopItems.Add(characterItem.id, record);
+        }
         record.count++;
         state.BoughtWorkersCount++;
         Instance.idleReferences.SetWorkerShopItemBoughtCount(characterItem, record.count);
@@ -178,7 +182,9 @@ public sealed class IdleInventory : Singleton<IdleInventory>, ISaveData
     /// <summary>Improves all characters of a kind. False if that can't be paid or there is no further level.</summary>
     public static bool UpgradeCharacterLevel(CharacterItem? characterItem, int price, CharacterLevelUpgradeType type, bool isFree)
     {
-        if (characterItem is null || (!isFree && !CanBuy(price)) || !GetCharacterData(characterItem).UpgradeLevel(type)) return false;
+        if (characterItem is null) return false;
+        if (!isFree && !CanBuy(price)) return false;
+        if (!GetCharacterData(characterItem).UpgradeLevel(type)) return false;
         if (!isFree) SpendMoney(price);
         OnCharacterLevelUpgrade(characterItem);
         Instance.SaveData();

@@ -57,7 +57,8 @@ public sealed class IdleState
         BoughtWorkersCount = 0;
         foreach (var entry in references.workerShopItems)
         {
-            if (characterShopItems.GetValueOrDefault(entry.item.id) is not { } record) characterShopItems[entry.item.id] = record = new();
+            var record = characterShopItems.GetValueOrDefault(entry.item.id) ?? new();
+            characterShopItems[entry.item.id] = record;
             record.Data = Find(entry.item);
             entry.boughtCount = record.count;
             BoughtWorkersCount += record.count;

@@ -25,7 +25,7 @@ public sealed class WorkerShopItem
         get
         {
             int hired = ComesInPacks ? boughtCount - AdditionalWorkerHandler.PurchaseCount : boughtCount;
-            return levels != null && levels.TryGetValue(hired + 1, out var level) && level.Cost is { } cost ? cost : FibonacciPrice;
+            return levels?.GetValueOrDefault(hired + 1)?.Cost ?? FibonacciPrice;
         }
     }
 
@@ -35,13 +35,15 @@ public sealed class WorkerShopItem
     public bool CanBuy => IdleInventory.CanBuy(Price);
 
     /// <summary>No more of this kind can be hired until further rooms are open.</summary>
-    public bool IsLimitReached => boughtCount >= ((item as WorkerItem)?.getMaxHires(LaundryRemoteConfig.Current) ?? 0) + ExtraHires;
+    public bool IsLimitReached => boughtCount >= MaxHires + ExtraHires;
 
     /// <summary>All workers of this kind are hired.</summary>
     public bool IsReallyMax => boughtCount >= totalCount + ExtraHires;
 
     /// <summary>Nobody of this kind can be hired now.</summary>
     public bool IsMax => (IsLimitReached && !isConditionProvided) || IsReallyMax;
+
+    int MaxHires => item is WorkerItem worker ? worker.getMaxHires(LaundryRemoteConfig.Current) : 0;
 
     static int ExtraHires => AdditionalWorkerHandler.IsAnyAdditionalWorkerPurchased ? 1 : 0;
 }

@@ -25,15 +25,25 @@ public class DropZone : Zone, IForSale
     public IDropZoneBuilding? building;
 
     BuildingPersistData? _buildingPersistData;
-    bool _isRewarded;
+
+    /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
+    public int? Price
+    {
+        get
+        {
+            if (_buildingPersistData is not { } record || !IsOpen || zoneType != CostType.Currency) return null;
+            int left = record.cost.RemainingAmount;
+            return left > 0 ? left : null;
+        }
+    }
+
+    public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
 
     /// <summary>Whether the zone shows its price. While it doesn't, nobody can stand on it.</summary>
     bool IsOpen => _buildingPersistData is null or { available: true, unlocked: false };
 
-    /// <summary>Money that is left to pay; null if the building can't be bought for any.</summary>
-    public int? Price => IsOpen && zoneType == CostType.Currency && _buildingPersistData?.cost.RemainingAmount is > 0 and var left ? left : null;
-
-    public bool CanPay => Price is { } price && _buildingPersistData!.cost.currency is { } currency && IdleInventory.CanBuy(currency, price);
+    /// <summary>Whether advertisements are the price.</summary>
+    bool IsRewarded => zoneType == CostType.Rewarded;
 
     /// <summary>Binds the building's record and shows what it says.</summary>
     public void SetBuildingData(BuildingPersistData? record)
@@ -51,12 +61,11 @@ public class DropZone : Zone, IForSale
 
     public void OnZoneTypeChange()
     {
-        _isRewarded = zoneType == CostType.Rewarded;
         if (zoneType is not (CostType.Currency or CostType.Rewarded or CostType.Free)) return;
-        if (zoneUI.rewardContainer) zoneUI.rewardContainer.Active = _isRewarded;
-        if (zoneUI.currencyContainer) zoneUI.currencyContainer.Active = !_isRewarded;
+        if (zoneUI.rewardContainer) zoneUI.rewardContainer.Active = IsRewarded;
+        if (zoneUI.currencyContainer) zoneUI.currencyContainer.Active = !IsRewarded;
         if (zoneType == CostType.Free) zoneUI.SetCostText("FREE!");
-        if (!_isRewarded) return;
+        if (!IsRewarded) return;
         actionStartDuration = waitDuration;
         zoneUI.SetProgressBar(0);
     }
@@ -76,7 +85,7 @@ public class DropZone : Zone, IForSale
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
-        if (!_isRewarded) zoneUI.SetProgressBar(GetPaidShare(record.cost));
+        if (!IsRewarded) zoneUI.SetProgressBar(GetPaidShare(record.cost));
         if (!zoneUI.contentGroup) return;
         if (isClosed) SetZoneClosed(zoneUI.contentGroup);
         else SetZoneOpen(zoneUI.contentGroup);
@@ -90,7 +99,7 @@ public class DropZone : Zone, IForSale
     {
         if (_buildingPersistData is not { } record) return;
         WriteTexts(record.cost);
-        if (!_isRewarded) zoneUI.TweenProgressBar(GetPaidShare(record.cost), dropDuration);
+        if (!IsRewarded) zoneUI.TweenProgressBar(GetPaidShare(record.cost), dropDuration);
         if (!zoneUI.contentGroup) return;
         if (isClosing) TweenZoneClosed(zoneUI.contentGroup, animateDuration);
         else TweenZoneOpen(zoneUI.contentGroup, animateDuration);
@@ -98,7 +107,7 @@ public class DropZone : Zone, IForSale
 
     public virtual void OnZoneAction(float progress)
     {
-        if (_isRewarded) zoneUI.SetProgressBar(progress);
+        if (IsRewarded) zoneUI.SetProgressBar(progress);
         if (isReady && building.IsAlive()) building.DropZoneHandle(this);
     }
 
@@ -128,7 +137,7 @@ public class DropZone : Zone, IForSale
 
     void WriteTexts(in Cost cost)
     {
-        if (_isRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
+        if (IsRewarded) zoneUI.SetRewardText($"{cost.paidRewardAmount}/{cost.rewardAmount}");
         else zoneUI.SetCostText(cost.RemainingAmount > 0 ? $"${cost.RemainingAmount.ToKiloFormat2()}" : "");
     }
 

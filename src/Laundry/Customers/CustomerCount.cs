@@ -33,7 +33,11 @@ public sealed class CustomerCount : Component
         {
             icon.Picture = _customerStacker.mainItemIcon;
             int missing = _customerStacker.CollectCapacity - _customerStacker.CurrentCapacity;
-            if (missing != _shownCount) text.Text = $"{_shownCount = missing}";
+            if (missing != _shownCount)
+            {
+                _shownCount = missing;
+                text.Text = $"{missing}";
+            }
             yield return CheckWait;
         }
         Object.Active = false;

@@ -69,8 +69,7 @@ public sealed class CustomerManager : Component, ISaver
 
     public bool IsTooManyCustomers { get; set; }
 
-    /// <summary>Key of the queue in saves, made of its position.</summary>
-    string Key => FormattableString.Invariant($"({Position.X:F2}, {Position.Y:F2}, {Position.Z:F2})");
+    string Key => DataSaveManager.KeyAt(Position);
 
     /// <summary>Sends a customer to the next free place. False while there is none, or while a VIP waits.</summary>
     public bool TryAddCustomer(LaundryCustomerBrain customer)
@@ -92,7 +91,8 @@ public sealed class CustomerManager : Component, ISaver
             _notice.Hide();
         }
         cashDeskPoints[_customerCount].AddCustomer(customer);
-        if (_customerCount++ == 0) customer.WaitForPieces();
+        _customerCount++;
+        if (_customerCount == 1) customer.WaitForPieces();
         return true;
     }
 
@@ -118,11 +118,17 @@ public sealed class CustomerManager : Component, ISaver
     /// </summary>
     public void MoveAllCustomers()
     {
-        int index = 0;
-        for (; index + 1 < cashDeskPoints.Count && cashDeskPoints[index + 1].customerInside is var next && next; index++)
-            cashDeskPoints[index].AddCustomer(next);
-        cashDeskPoints[index].customerInside = null;
-        if (cashDeskPoints[0].customerInside is var front && front) front.WaitForPieces();
+        int free = 0;
+        while (free + 1 < cashDeskPoints.Count)
+        {
+            var next = cashDeskPoints[free + 1].customerInside;
+            if (next == null) break;
+            cashDeskPoints[free].AddCustomer(next);
+            free++;
+        }
+        cashDeskPoints[free].customerInside = null;
+        var front = cashDeskPoints[0].customerInside;
+        if (front) front.WaitForPieces();
     }
 
     /// <summary>
@@ -132,7 +138,10 @@ public sealed class CustomerManager : Component, ISaver
     public SceneObject? GetLookAtTarget(LaundryCustomerBrain customer)
     {
         for (int index = 0; index < _customerCount; index++)
-            if (cashDeskPoints[index].customerInside == customer) return index == 0 ? lookAtTarget : cashDeskPoints[index - 1].customerInside!.Object;
+        {
+            if (cashDeskPoints[index].customerInside != customer) continue;
+            return index == 0 ? lookAtTarget : cashDeskPoints[index - 1].customerInside!.Object;
+        }
         return null;
     }
 

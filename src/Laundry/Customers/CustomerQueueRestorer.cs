@@ -18,8 +18,8 @@ sealed class CustomerQueueRestorer(CustomerManager queue)
         customer.SetCustomerManager(queue);
         customer.Initialize();
         customer.LeaveRoad();
-        if (customer.CharacterAnimatorController is var animator && animator)
-            animator.SetAnimFloat(CharacterAnimatorController.Magnitude, 0);
+        var animator = customer.CharacterAnimatorController;
+        if (animator) animator.SetAnimFloat(CharacterAnimatorController.Magnitude, 0);
         customer.CustomerStacker.mainItemIcon = queue.cleanItem?.icon;
         queue.TryAddCustomer(customer);
     }

@@ -48,7 +48,7 @@ public class LaundryCustomerBrain : WalkingBrain, IHasCustomerStacker
         CustomerStacker = (CustomerStacker)Stacker!;
         Character.LoadData();
         CustomerStacker.ResolveDependencies();
-        CustomerStacker.onItemLanded = DoPayment;
+        CustomerStacker.onItemLanded += DoPayment;
         if (Character.characterItem is WorkerItem walker)
         {
             TakeGait(walker);

@@ -54,7 +54,8 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
     {
         vipCustomerType = type;
         if (customerModelSelector) customerModelSelector.Show(customerModelSelector.models[(int)type]);
-        if (rewardPopupZone.popup.foreGround is var picture && picture) picture.Picture = vipCustomers.modelsByCustomerType[type].image;
+        var picture = rewardPopupZone.popup.foreGround;
+        if (picture) picture.Picture = vipCustomers.modelsByCustomerType[type].image;
     }
 
     protected override void OnFrame()

@@ -15,5 +15,9 @@ public sealed class QueueOrder : Component
         if (IsPlayer(other)) playerHasCome = false;
     }
 
-    static bool IsPlayer(Collider other) => other.Find<Character>() is var character && character && character.characterType == CharacterType.Player;
+    static bool IsPlayer(Collider other)
+    {
+        var character = other.Find<Character>();
+        return character && character.characterType == CharacterType.Player;
+    }
 }

@@ -16,6 +16,9 @@ public sealed class VipCustomers : Component
     /// <summary>Worth of each note that a bonus is paid in.</summary>
     const int NoteValue = 4;
 
+    /// <summary>The bonus on levels for which the configuration has none.</summary>
+    const float UsualBonus = 125;
+
     static readonly VipCustomerType[] Types = Enum.GetValues<VipCustomerType>();
     static readonly Wait RetryWait = Wait.Seconds(0.3f);
 
@@ -57,7 +60,7 @@ public sealed class VipCustomers : Component
         2 => LaundryRemoteConfig.Current.vipEarnValueLevel2,
         3 => LaundryRemoteConfig.Current.vipEarnValueLevel3,
         4 => LaundryRemoteConfig.Current.vipEarnValueLevel4,
-        _ => 125,
+        _ => UsualBonus,
     };
 
     /// <summary>Whether this room hasn't had a VIP yet.</summary>

@@ -28,9 +28,15 @@ public sealed class GetAllMoneyOffer : Component
     bool _isLocked;
 
     /// <summary>Whether no tutorial is in the way. One leads to the money itself, and would wait for ever if that were gone.</summary>
-    bool IsFreeOfTutorials => EasyTutorial.Instance is var tutorial && tutorial
-        ? tutorial.IsTutorialCompleted || (!isShoeOffer && !tutorial.IsTeaching)
-        : !isShoeOffer;
+    bool IsFreeOfTutorials
+    {
+        get
+        {
+            var tutorial = EasyTutorial.Instance;
+            if (tutorial && tutorial.IsTutorialCompleted) return true;
+            return !isShoeOffer && !(tutorial && tutorial.IsTeaching);
+        }
+    }
 
     /// <summary>How much money must lie in the piles before the offer comes.</summary>
     public static int CalculateActivationCount() => PersistManager.Instance.GameLevel switch
@@ -54,7 +60,7 @@ public sealed class GetAllMoneyOffer : Component
     {
         _isLocked = true;
         CalculateCollectibleMoney();
-        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, calculatedMoney, 0, 0);
+        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, calculatedMoney, iconCount: 0, delay: 0);
         foreach (var pile in cStorages)
             if (HasMoney(pile)) pile.StartRoutine(pile.TakeAllMoneyQuietly());
         container.Active = false;

@@ -7,7 +7,7 @@ namespace _Game.Scripts;
 public sealed class MoneyBag : Component, ISpawnedRewarded
 {
     const float FocusSeconds = 1.2f, GrowSeconds = 0.6f;
-    const int CameraPriority = 6;
+    const int CameraPriority = 6, UsualMoneyCount = 500;
 
     /// <summary>The small bag and the big one.</summary>
     public SceneObject smallBag = null!, bigBag = null!;
@@ -20,7 +20,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public Picture lvl1Sprite = null!, lvl2Sprite = null!;
 
     public RewardPopupZone rewardPopupZone = null!;
-    public int moneyCount = 500;
+    public int moneyCount = UsualMoneyCount;
 
     public void SetMoneyCount() => moneyCount = PersistManager.Instance.GameLevel switch
     {
@@ -28,12 +28,12 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         2 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel2,
         3 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel3,
         4 => LaundryRemoteConfig.Current.moneyBagEarnValueLevel4,
-        _ => 500,
+        _ => UsualMoneyCount,
     };
 
     public void OnSpawn()
     {
-        bool isBig = PersistManager.Instance.GameLevel >= 2;
+        bool isBig = PersistManager.Instance.GameLevel >= GameLevelHandler.ShoeRoomLevel;
         if (isBig && !PersistManager.Instance.IsMoneyBagShowed)
         {
             OnSpawnWithCamera();
@@ -54,7 +54,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, () =>
+        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);
@@ -67,7 +67,8 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
         bigBag.Active = true;
     }
 
-    public void EarnCurrency() => MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, 0, 0);
+    public void EarnCurrency() =>
+        MenuManager.Instance.GetMoneyFloater(SceneType.Laundry).EarnCurrency(moneyText.Position, moneyCount, iconCount: 0, delay: 0);
 
     void ShowContent(bool isBig)
     {

@@ -10,7 +10,9 @@ public sealed class MoneyStorageTriggerer : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (Clock.GameTime < _nextCollectTime || other.FindInParents<CurrencyStorage>() is var pile && !pile) return;
+        if (Clock.GameTime < _nextCollectTime) return;
+        var pile = other.FindInParents<CurrencyStorage>();
+        if (!pile) return;
         _nextCollectTime = Clock.GameTime + pause;
         pile.TakeLastItem();
     }

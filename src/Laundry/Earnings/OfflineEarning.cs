@@ -63,7 +63,9 @@ public sealed class OfflineEarning : Component
     public void GetReward()
     {
         _totalMoney *= Multiplier;
-        StartFloater(_totalMoney >= LargeSum ? 3 : _totalMoney >= MediumSum ? 2 : 1);
+        if (_totalMoney >= LargeSum) StartFloater(iconCountScale: 3);
+        else if (_totalMoney >= MediumSum) StartFloater(iconCountScale: 2);
+        else StartFloater();
     }
 
     public void ClaimButtonClick()
@@ -102,7 +104,8 @@ public sealed class OfflineEarning : Component
     /// <summary>Lets the money fly to its counter. What the icons can't share evenly is paid at once.</summary>
     void StartFloater(int iconCountScale = 1)
     {
-        int iconCount = _uiFloater.creatingObjectPerItem = Math.Max(1, _usualIconCount * iconCountScale);
+        int iconCount = Math.Max(1, _usualIconCount * iconCountScale);
+        _uiFloater.creatingObjectPerItem = iconCount;
         _uiFloater.earningValue = _totalMoney / iconCount;
         _uiFloater.delayPerObject = 1f / iconCount;
         _uiFloater.SendItem();

@@ -6,18 +6,27 @@ public sealed class HireItemView : IdleItemView<IdleViewItem>
     public CharacterItem characterItem = null!;
     public HireCoolDownImage hireCoolDownImage = null!;
 
-    public override int? Price =>
-        IdleInventory.GetCharacterShopItem(characterItem) is { IsMax: false } entry && HireCoolDowns.EndOf(characterItem.id) is null
-            ? entry.Price : null;
+    public override int? Price
+    {
+        get
+        {
+            if (IdleInventory.GetCharacterShopItem(characterItem) is not { IsMax: false } entry) return null;
+            return HireCoolDowns.EndOf(characterItem.id) is null ? entry.Price : null;
+        }
+    }
 
     public override void LoadData()
     {
         if (IdleInventory.GetCharacterShopItem(characterItem) is not { } entry) return;
         Item = new()
         {
-            IdleItem = entry.item, level = entry.boughtCount, totalCount = Math.Max(entry.totalCount, entry.boughtCount), price = entry.Price,
+            IdleItem = entry.item,
+            level = entry.boughtCount,
+            totalCount = Math.Max(entry.totalCount, entry.boughtCount),
+            price = entry.Price,
             progress = entry.totalCount == 0 ? 0 : Math.Clamp((float)entry.boughtCount / entry.totalCount, 0, 1),
-            CanBuy = entry.CanBuy, IsMax = entry.IsMax,
+            CanBuy = entry.CanBuy,
+            IsMax = entry.IsMax,
         };
     }
 

@@ -24,9 +24,10 @@ public sealed class RewardedButtons : Component
     /// <summary>Handler for the economy's channel of unlocked buildings.</summary>
     public void OnBuildingUnlocked(object? unlocked)
     {
-        if (unlocked is not Building building || building != expandRoom && building != shoeRoom && building != shoeExpand) return;
+        if (unlocked is not Building building) return;
         if (building == expandRoom) AllowMoreWorkers(Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier);
-        if (building == shoeExpand) AllowMoreWorkers(Characters.ShoeCarrier);
+        else if (building == shoeExpand) AllowMoreWorkers(Characters.ShoeCarrier);
+        else if (building != shoeRoom) return;
         StartRoutine(StartChecking(_rewardedButtonFirstShowWait));
     }
 
@@ -41,27 +42,25 @@ public sealed class RewardedButtons : Component
             _isWaiting = true;
             yield return wait;
             _isWaiting = false;
-            var button = AdvanceToNextButton();
-            if (button)
-            {
-                _nextButtonIndex++;
-                if (button.shopItem.IsMax)
-                {
-                    if (button.shopItem.IsReallyMax) rewardedButtons.Remove(button);
-                    if (rewardedButtons.Count == 0)
-                    {
-                        Scenes.Destroy(Object);
-                        yield break;
-                    }
-                }
-                else if (CanShow(button))
-                {
-                    button.ActivateButtonAnim();
-                    yield break;
-                }
-            }
-            else if (!IsRoomUnlocked(expandRoom) && !IsRoomUnlocked(shoeRoom)) yield break;
             wait = _rewardedButtonInterval;
+            var button = AdvanceToNextButton();
+            if (button == null)
+            {
+                if (!IsRoomUnlocked(expandRoom) && !IsRoomUnlocked(shoeRoom)) yield break;
+                continue;
+            }
+            _nextButtonIndex++;
+            if (CanShow(button))
+            {
+                button.ActivateButtonAnim();
+                yield break;
+            }
+            if (button.shopItem.IsReallyMax) rewardedButtons.Remove(button);
+            if (rewardedButtons.Count == 0)
+            {
+                Scenes.Destroy(Object);
+                yield break;
+            }
         }
     }
 
@@ -75,9 +74,11 @@ public sealed class RewardedButtons : Component
         if (hasFloor || hasShoeFloor || IsRoomUnlocked(shoeRoom)) StartRoutine(StartChecking(_rewardedButtonInterval));
     }
 
-    /// <summary>Whether a button may show now. Nobody is offered before the shoe tutorial is over, nor while the wardrobe is open.</summary>
+    /// <summary>
+    /// Whether a button has somebody to offer and may show now. Nobody is offered before the shoe tutorial is over, nor while the wardrobe is open.
+    /// </summary>
     bool CanShow(RewardedButton button) =>
-        !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
+        !button.shopItem.IsMax && !wardrobe.HidesOffers && HireCoolDowns.EndOf(button.characterItem.id) is null
         && EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted;
 
     /// <summary>The next button in turn that belongs to the room the player is in, if that room is open.</summary>

@@ -9,13 +9,13 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
     public CharacterItem characterItem = null!;
     public CharacterLevelUpgradeType upgradeType;
 
-    public override int? Price => IsOnOffer && NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
+    public override int? Price => IsOnOffer && Levels?.NextUpgrade?.cost is { costType: not CostType.Rewarded } cost ? cost.amount : null;
 
     /// <summary>Whether there is somebody to train.</summary>
     bool IsOnOffer => isPlayer || IsHired(characterItem) || (characterItem.mutualItems is [var other, ..] && IsHired(other));
 
-    CharacterItemUpgrade? NextUpgrade =>
-        IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(Enum.GetName(upgradeType)!, out var list) ? list.NextUpgrade : null;
+    /// <summary>All levels that the row sells. Found by a name that takes no memory, as others ask for the price again and again.</summary>
+    CharacterLevelUpgrade? Levels => IdleInventory.GetCharacterData(characterItem).upgrades.GetValueOrDefault(Enum.GetName(upgradeType)!);
 
     public override void LoadData()
     {
@@ -24,17 +24,22 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
             Item = new() { IdleItem = characterItem, upgradeType = upgradeType };
             return;
         }
-        if (!IdleInventory.GetCharacterData(characterItem).upgrades.TryGetValue(upgradeType.ToString(), out var list)) return;
+        if (Levels is not { } list) return;
         var next = list.NextUpgrade;
         var costType = next?.cost.costType ?? CostType.Currency;
         Item = new()
         {
-            IdleItem = characterItem, level = list.currentLevel, totalCount = list.upgrades.Count, title = list.Title ?? "",
-            price = next?.cost.amount ?? 0, upgradeType = upgradeType,
+            IdleItem = characterItem,
+            upgradeType = upgradeType,
+            level = list.currentLevel,
+            totalCount = list.upgrades.Count,
+            title = list.Title ?? "",
+            price = next?.cost.amount ?? 0,
             progress = list.upgrades.Count == 0 ? 0 : Math.Clamp((float)list.currentLevel / list.upgrades.Count, 0, 1),
             // What costs ads has their number as its price, too.
             CanBuy = next is not null && costType != CostType.Rewarded && IdleInventory.CanBuy(next.cost.amount),
-            CostType = costType, IsMax = list.IsMaxLevel,
+            CostType = costType,
+            IsMax = list.IsMaxLevel,
         };
     }
 
@@ -79,8 +84,8 @@ public sealed class UpgradeItemView : IdleItemView<UpgradeViewItem>
 
     void Upgrade(bool isSuccessful, bool isFree)
     {
-        if (!isSuccessful || Item is not { IsMax: false } item
-            || !IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
+        if (!isSuccessful || Item is not { IsMax: false } item) return;
+        if (!IdleInventory.UpgradeCharacterLevel(characterItem, item.price, upgradeType, isFree)) return;
         PlayerDeeds.Tell(QuestType.UpgradeItem, characterItem.id, property: upgradeType.ToString());
         foreach (var other in characterItem.mutualItems)
             if (IdleInventory.GetCharacterData(other).UpgradeLevel(upgradeType)) IdleInventory.OnCharacterLevelUpgrade(other);

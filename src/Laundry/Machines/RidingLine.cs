@@ -13,7 +13,15 @@ sealed class RidingLine(List<SplineFollower> riders)
     public bool IsMoving { get; private set; }
 
     /// <summary>The garment that stands at the end of the curve, if there is one.</summary>
-    public ResourceItem? ArrivedGarment => riders.Count > 0 && riders[0].Distance >= riders[0].Spline!.Length ? riders[0].Find<ResourceItem>() : null;
+    public ResourceItem? ArrivedGarment
+    {
+        get
+        {
+            if (riders.Count == 0) return null;
+            var first = riders[0];
+            return first.Distance >= first.Spline!.Length ? first.Find<ResourceItem>() : null;
+        }
+    }
 
     public bool HasRoomAt(float distance)
     {

@@ -27,7 +27,6 @@ public class WashMachine : Machine, IHackableMachine
     readonly RidingLine _line;
     readonly Action<SplineEvent> _onControlPointReached;
     float _bandSpeed;
-    bool _isWorking;
 
     public WashMachine()
     {
@@ -36,7 +35,7 @@ public class WashMachine : Machine, IHackableMachine
     }
 
     /// <summary>Whether a garment is being washed or more wait.</summary>
-    public bool IsWashing => _isWorking;
+    public bool IsWashing { get; private set; }
 
     public bool IsBandMoving => _line.IsMoving;
 
@@ -55,7 +54,7 @@ public class WashMachine : Machine, IHackableMachine
 
     public void StartTransporting(ResourceItem? added)
     {
-        if (!_isWorking && Object.IsActiveInScene) StartRoutine(WashWaitingGarments());
+        if (!IsWashing && Object.IsActiveInScene) StartRoutine(WashWaitingGarments());
     }
 
     /// <summary>Puts a clean garment of the same cut on the band and gives the dirty one back.</summary>
@@ -118,7 +117,7 @@ public class WashMachine : Machine, IHackableMachine
 
     IEnumerator WashWaitingGarments()
     {
-        _isWorking = true;
+        IsWashing = true;
         try
         {
             while (inputStorage.currentState != Storage.State.Empty)
@@ -135,7 +134,7 @@ public class WashMachine : Machine, IHackableMachine
         }
         finally
         {
-            _isWorking = false;
+            IsWashing = false;
         }
     }
 

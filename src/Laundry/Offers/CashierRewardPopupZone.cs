@@ -10,8 +10,8 @@ public sealed class CashierRewardPopupZone : RewardPopupZone
 
     bool TryShowDemoOffer()
     {
-        bool isFree = LaundryRemoteConfig.Current.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
-        if (LaundryRemoteConfig.Current.hasCashierDemo)
+        bool isFree = CashierTrial.IsLeft;
+        if (CashierTrial.IsActive)
         {
             if (bubbleText) bubbleText.Text = isFree ? "FREE" : "HIRE";
             detailText.Text = isFree ? "GET CASHIER FOR FREE!" : "SPECIAL OFFER TO HIRE FOREVER!";

@@ -30,7 +30,7 @@ public sealed class NonConsumableRewardOffer : Component
     /// <summary>Whether the player has what is offered, if only for a while.</summary>
     public bool IsUnlocked => persistData.unlocked || IsOnTrial;
 
-    public bool CanBeTried => hasTrial && LaundryRemoteConfig.Current.hasCashierDemo && !PersistManager.Instance.HasCashierDemoUsed;
+    public bool CanBeTried => hasTrial && CashierTrial.IsLeft;
 
     /// <summary>Reads whether the offer was taken. Whoever needs to know at creation calls it; calling it again is harmless.</summary>
     public void Init()

@@ -62,9 +62,9 @@ public sealed class LaundryPlayerBrain : PlayerBrain
     public void UseRideable(RewardOfferType type, bool isInfinite, float? givenSeconds = null)
     {
         BreakActiveRideable();
+        if (!TryGetSpeedAndDuration(type, out float speedFactor, out float usualSeconds)) return;
         _isOnRideable = true;
         _ride = type;
-        if (!TryGetSpeedAndDuration(type, out float speedFactor, out float seconds)) return;
         rideableSpeedBoost = speedFactor;
         ChangeSpeed();
         ShowTrails(false);
@@ -73,9 +73,24 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         SetRidingPose(type, isRiding: true);
         if (currentRideable is { moveY: true, offset: var height }) DoAction(Action.LocalMoveY, height);
         if (isInfinite && type == RewardOfferType.FlyingCarpet) return;
-        float rideSeconds = givenSeconds ?? seconds;
-        if (TimerDisplay is var display && display) display!.StartTimer(rideSeconds, currentRideable?.icon);
-        _rideableTimer = StartRoutine(RunAfter(rideSeconds, () => BreakRideable(type)));
+        float seconds = givenSeconds ?? usualSeconds;
+        var display = TimerDisplay;
+        if (display) display.StartTimer(seconds, currentRideable?.icon);
+        _rideableTimer = StartRoutine(RunAfter(seconds, () => BreakRideable(type)));
+    }
+
+    /// <summary>How much faster the player is on a ride, and for how many seconds. False for what can't be ridden.</summary>
+    public static bool TryGetSpeedAndDuration(RewardOfferType type, out float speedFactor, out float seconds)
+    {
+        var configs = LaundryRemoteConfig.Current;
+        (speedFactor, seconds) = type switch
+        {
+            RewardOfferType.Hoverboard => (configs.hoverboardSpeedFactor, configs.hoverboardUsingDuration),
+            RewardOfferType.Broom => (configs.broomSpeedFactor, configs.broomUsingDuration),
+            RewardOfferType.FlyingCarpet => (configs.carpetSpeedFactor, configs.carpetUsingDuration),
+            _ => default,
+        };
+        return speedFactor != 0;
     }
 
     public void BreakRideable(RewardOfferType type)
@@ -83,7 +98,8 @@ public sealed class LaundryPlayerBrain : PlayerBrain
         _rideableTimer?.Stop();
         _rideableTimer = null;
         _isOnRideable = false;
-        if (TimerDisplay is var display && display) display!.StopTimer();
+        var display = TimerDisplay;
+        if (display) display.StopTimer();
         DoAction(Action.LocalMoveY, 0);
         InvokeOnRideableBroke();
         currentRideable = null;
@@ -168,19 +184,5 @@ public sealed class LaundryPlayerBrain : PlayerBrain
             _ => 0,
         };
         if (flag != 0 && CharacterAnimatorController) CharacterAnimatorController.SetAnimBool(flag, isRiding);
-    }
-
-    /// <summary>How much faster the player is on a ride, and for how many seconds. False for what can't be ridden.</summary>
-    public static bool TryGetSpeedAndDuration(RewardOfferType type, out float speedFactor, out float seconds)
-    {
-        var configs = LaundryRemoteConfig.Current;
-        (speedFactor, seconds) = type switch
-        {
-            RewardOfferType.Hoverboard => (configs.hoverboardSpeedFactor, configs.hoverboardUsingDuration),
-            RewardOfferType.Broom => (configs.broomSpeedFactor, configs.broomUsingDuration),
-            RewardOfferType.FlyingCarpet => (configs.carpetSpeedFactor, configs.carpetUsingDuration),
-            _ => default,
-        };
-        return speedFactor != 0;
     }
 }

@@ -6,17 +6,22 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class GameLevelHandler : Component
 {
+    /// <summary>Levels that the rooms bring, in the order in which these are bought.</summary>
+    public const int ShoeRoomLevel = 2, MoreFloorLevel = 3, MoreShoeFloorLevel = 4;
+
     /// <summary>The rooms that raise the level. One that the laundry doesn't have yet is left out.</summary>
     public Building? expandRoom, shoeExpandRoom, shoeRoom;
 
-    /// <summary>Raises the level to 3, because the laundry has more floor.</summary>
-    public void IncreaseLevel() => RaiseTo(3);
+    public void IncreaseLevel() => RaiseTo(MoreFloorLevel);
 
-    /// <summary>Raises the level to 4, because the shoe room has more floor, which comes last.</summary>
-    public void IncreaseLevel2() => RaiseTo(4);
+    public void IncreaseLevel2() => RaiseTo(MoreShoeFloorLevel);
 
-    /// <summary>Raises the level to 2, because there is a shoe room, which comes first.</summary>
-    public void IncreaseLevel3() => RaiseTo(2);
+    public void IncreaseLevel3() => RaiseTo(ShoeRoomLevel);
+
+    public static void RaiseTo(int level)
+    {
+        if (PersistManager.Instance.GameLevel < level) PersistManager.Instance.GameLevel = level;
+    }
 
     protected override void OnStart()
     {
@@ -30,10 +35,5 @@ public sealed class GameLevelHandler : Component
         if (!room) return;
         if (room.IsUnlocked) increase();
         else room.onUnlocked.Add(increase);
-    }
-
-    static void RaiseTo(int level)
-    {
-        if (PersistManager.Instance.GameLevel < level) PersistManager.Instance.GameLevel = level;
     }
 }

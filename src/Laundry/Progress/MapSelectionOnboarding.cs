@@ -9,9 +9,7 @@ public sealed class MapSelectionOnboarding : Component
     /// <summary>The buildings that can open the carpet shop, one for each condition.</summary>
     public List<BuildingContainer> buildingContainers = [];
 
-    protected override void OnStart() => Init();
-
-    void Init()
+    protected override void OnStart()
     {
         var configs = LaundryRemoteConfig.Current;
         var condition = configs.CarpetRoomOpeningCondition;

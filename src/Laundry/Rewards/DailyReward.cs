@@ -25,16 +25,8 @@ public sealed class DailyReward : Component
         Object.Active = dailyRewardItem is not null;
         if (dailyRewardItem is not { } item) return;
         ShowState();
-        var iapController = IapController.Instance;
-        card.Amount.Text = item.useClosedImage ? "" : item.RewardType switch
-        {
-            RewardType.Money => $"${item.Value}",
-            RewardType.SuperWorker => $"{item.Value} MIN",
-            _ => $"{item.Value}",
-        };
-        card.Icon.Picture = item.useClosedImage
-            ? iapController.closedRewardIcons[item.ItemLevel % iapController.closedRewardIcons.Count]
-            : iapController.GetIcon(item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
+        if (item.useClosedImage) ShowWrapped(item);
+        else ShowContents(item);
         scaler.Enabled = true;
     }
 
@@ -49,4 +41,23 @@ public sealed class DailyReward : Component
     }
 
     protected override void OnStart() => InitData();
+
+    void ShowWrapped(DailyRewardItem item)
+    {
+        var pictures = IapController.Instance.closedRewardIcons;
+        card.Amount.Text = "";
+        card.Icon.Picture = pictures[item.ItemLevel % pictures.Count];
+    }
+
+    void ShowContents(DailyRewardItem item)
+    {
+        card.Amount.Text = item.RewardType switch
+        {
+            RewardType.Money => $"${item.Value}",
+            RewardType.SuperWorker => $"{item.Value} MIN",
+            _ => $"{item.Value}",
+        };
+        card.Icon.Picture = IapController.Instance.GetIcon(
+            item.RewardType, item.ItemLevel, hasColouredGround: item.RewardType == RewardType.Money);
+    }
 }

@@ -14,6 +14,9 @@ public sealed class MysteryBoxPopup : Component
     const float FirstStepDelay = 0.7f, RaceSeconds = 2, RaceStepSeconds = 0.05f, PanelSeconds = 0.2f, WinPause = 1;
     const float PanelOpacity = 0.8f, UsualOpacity = 0.5f;
 
+    /// <summary>Seconds from the claim until the box closes: what flies to a counter is seen to leave first.</summary>
+    const float FlyingPrizePause = 1.5f, UsualClosePause = 0.1f;
+
     /// <summary>How much larger the card in the middle is, as a share of its size.</summary>
     const float GrowthShare = 0.14f;
 
@@ -21,6 +24,9 @@ public sealed class MysteryBoxPopup : Component
     const int LuckySpinCount = 2;
 
     const int MaxRedraws = 6;
+
+    /// <summary>How far from the middle of their places the cards may come to rest, in units of the interface.</summary>
+    const int MaxRestOffset = 35;
 
     public List<QualityLevelProp> qualityLevelPropsList = [];
 
@@ -67,8 +73,9 @@ public sealed class MysteryBoxPopup : Component
         _isSpinning = true;
         ShowActivity(true);
         singleSpinDuration = RaceStepSeconds;
-        _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value,
-            singleSpinEndValue + 0.01f, spinDuration).Delay(RaceSeconds).Ease(ease).Real();
+        float end = singleSpinEndValue + 0.01f; // a little beyond, as only a step that has reached the value is the last
+        _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value, end, spinDuration)
+            .Delay(RaceSeconds).Ease(ease).Real();
         if (startsStep) SpinAll();
     }
 
@@ -81,7 +88,7 @@ public sealed class MysteryBoxPopup : Component
         bool isLast = stepSeconds >= singleSpinEndValue;
         var item = PickPrize(out var quality);
         _lastPrize = item;
-        var restOffset = isLast ? new Vector2(GameRandom.Cosmetic.Int(-35, 35), 0) : Vector2.Zero;
+        var restOffset = isLast ? new Vector2(GameRandom.Cosmetic.Int(-MaxRestOffset, MaxRestOffset), 0) : Vector2.Zero;
 
         var places = mysteryRewardUiContainers;
         var card = places[0].mysteryRewardUI;
@@ -91,7 +98,9 @@ public sealed class MysteryBoxPopup : Component
         for (int i = 1; i < places.Count; i++)
         {
             var next = places[i].mysteryRewardUI;
-            card.Spin(places[i], stepSeconds, restOffset, i < places.Count - 1 ? null : isLast ? GainReward : SpinAll);
+            Action? onArrived = null;
+            if (i == places.Count - 1) onArrived = isLast ? GainReward : SpinAll;
+            card.Spin(places[i], stepSeconds, restOffset, onArrived);
             card = next;
         }
         card.Object.Active = false;
@@ -140,7 +149,7 @@ public sealed class MysteryBoxPopup : Component
         {
             if (isShown) return;
             claimPopup.Object.Active = false;
-            SpinSlowly(true);
+            SpinSlowly(startsStep: true);
         });
         Scale(Object, isShown ? 0 : 1, !isShown);
     }
@@ -152,10 +161,10 @@ public sealed class MysteryBoxPopup : Component
         IapController.Instance.ClaimReward(middleReward.mysteryRewardUI.currentMysteryRewardItem, claimPopup.icon.Object.Position);
     }
 
-    /// <summary>Closes the box. What flies to a counter is seen to leave first.</summary>
     public IEnumerator CloseBox()
     {
-        yield return Wait.Seconds(IsRewardCurrency(middleReward.mysteryRewardUI.currentMysteryRewardItem.RewardType) ? 1.5f : 0.1f);
+        bool isFlying = IsRewardCurrency(middleReward.mysteryRewardUI.currentMysteryRewardItem.RewardType);
+        yield return Wait.Seconds(isFlying ? FlyingPrizePause : UsualClosePause);
         claimPopup.Object.Active = false;
         popUp.closeLock = false;
         popUp.Hide();
@@ -168,26 +177,10 @@ public sealed class MysteryBoxPopup : Component
     /// <param name="hasEqualChances">Whether every quality is as likely as the others; otherwise the configured chances count.</param>
     public static MysteryRewardItem GetRandomMysteryRewardItem(out QualityLevel quality, bool hasEqualChances)
     {
+        if (!hasEqualChances) return DrawByChance(out quality);
         var prizes = LaundryRemoteConfig.Current.mysteryRewardItems;
-        if (hasEqualChances)
-        {
-            (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
-            return shown.RandomElement();
-        }
-        var chances = LaundryRemoteConfig.Current.rewardQualityLevelChances;
-        float roll = GameRandom.Float(0, 100);
-        float[] limits = [.. chances.Keys.Order()];
-        for (int i = 0; i < limits.Length; i++)
-        {
-            if (roll >= limits[i] && i < limits.Length - 1) continue;
-            quality = chances[limits[i]];
-            // A quality without prizes passes the turn on; failing here would lock the player in.
-            if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
-            var item = list.RandomElement();
-            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
-        }
-        quality = chances[limits[^1]];
-        return prizes.GetAt(0).Value[0];
+        (quality, var shown) = prizes.GetAt(GameRandom.Int(0, prizes.Count));
+        return shown.RandomElement();
     }
 
     /// <summary>Draws a prize that a new player will like.</summary>
@@ -235,6 +228,26 @@ public sealed class MysteryBoxPopup : Component
             float away = MathF.Abs(slot.Rect.AnchoredPosition.X + card.AnchoredPosition.X - middle) / spacing;
             card.Scale = new(1 - GrowthShare * MathF.Min(1, away));
         }
+    }
+
+    /// <summary>Draws a prize by the chances that the configuration gives to each quality.</summary>
+    static MysteryRewardItem DrawByChance(out QualityLevel quality)
+    {
+        var prizes = LaundryRemoteConfig.Current.mysteryRewardItems;
+        var chances = LaundryRemoteConfig.Current.rewardQualityLevelChances;
+        float roll = GameRandom.Float(0, 100);
+        float[] limits = [.. chances.Keys.Order()];
+        for (int i = 0; i < limits.Length; i++)
+        {
+            if (roll >= limits[i] && i < limits.Length - 1) continue;
+            quality = chances[limits[i]];
+            // A quality without prizes passes the turn on; failing here would lock the player in.
+            if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
+            var item = list.RandomElement();
+            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
+        }
+        quality = chances[limits[^1]];
+        return prizes.GetAt(0).Value[0];
     }
 
     void ResetSpin()

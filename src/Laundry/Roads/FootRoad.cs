@@ -49,8 +49,14 @@ public abstract class FootRoad : Component
 
     public int currentCustomerCount => customers.Count;
 
-    public RoadState CurrentRoadState =>
-        IsGrowing || customers.Count >= maxCustomerCount ? RoadState.Full : customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
+    public RoadState CurrentRoadState
+    {
+        get
+        {
+            if (IsGrowing || customers.Count >= maxCustomerCount) return RoadState.Full;
+            return customers.Count == 0 ? RoadState.Empty : RoadState.Idle;
+        }
+    }
 
     protected abstract FootRoadManager Manager { get; }
 

@@ -76,7 +76,8 @@ public abstract class RoadWalker : Component
     protected override void OnFrame()
     {
         bool isHeld = IsPaused || (InFront && InFront.Follower.Distance - Follower.Distance < _manager.maxFollowDistance);
-        if (isHeld ? Follower.Speed == 0 : MathF.Abs(Follower.Speed - speed) <= SpeedTolerance) return;
+        bool hasRightSpeed = isHeld ? Follower.Speed == 0 : MathF.Abs(Follower.Speed - speed) <= SpeedTolerance;
+        if (hasRightSpeed) return;
         onMovementChange.Raise(isHeld);
         Follower.Speed = isHeld ? 0 : speed;
     }
@@ -105,11 +106,20 @@ public abstract class RoadWalker : Component
     {
         while (IsPaused) yield return null;
         if (Road == null) yield break;
-        FootRoad? next = null;
-        while (!Road.isLastRoad && (next = ChooseRoadOrWait(Road)) == null) yield return RetryWait;
+        if (Road.isLastRoad)
+        {
+            _manager.DequequeCustomer(this);
+            GoHome();
+            yield break;
+        }
+        var next = ChooseRoadOrWait(Road);
+        while (next == null)
+        {
+            yield return RetryWait;
+            next = ChooseRoadOrWait(Road);
+        }
         _manager.DequequeCustomer(this);
-        if (next) _manager.EnqueueCustomer(this, next);
-        else GoHome();
+        _manager.EnqueueCustomer(this, next);
     }
 
     /// <summary>The emptiest road that the customer can go on to. If there is none, he waits.</summary>

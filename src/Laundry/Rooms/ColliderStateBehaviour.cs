@@ -5,7 +5,7 @@ public abstract class ColliderStateBehaviour : Component
 {
     public enum State { TriggerEnter, TriggerExit }
 
-    public string targetTag = "IdlePlayer";
+    public string targetTag = PlayerCharacter.BodyTag;
 
     bool _isTriggered;
 

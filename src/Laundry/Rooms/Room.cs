@@ -36,7 +36,7 @@ public sealed class Room : Component
         if (roomType == RoomType.Shoe && buildings.TrueForAll(static each => each.persistData.unlocked))
             building.OnUnlock(AllShoeBuildingsEventNumber);
         if (building.Find<Room>() != this) return;
-        if (roomType == RoomType.Shoe && PersistManager.Instance.GameLevel <= 1) PersistManager.Instance.GameLevel = 2;
+        if (roomType == RoomType.Shoe) GameLevelHandler.RaiseTo(GameLevelHandler.ShoeRoomLevel);
         unlocked = true;
     }
 }

@@ -48,7 +48,7 @@ public sealed class LaundrySelfCustomerBrain : CharacterBrain, IHasCustomerStack
         CustomerStacker = (CustomerStacker)Stacker!;
         CustomerStacker.ResolveDependencies();
         _customerModelSelector = FindInChildren<CustomerModelSelector>(includesInactive: true);
-        onCharacterAnimatorChanged = ShowStuck;
+        onCharacterAnimatorChanged += ShowStuck;
     }
 
     /// <summary>Makes this another customer, with another look and a new load.</summary>

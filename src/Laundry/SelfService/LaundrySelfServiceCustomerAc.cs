@@ -15,9 +15,9 @@ public sealed class LaundrySelfServiceCustomerAc : CustomerAnimatorController
     public float PlaySlapAnimation(bool hasPlayerSound)
     {
         var game = GameManager.Instance;
-        int swing = game.lastSlapAnimation = game.lastSlapAnimation == 0 ? 1 : 0;
+        game.lastSlapAnimation = game.lastSlapAnimation == 0 ? 1 : 0;
         slapAnimator.Object.Active = true;
-        slapAnimator.Play(SlapHandBuilder.Swings[swing]);
+        slapAnimator.Play(SlapHandBuilder.Swings[game.lastSlapAnimation]);
         CoroutineExecuter.InvokeDelayedInGame(this, slapTiming, () => slapHandler.Slap(hasPlayerSound));
         return slapAnimator.ClipSeconds;
     }

@@ -47,7 +47,8 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
     public bool IsShowingStuckCustomer()
     {
         if ((slapperRewardOffer && slapperRewardOffer.IsUnlocked) || PersistManager.Instance.DidShowSelfCustomerHelpCamera) return false;
-        if (++_cameraShowCount >= MaxCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
+        _cameraShowCount++;
+        if (_cameraShowCount >= MaxCameraShows) PersistManager.Instance.DidShowSelfCustomerHelpCamera = true;
         return true;
     }
 
@@ -76,8 +77,10 @@ public sealed class LaundrySelfServiceRoadManager : FootRoadManager
 
     bool TakeStuckTurn()
     {
-        if (eachCustomerStuckNumber == 0 || ++_spawnedCustomerCount % eachCustomerStuckNumber != 0) return false;
-        _spawnedCustomerCount = 0;
-        return true;
+        if (eachCustomerStuckNumber == 0) return false;
+        _spawnedCustomerCount++;
+        bool isTurn = _spawnedCustomerCount % eachCustomerStuckNumber == 0; // always at -1
+        if (isTurn) _spawnedCustomerCount = 0;
+        return isTurn;
     }
 }

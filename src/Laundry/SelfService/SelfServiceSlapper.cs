@@ -21,7 +21,7 @@ public sealed class SelfServiceSlapper
     static void Slap(Collider touched)
     {
         var sleeper = SleeperOf(touched);
-        if (!sleeper || !sleeper.PlaySlap(true)) return;
+        if (!sleeper || !sleeper.PlaySlap(hasPlayerSound: true)) return;
         PlayerDeeds.Tell(QuestType.SpankStuckCustomer, sleeper.Character.characterItem.id);
     }
 }

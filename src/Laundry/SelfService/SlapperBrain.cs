@@ -47,7 +47,9 @@ public sealed class SlapperBrain : HelperBrain
     protected override void OnPhysicsStep()
     {
         base.OnPhysicsStep();
-        if (!rewardOffer.IsUnlocked || (_secondsSinceCheck += Clock.PhysicsStepSeconds) < timer) return;
+        if (!rewardOffer.IsUnlocked) return;
+        _secondsSinceCheck += Clock.PhysicsStepSeconds;
+        if (_secondsSinceCheck < timer) return;
         _secondsSinceCheck = 0;
         GoToNextSleeper();
     }

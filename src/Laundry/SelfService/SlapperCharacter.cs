@@ -6,6 +6,7 @@ public sealed class SlapperCharacter : Character
     protected override void OnTriggerEnter(Collider other)
     {
         base.OnTriggerEnter(other);
-        if (SelfServiceSlapper.SleeperOf(other) is var sleeper && sleeper) sleeper.PlaySlap(false);
+        var sleeper = SelfServiceSlapper.SleeperOf(other);
+        if (sleeper) sleeper.PlaySlap(hasPlayerSound: false);
     }
 }

@@ -35,7 +35,8 @@ public sealed class ShoeCheckOut : Building
     static int PriceOf(Currency shoes)
     {
         var prices = LaundryRemoteConfig.Current.itemPrices;
-        return prices.TryGetValue(shoes.id, out int price) || prices.TryGetValue(shoes.id.Replace("_clean", "_dirty"), out price)
-            ? price : LaundryRemoteConfig.Current.moneyValueMultiplier;
+        if (prices.TryGetValue(shoes.id, out int price)) return price;
+        string dirtyId = shoes.id.Replace("_clean", "_dirty");
+        return prices.TryGetValue(dirtyId, out price) ? price : LaundryRemoteConfig.Current.moneyValueMultiplier;
     }
 }

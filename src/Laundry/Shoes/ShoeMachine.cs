@@ -44,10 +44,9 @@ public sealed class ShoeMachine : Crafter
     public override IEnumerator GenerateResource(float duration, int amount)
     {
         var shoes = inputStorage.TakeLastItem()!;
-        float seconds = adrenalineActivated ? FastWashSeconds : persistData.produceDuration;
-        if (isTutorialMachine) AdvanceTutorial(ref seconds);
+        if (isTutorialMachine) AdvanceTutorial();
         CurrentState = State.Working;
-        yield return Wash(shoes, seconds);
+        yield return Wash(shoes, adrenalineActivated ? FastWashSeconds : persistData.produceDuration);
         for (int left = amount; left > 0; left--)
         {
             // What is clean keeps the table until there is room for it.
@@ -105,12 +104,11 @@ public sealed class ShoeMachine : Crafter
     }
 
     /// <summary>Goes on with the tutorial, which needs the first pair to get here and doesn't want to wait for it.</summary>
-    void AdvanceTutorial(ref float seconds)
+    void AdvanceTutorial()
     {
-        if (EasyTutorial.Instance is not ShoeTutorial tutorial || !tutorial.FinishForTargetTutorial(ShoeTutorial.FillMachineStep)
-            || !tutorial.StartTutorialTarget(ShoeTutorial.WashStep)) return;
+        if (EasyTutorial.Instance is not ShoeTutorial tutorial) return;
+        if (!tutorial.FinishForTargetTutorial(ShoeTutorial.FillMachineStep) || !tutorial.StartTutorialTarget(ShoeTutorial.WashStep)) return;
         adrenalineActivated = true;
-        seconds = FastWashSeconds;
         tutorial.CompleteShoeMachineTutorial();
     }
 }

@@ -28,7 +28,8 @@ public sealed class OnBoardingControl : Component
     public void OnboardingDone()
     {
         _currentOnboarding!.Object.Active = false;
-        if (++_doneCount == allOnboardings.Count) PersistManager.Instance.IsOnboardingDone = true;
+        _doneCount++;
+        if (_doneCount == allOnboardings.Count) PersistManager.Instance.IsOnboardingDone = true;
     }
 
     public void OnboardingDoneAndStart()
@@ -45,7 +46,7 @@ public sealed class OnBoardingControl : Component
 
     protected override void OnStart()
     {
-        if (!LaundryRemoteConfig.Current.useArrowOnboarding && !PersistManager.Instance.IsOnboardingDone)
+        if (!GuidanceStyle.HasFloorLine && !PersistManager.Instance.IsOnboardingDone)
         {
             CreateOnboarding();
             return;

@@ -34,8 +34,6 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextCheckTime;
 
-    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
-
     protected override void OnEnable()
     {
         BuildingEvents.onBuildingUnlocked += OnBought;
@@ -73,7 +71,8 @@ public sealed class PurchaseGuide : Component
             if (zone.Price is { } price && (cheapest == null || price < cheapest.Price)) cheapest = zone;
         if (cheapest == null) return null;
         if (cheapest.CanPay) return cheapest.Object;
-        return IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price ? earnings.Object : _tutorial ? _tutorial.FindWork() : null;
+        if (IdleInventory.TotalMoney + earnings.totalMoneyInside >= cheapest.Price) return earnings.Object;
+        return _tutorial ? _tutorial.FindWork() : null;
     }
 
     void LeadTo(SceneObject? goal)
@@ -81,7 +80,7 @@ public sealed class PurchaseGuide : Component
         if (goal == _goal) return;
         _goal = goal;
         bool isShown = goal;
-        if (UsesScreenArrow)
+        if (GuidanceStyle.HasScreenArrow)
         {
             if (isShown) screenArrow.StartTutorial();
             else screenArrow.FinishTutorial();
@@ -91,7 +90,7 @@ public sealed class PurchaseGuide : Component
         arrow.Active = isShown;
         if (goal) arrow.Position = goal.Position;
         line.ChangeTarget(goal ? goal : arrow);
-        line.ActivateOnBoarding(isShown && LaundryRemoteConfig.Current.useArrowOnboarding);
+        line.ActivateOnBoarding(isShown && GuidanceStyle.HasFloorLine);
         arrowLooker.Object.Active = isShown;
         arrowLooker.target = goal;
     }

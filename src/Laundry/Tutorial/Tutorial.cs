@@ -10,7 +10,10 @@ public sealed class Tutorial : Component
 {
     const int FramesBetweenChecks = 10;
     const float FinishDelay = 2;
-    const int MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
+
+    /// <summary>Numbers of the places to which the player is led, one after the other.</summary>
+    const int BasketIndex = 0, MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
+
     const int MinDirtyLoad = 4, MinCleanLoad = 5;
     const float FocusSeconds = 1.2f;
     const int CameraPriority = 7;
@@ -43,8 +46,8 @@ public sealed class Tutorial : Component
 
     bool _isLocked = true;
 
-    /// <summary>Number of the step that the player has reached.</summary>
-    int _step;
+    /// <summary>Number of the place to which the player is led at present.</summary>
+    int _targetIndex;
 
     /// <summary>Whether the player stands at the cash desk, where the money lies.</summary>
     bool _isAtDesk;
@@ -57,10 +60,6 @@ public sealed class Tutorial : Component
 
     public OnBoardingDash? onBoardingDash => _laundryTutorialManager ? _laundryTutorialManager.onBoardingDash : null;
 
-    static bool UsesFloorLine => LaundryRemoteConfig.Current.useArrowOnboarding;
-
-    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
-
     public static void InvokeOnLaundryBoardingDone() => onLaundryBoardingDone.Raise();
 
     /// <summary>Begins the tutorial at the basket, whatever the player carries.</summary>
@@ -70,11 +69,11 @@ public sealed class Tutorial : Component
         if (PersistManager.Instance.currentScene != SceneType.Laundry) return;
         tutorialIsActive = true;
         if (targetList.Count == 0) return;
-        currentTarget = targetList[0];
+        currentTarget = targetList[BasketIndex];
         _isLocked = false;
-        _step = 0;
+        _targetIndex = BasketIndex;
         foreach (var arrow in arrowList) arrow.Active = false;
-        if (UsesScreenArrow)
+        if (GuidanceStyle.HasScreenArrow)
         {
             screenArrow.StartTutorial();
             screenArrow.target = currentTarget;
@@ -82,10 +81,10 @@ public sealed class Tutorial : Component
         }
         arrowLooker.Object.Active = true;
         arrowLooker.target = currentTarget;
-        ShowArrow(0, isShown: true);
-        playerArrow.Active = !UsesFloorLine;
+        ShowArrow(BasketIndex, isShown: true);
+        playerArrow.Active = !GuidanceStyle.HasFloorLine;
         ChangeLineTarget(currentTarget);
-        ShowLine(UsesFloorLine);
+        ShowLine(GuidanceStyle.HasFloorLine);
     }
 
     /// <summary>Takes everything away that led the player.</summary>
@@ -98,38 +97,34 @@ public sealed class Tutorial : Component
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
         Object.Active = false;
-        if (UsesScreenArrow) screenArrow.FinishTutorial();
+        if (GuidanceStyle.HasScreenArrow) screenArrow.FinishTutorial();
     }
 
     /// <summary>Looks at what the player has done and goes on by one step at most.</summary>
     public void CheckState()
     {
-        if (arrowList.Count == 0 || !arrowList[0]) return;
-        var carried = stacker.allResItems;
-        if (carried.Count > 0) arrowList[0].Active = false;
-        switch (_step)
+        if (arrowList.Count == 0 || !arrowList[BasketIndex]) return;
+        if (stacker.allResItems.Count > 0) arrowList[BasketIndex].Active = false;
+        switch (_targetIndex)
         {
-            case 0 when stacker.currentCapacity >= MinDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem:
-                _step = 1;
+            case BasketIndex when HasDirtyLoad():
                 Report("dirty_drop_zone");
                 PointAt(MachineInputIndex);
                 ChangeCamera(targetList[MachineInputIndex].Parent);
                 break;
-            case 1 when HasWashed():
-                _step = 2;
+            case MachineInputIndex when HasWashed():
                 onOnboardingNext.Raise();
                 Report("clean_drag_zone");
                 PointAt(MachineOutputIndex);
                 ChangeCamera(currentTarget);
                 break;
-            case 2 when carried.Count > 0 && carried[^1].currency == cleanItem && (stacker.currentCapacity >= MinCleanLoad || IsMachineEmpty()):
-                _step = 3;
+            case MachineOutputIndex when HasCleanLoad():
                 Report("clean_rail_drop_zone");
                 onOnboardingNext.Raise();
                 PointAt(RailEntryIndex);
                 ChangeCamera(targetList[RailEntryIndex].Parent);
                 break;
-            case 3 when !stacker.ownedCurrencies.Contains(cleanItem):
+            case RailEntryIndex when !stacker.ownedCurrencies.Contains(cleanItem):
                 Complete();
                 break;
         }
@@ -144,13 +139,14 @@ public sealed class Tutorial : Component
         if (targetList.Count == 0) return null;
         if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInputIndex];
         if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntryIndex];
-        return targetList[IsMachineEmpty() ? 0 : MachineOutputIndex];
+        return targetList[IsMachineEmpty() ? BasketIndex : MachineOutputIndex];
     }
 
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
     public void ChangeCamera(SceneObject? target)
     {
-        var shot = UsesFloorLine || !target ? null : target!.FindInChildren<CameraShot>();
+        if (GuidanceStyle.HasFloorLine || !target) return;
+        var shot = target.FindInChildren<CameraShot>();
         if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, CameraPriority);
     }
 
@@ -186,12 +182,14 @@ public sealed class Tutorial : Component
 
     void ShowLine(bool isShown)
     {
-        if (onBoardingDash is var dash && dash) dash.ActivateOnBoarding(isShown);
+        var dash = onBoardingDash;
+        if (dash) dash.ActivateOnBoarding(isShown);
     }
 
     void ChangeLineTarget(SceneObject target)
     {
-        if (onBoardingDash is var dash && dash) dash.ChangeTarget(target);
+        var dash = onBoardingDash;
+        if (dash) dash.ChangeTarget(target);
     }
 
     void ShowArrow(int index, bool isShown)
@@ -217,11 +215,25 @@ public sealed class Tutorial : Component
 
     void PointAt(int index)
     {
+        _targetIndex = index;
         currentTarget = arrowLooker.target = targetList[index];
         ChangeLineTarget(currentTarget);
         ShowArrow(index - 1, isShown: false);
-        if (UsesScreenArrow) screenArrow.target = currentTarget;
+        if (GuidanceStyle.HasScreenArrow) screenArrow.target = currentTarget;
         else ShowArrow(index, isShown: true);
+    }
+
+    bool HasDirtyLoad()
+    {
+        var carried = stacker.allResItems;
+        return stacker.currentCapacity >= MinDirtyLoad && carried.Count > 0 && carried[0].currency == dirtyItem;
+    }
+
+    bool HasCleanLoad()
+    {
+        var carried = stacker.allResItems;
+        if (carried.Count == 0 || carried[^1].currency != cleanItem) return false;
+        return stacker.currentCapacity >= MinCleanLoad || IsMachineEmpty();
     }
 
     /// <summary>
@@ -239,7 +251,8 @@ public sealed class Tutorial : Component
     bool HasWashed()
     {
         if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
-        var output = targetList[MachineOutputIndex].Parent is var target && target ? target.FindInChildren<OutputStorage>() : null;
+        var table = targetList[MachineOutputIndex].Parent;
+        var output = table ? table.FindInChildren<OutputStorage>() : null;
         return output && output.items.Count > 0;
     }
 

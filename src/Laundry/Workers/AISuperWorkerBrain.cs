@@ -51,7 +51,8 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
 
     public void OnUnlock()
     {
-        if (Find<CapsuleCollider>() is var body && body) body.Radius = WorkingRadius;
+        var body = Find<CapsuleCollider>();
+        if (body) body.Radius = WorkingRadius;
         collectLock = false;
         _workedSeconds = 0;
         if (!IsWorking)
@@ -136,9 +137,9 @@ public sealed class AISuperWorkerBrain : AIWorkerBrain, ISpawnedRewarded
     /// <summary>Reports to analytics that the helper still carries something at the end, when his hands should be empty.</summary>
     void ReportFullHands()
     {
-        bool isLaundry = playerLocation.Current == RoomType.Laundry;
         var clothes = roomController.roomsPerRoomType[RoomType.Laundry].uniqueCurrencies;
-        bool isCloth = clothes.Contains(IdleStack.allResItems[0].currency);
-        AnalyticsManager.Instance.SendEvent($"bug:super_worker:{(isLaundry ? "laundry_room" : "shoe_room")}:{(isCloth ? "cloth" : "shoe")}");
+        string room = playerLocation.Current == RoomType.Laundry ? "laundry_room" : "shoe_room";
+        string piece = clothes.Contains(IdleStack.allResItems[0].currency) ? "cloth" : "shoe";
+        AnalyticsManager.Instance.SendEvent($"bug:super_worker:{room}:{piece}");
     }
 }

@@ -10,6 +10,9 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
 {
     const int AvoidancePriority = 51;
 
+    /// <summary>How much faster a worker moves his feet for each time that he is as fast as an untrained one.</summary>
+    const float StepScalePerSpeed = 0.5f;
+
     /// <summary>Knows the rooms and what there is to do in them. Whoever makes the worker hands it over.</summary>
     public RoomController roomController = null!;
 
@@ -36,7 +39,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     StorageChoice _choice = null!;
     SceneObject? _currentTarget;
     Vector3 _goal;
+
+    /// <summary>None of the states at first, so that the first one is shown, too.</summary>
     AIStates _currentState = (AIStates)(-1);
+
     Storage? _currentStorage;
     bool _hasTask;
 
@@ -122,8 +128,10 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     {
         float speed = Boost + Character.PersistData.movementSpeed;
         Agent.Speed = speed;
-        if (CharacterAnimatorController is var animator && animator)
-            animator.SetAnimFloat(CharacterAnimatorController.SpeedMultiplier, MathF.Max(1, 0.5f * speed / Character.characterItem.movementSpeed));
+        var animator = CharacterAnimatorController;
+        if (!animator) return;
+        float stepScale = speed / Character.characterItem.movementSpeed * StepScalePerSpeed;
+        animator.SetAnimFloat(CharacterAnimatorController.SpeedMultiplier, MathF.Max(1, stepScale));
     }
 
     public virtual void SubscribeBoostActivation() => WorkerBoostHandler.AddBoostUser(this);
@@ -134,6 +142,8 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
     {
         if (_boost.TryApply(Object, workerStack)) SetSpeed();
     }
+
+    protected virtual List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: false);
 
     protected override void OnCreate() => ResolveDependencies();
 
@@ -186,8 +196,6 @@ public abstract class AIWorkerBrain : WalkingBrain, IHasWorkerBoost
         aiState = state;
         if (CharacterAnimatorController is WorkerAnimationController animator) animator.SetAIStateTrigger();
     }
-
-    protected virtual List<InputStorage> GetAvailableInputStorages() => Storages.GetAvailableInputStorages(evenFull: false);
 
     void ChooseTask()
     {

@@ -12,15 +12,8 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
     {
         while (true)
         {
-            OutputStorage fullest = candidates[0];
-            OutputStorage? fullestOfKind = null;
-            foreach (var storage in candidates)
-            {
-                if (storage.items.Count > fullest.items.Count) fullest = storage;
-                if (prefersSameKind && storage.HasCurrency(stack.ownedCurrencies)
-                    && (fullestOfKind == null || storage.items.Count > fullestOfKind.items.Count)) fullestOfKind = storage;
-            }
-            var choice = fullestOfKind ? fullestOfKind : fullest;
+            var choice = prefersSameKind ? FindFullest(candidates, onlySameKind: true) : null;
+            if (choice == null) choice = FindFullest(candidates, onlySameKind: false)!;
             if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
             candidates.Remove(choice);
         }
@@ -41,5 +34,17 @@ public sealed class StorageChoice(IdleStack stack, StorageClaims claims)
             if (candidates.Count < 2 || !claims.IsReserved(choice)) return choice;
             candidates.Remove(choice);
         }
+    }
+
+    /// <summary>The storage that holds most, of all or of those with a kind that the worker carries already.</summary>
+    OutputStorage? FindFullest(List<OutputStorage> candidates, bool onlySameKind)
+    {
+        OutputStorage? fullest = null;
+        foreach (var storage in candidates)
+        {
+            if (onlySameKind && !storage.HasCurrency(stack.ownedCurrencies)) continue;
+            if (fullest == null || storage.items.Count > fullest.items.Count) fullest = storage;
+        }
+        return fullest;
     }
 }

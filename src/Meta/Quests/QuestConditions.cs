@@ -52,7 +52,7 @@ static class QuestConditions
     static bool IsBought(string id, string key) =>
         BuildingController.instance is var here && here && here.buildingsPerKey.TryGetValue(id, out var building)
             ? building.persistData.unlocked
-            : ActivityTracker.Current.Load($"building_{key}_unlocked", defaultValue: false);
+            : ActivityTracker.Current.Load(BuildingUniqueKeyConnection.UnlockedFlagOf(key), defaultValue: false);
 
     static bool IsOffered(RewardOfferType type)
     {

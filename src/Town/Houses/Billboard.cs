@@ -33,8 +33,12 @@ public sealed class Billboard : Component
 
     public void SetData(BillboardData? data)
     {
-        Object.Active = data is { active: true };
-        if (data is not { active: true }) return;
+        if (data is not { active: true })
+        {
+            Object.Active = false;
+            return;
+        }
+        Object.Active = true;
         var face = data.type switch
         {
             BillboardType.Banner => banner,

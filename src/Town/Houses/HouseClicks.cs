@@ -26,20 +26,27 @@ public sealed class HouseClicks : Component
     {
         if (Input.IsPointerPressed) _pressedPlace = Input.PointerPosition;
         if (!Input.IsPointerReleased || Input.IsPointerTaken || Ui.HasWindow || !InputManager.Instance.IsPlayerFree) return;
-        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) > MaxPointerDistance * Screen.Scale) return;
-        var (eye, direction) = CameraRig.ScreenToRay(_pressedPlace);
+        if (Vector2.Distance(_pressedPlace, Input.PointerPosition) <= MaxPointerDistance * Screen.Scale) WalkToHouseAt(_pressedPlace);
+    }
+
+    void WalkToHouseAt(Vector2 screenPlace)
+    {
+        var (eye, direction) = CameraRig.ScreenToRay(screenPlace);
         foreach (var (house, door) in places)
         {
             var sign = FindPricePlace(door) ?? door;
-            if (IsHit(house + Vector3.UnitY * HouseMiddleHeight, HouseRadius) || IsHit(sign, SignRadius)) PlayerMovement.Current.WalkTo(sign);
+            var houseMiddle = house + Vector3.UnitY * HouseMiddleHeight;
+            if (IsHit(houseMiddle, HouseRadius) || IsHit(sign, SignRadius)) PlayerMovement.Current.WalkTo(sign);
         }
 
         bool IsHit(Vector3 middle, float radius) => Vector3.Cross(direction.Normalised(), middle - eye).Length() < radius;
     }
 
+    /// <summary>Where a house is paid; null if it isn't for sale.</summary>
     static Vector3? FindPricePlace(Vector3 door)
     {
-        var price = Scenes.FindAll<Zone>().Find(zone => zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < PriceReach);
-        return price ? price.Position : null;
+        foreach (var zone in Scenes.FindAll<Zone>())
+            if (zone is IForSale { Price: not null } && Vector3.Distance(zone.Position, door) < PriceReach) return zone.Position;
+        return null;
     }
 }

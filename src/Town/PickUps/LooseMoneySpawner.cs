@@ -47,7 +47,7 @@ public abstract class LooseMoneySpawner : Component, ISaveData
         for (int i = 0; i < items.Count; i++)
         {
             items[i].key = i;
-            items[i].onItemPickedFromSlot = OnItemPicked;
+            items[i].onItemPickedFromSlot += OnItemPicked;
         }
         laundryMoneyPrize.Object.Active = false;
         LoadData();

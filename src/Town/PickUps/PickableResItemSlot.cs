@@ -11,24 +11,23 @@ public sealed class PickableResItemSlot
     public Template<PickableResourceItem> resItem = null!;
     public SceneObject parent = null!;
 
-    /// <summary>Called when something was taken from the place with this number.</summary>
-    public Action<int>? onItemPickedFromSlot;
-
     PickableResourceItem? _currentResItem;
+
+    /// <summary>Raised when something was taken, with the number of this place.</summary>
+    public event Action<int>? onItemPickedFromSlot;
 
     public void Spawn()
     {
         if (_currentResItem) return;
-        var item = _currentResItem = Pool.Take(resItem, parent);
-        item.ScaleTo(1, GrowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
-        item.onItemPicked = OnItemPicked;
-        item.CanTrack = true;
+        _currentResItem = Pool.Take(resItem, parent);
+        _currentResItem.ScaleTo(1, GrowSeconds).From(Vector3.Zero).Ease(Ease.OutBack);
+        _currentResItem.onItemPicked += OnItemPicked;
+        _currentResItem.CanTrack = true;
     }
 
     public void OnItemPicked()
     {
-        _currentResItem!.onItemPicked = null;
         _currentResItem = null;
-        onItemPickedFromSlot?.Invoke(key);
+        onItemPickedFromSlot.Raise(key);
     }
 }

@@ -18,11 +18,9 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
     /// <summary>Key of the building that has to be bought first, in whatever scene.</summary>
     public string prerequisiteBuildingKey = "";
 
-    LockGroup? _lockGroup;
-
     public SceneObject LockGroupTransform => lockGroupTransform;
     public LockGroupSettings LockGroupSettings => lockGroupSettings;
-    public LockGroup? LockGroup => _lockGroup;
+    public LockGroup? LockGroup { get; private set; }
 
     public bool IsPrerequisiteUnlocked => BuildingUniqueKeyConnection.IsBuildingUnlocked(prerequisiteBuildingKey);
 
@@ -41,21 +39,23 @@ public sealed class PetGroomingBuilding : Building, IHasLockGroup
             HangLock();
             paymentZone.SetClosed();
             var camera = CameraHandler.Current.GetSampleCamera(lockGroupTransform);
-            CoroutineExecuter.InvokeDelayedInGame(this, FocusDelay, () =>
-            {
-                SaveCameraShow();
-                CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
-            });
+            CoroutineExecuter.InvokeDelayedInGame(this, FocusDelay, () => ShowWith(camera));
         }
     }
 
     protected override void OnCreate() => Resolve();
 
-    void HangLock() => _lockGroup = LockGroup.Hang(lockGroupTransform, lockGroupSettings);
+    void HangLock() => LockGroup = LockGroup.Hang(lockGroupTransform, lockGroupSettings);
+
+    void ShowWith(CameraShot camera)
+    {
+        SaveCameraShow();
+        CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority, onCameraBlendComplete: Introduce);
+    }
 
     void Introduce()
     {
-        _lockGroup!.TweenClose();
+        LockGroup!.TweenClose();
         Offer();
         SoundManager.Instance.PlaySound(SoundType.MakeAvailable);
     }

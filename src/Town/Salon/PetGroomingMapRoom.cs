@@ -25,7 +25,11 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     int _pointIndex;
 
     /// <summary>Takes the next roaming point; each call takes another.</summary>
-    public int GetNextRoamingPoint() => _pointIndex = (_pointIndex + 1) % petRoamingPoints.Count;
+    public int GetNextRoamingPoint()
+    {
+        _pointIndex = (_pointIndex + 1) % petRoamingPoints.Count;
+        return _pointIndex;
+    }
 
     public void BuildingLoaded(IBuilding building)
     {
@@ -46,7 +50,8 @@ public sealed class PetGroomingMapRoom : Component, IInitializedByBuilding
     void Open()
     {
         shutters.ScaleYTo(0, RollSeconds).Ease(Ease.InOutSine).OnComplete(() => shutters.Active = false);
-        ItemAnimation.ShowObjects(hasRandomDelay: true, PopSeconds, null, OpenerMethod.ScaleUpDown, null, null, furniture);
+        ItemAnimation.ShowObjects(
+            hasRandomDelay: true, PopSeconds, onComplete: null, OpenerMethod.ScaleUpDown, particle: null, objectsAfterLeap: null, furniture);
         foreach (var pet in petOfferMovements) pet.Object.Active = true;
         Begin();
     }

@@ -14,11 +14,11 @@ public sealed class PickableResourceItem : Component, ICollectible
     public bool useCustomValue;
     public int earnValue;
 
-    /// <summary>Called when somebody has attracted the money.</summary>
-    public Action? onItemPicked;
+    /// <summary>Raised when somebody has attracted the money. Whoever listens is forgotten then, as the piece is used again.</summary>
+    public event Action? onItemPicked;
 
-    /// <summary>Called when the money has arrived and is about to pay.</summary>
-    public Action<PickableResourceItem>? onItemCollected;
+    /// <summary>Raised when the money has arrived and is about to pay. Whoever listens is forgotten then, too.</summary>
+    public event Action<PickableResourceItem>? onItemCollected;
 
     /// <summary>What it is worth, on its way since somebody has attracted it.</summary>
     Payout? _payout;
@@ -35,14 +35,15 @@ public sealed class PickableResourceItem : Component, ICollectible
         CanCollect = true;
         _payout = new(Value, currency, hasBonus: false);
         PTween.DoGlobalJump(Object, target, seconds, jumpPower, ChestHeight, GetCollected);
-        onItemPicked?.Invoke();
+        onItemPicked.Raise();
+        onItemPicked = null;
     }
 
     public void GetCollected()
     {
         if (!CanCollect) return;
         if (FeedbackManager.Instance) FeedbackManager.Instance.GenerateHaptic(HapticType.LightImpact);
-        onItemCollected?.Invoke(this);
+        onItemCollected.Raise(this);
         onItemCollected = null;
         Pay();
         Pool.Return(this);

@@ -57,6 +57,14 @@ public sealed class Drone : Component
     /// <summary>Lets the drone shrink away.</summary>
     public void Deactivate() => droneModel.Deactivate(() => Object.Active = false);
 
+    /// <summary>Lets the drone begin to work for a boost, until the returned routine is over or stopped.</summary>
+    public Routine WorkFor<T>(T owner) where T : Component, IDroneOwner
+    {
+        droneOwner = owner;
+        ActivateEffect();
+        return owner.StartRoutine(ActiveDroneCoroutine());
+    }
+
     /// <summary>Collects money for as long as the owner's effect lasts. Runs on the owner.</summary>
     public IEnumerator ActiveDroneCoroutine()
     {
@@ -96,14 +104,21 @@ public sealed class Drone : Component
         var goal = storage.Position with { Y = Position.Y };
         while (!Fly(goal))
         {
-            if (Clock.Frame % FramesBetweenSweeps == 0)
-                foreach (var other in _storageList)
-                    if (other != storage && IsWorthVisiting(other) && Vector3.DistanceSquared(other.Position, Position) <= SweepReach * SweepReach)
-                        Empty(other);
+            if (Clock.Frame % FramesBetweenSweeps == 0) SweepUp(storage);
             yield return null;
         }
         Empty(storage);
         yield return null;
+    }
+
+    /// <summary>Empties all money spots that are close, but for the one to which the drone flies.</summary>
+    void SweepUp(CurrencyStorage target)
+    {
+        foreach (var spot in _storageList)
+        {
+            if (spot == target || !IsWorthVisiting(spot)) continue;
+            if (Vector3.DistanceSquared(spot.Position, Position) <= SweepReach * SweepReach) Empty(spot);
+        }
     }
 
     void Empty(CurrencyStorage storage) => storage.CollectMoneyToTransform(droneModel.DroneTransform);

@@ -10,6 +10,8 @@ public sealed class DroneModel
     public SceneObject droneTransform = null!;
     public SoundSource sound = null!;
     public Turning[] airScrews = [];
+
+    /// <summary>How quickly and how far the drone bobs, and how quickly and how widely it circles meanwhile.</summary>
     public float frequency = 2, amplitude = 0.25f, radialSpeed = 1.3f, radialAmplitude = 0.25f;
 
     Drone _drone = null!;
@@ -75,18 +77,24 @@ public sealed class DroneModel
 
     void Hover()
     {
-        var (sin, cos) = MathF.SinCos(Time * radialSpeed);
-        var goal = _zoneTransform.Position with { Y = _drone.Position.Y }
-            + new Vector3(IdleCircleRadius * cos, IdleHeight + IdleBobHeight * MathF.Sin(Time * frequency), IdleCircleRadius * sin);
+        var goal = _zoneTransform.Position with { Y = _drone.Position.Y } + GetSway(IdleCircleRadius, IdleHeight, IdleBobHeight);
         var offset = goal - droneTransform.Position;
         float distance = offset.Length();
-        if (distance > NegligibleDistance) droneTransform.Position += offset / distance * MathF.Min(distance, MaxSinkSpeed) * Clock.Delta * DragScale;
+        if (distance <= NegligibleDistance) return;
+        float speed = MathF.Min(distance, MaxSinkSpeed);
+        droneTransform.Position += offset / distance * speed * Clock.Delta * DragScale;
     }
 
     void FollowDrone()
     {
-        var (sin, cos) = MathF.SinCos(Time * radialSpeed);
-        var goal = _drone.Position + new Vector3(radialAmplitude * cos, amplitude * MathF.Sin(Time * frequency) + WorkHeight, radialAmplitude * sin);
+        var goal = _drone.Position + GetSway(radialAmplitude, WorkHeight, amplitude);
         droneTransform.Position += (goal - droneTransform.Position) * MathF.Min(1, Clock.Delta * FollowEasing * DragScale);
+    }
+
+    /// <summary>Where the drone is just now on its small circle, on which it bobs up and down.</summary>
+    Vector3 GetSway(float radius, float height, float bobHeight)
+    {
+        var (sin, cos) = MathF.SinCos(Time * radialSpeed);
+        return new(radius * cos, height + bobHeight * MathF.Sin(Time * frequency), radius * sin);
     }
 }

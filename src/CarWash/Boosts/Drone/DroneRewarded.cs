@@ -39,9 +39,7 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
     {
         if (IsEffectActive) return;
         StartCountdown(RewardedKeys.DroneKey);
-        drone.droneOwner = this;
-        drone.ActivateEffect();
-        _work = StartRoutine(drone.ActiveDroneCoroutine());
+        _work = drone.WorkFor(this);
         DeactivateJustZone();
     }
 
@@ -60,6 +58,3 @@ public sealed class DroneRewarded : TimedBoost, IDroneOwner
         countdown.HideTimer();
     }
 }
-
-/// <summary>The zone below the drone, where it is offered.</summary>
-public sealed class DroneRewardedZone : BoostZone<DroneRewarded>;

@@ -46,6 +46,20 @@ public sealed class MoneybagBurst : Component
         explosionGlitter.Play();
         SoundManager.Instance.PlaySound(SoundType.CarpetCash);
         bag.ShakeRotation(new(ShakeDegrees), ShakeSeconds).Ease(Ease.InBack);
+        yield return ThrowPieces();
+        yield return Wait.Seconds(ThrowSeconds);
+        for (int i = _pieces.Count - 1; i >= 0; i--)
+        {
+            Send(_pieces[i]);
+            yield return null;
+        }
+        explosionGlitter.Stop();
+        IsExploding = false;
+        onOver();
+    }
+
+    IEnumerator ThrowPieces()
+    {
         for (int batch = 0; batch < BatchCount; batch++)
         {
             for (int i = 0; i < PiecesPerBatch; i++)
@@ -56,15 +70,6 @@ public sealed class MoneybagBurst : Component
             yield return null;
         }
         Throw(_value % PieceCount, RemainderTurnSeconds);
-        yield return Wait.Seconds(ThrowSeconds);
-        for (int i = _pieces.Count - 1; i >= 0; i--)
-        {
-            Send(_pieces[i]);
-            yield return null;
-        }
-        explosionGlitter.Stop();
-        IsExploding = false;
-        onOver();
     }
 
     void Throw(int value, float turnSeconds)

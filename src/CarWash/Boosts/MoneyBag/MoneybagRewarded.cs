@@ -41,6 +41,7 @@ public sealed class MoneybagRewarded : CarwashRewarded
         else FinishEffect();
     }
 
+    /// <summary>Lets the bag burst, once its popup has gone.</summary>
     public override void FinishEffect()
     {
         moneybagRewardedPopup.onClosingCompleted -= FinishEffect;

@@ -42,7 +42,7 @@ public abstract class BoosterCardPopup : RewardedPopup
     public void OnFreeButtonClicked()
     {
         if (!IsOpen || OwnedCardCount <= 0) return;
-        offerButtons.Pay("card", UseCard);
+        offerButtons.Pay(CarWashOfferButtons.Card, UseCard);
         UpdateLeftUsageText();
     }
 

@@ -22,7 +22,9 @@ public sealed class PotionCanvasFX : Component
 
     protected override void OnFrame()
     {
-        float width = MinGlowWidth + AddedGlowWidth * (1 - MathF.Abs((float)(Clock.GameTime % PulseSeconds) - 1));
+        float pulseShare = (float)(Clock.GameTime % PulseSeconds) / PulseSeconds;
+        float swelling = 1 - MathF.Abs(2 * pulseShare - 1); // up to 1 and down again
+        float width = MinGlowWidth + AddedGlowWidth * swelling;
         foreach (var edge in edges) edge.Box = edge.Box!.Value with { ShadowBlur = width };
     }
 }

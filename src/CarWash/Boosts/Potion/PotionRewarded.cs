@@ -25,6 +25,6 @@ public sealed class PotionRewarded : TimedBoost
         StartPause();
     }
 
-    /// <summary>Stops the countdown, for a potion that takes over what is left of this one.</summary>
+    /// <summary>Stops the countdown, while the potion goes on working.</summary>
     public void StopRewardedTimerCoroutine() => countdown.Stop();
 }

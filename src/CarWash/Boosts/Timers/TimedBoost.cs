@@ -29,6 +29,7 @@ public abstract class TimedBoost : CarwashRewarded, IHasRewardedTimer
     protected void StartPause()
     {
         IsEffectActive = false;
+        countdown.Stop();
         countdown.HideTimer();
         ZoneRevealer.StartZoneRevealTimer();
     }

@@ -28,15 +28,15 @@ public sealed class DoubleIncomeStar : Component
         _owedTips = new(0, storage.StorageCurrency.currency);
         _isActive = true;
         starModel.Active = false;
-        if (storage.IsActivated) Activate();
-        else storage.OnCurrencyStorageActivated += Activate;
+        if (storage.IsActivated) Appear();
+        else storage.OnCurrencyStorageActivated += Appear;
     }
 
     public void Deactivate()
     {
         if (!_isActive) return;
         _isActive = false;
-        _currencyStorage.OnCurrencyStorageActivated -= Activate;
+        _currencyStorage.OnCurrencyStorageActivated -= Appear;
         _currencyStorage.OnCurrencyAdded -= OnCurrencyAdded;
         if (!starModel.Active) Pool.Return(this);
     }
@@ -48,9 +48,9 @@ public sealed class DoubleIncomeStar : Component
         Tweens.Kill(Object);
     }
 
-    void Activate()
+    void Appear()
     {
-        _currencyStorage.OnCurrencyStorageActivated -= Activate;
+        _currencyStorage.OnCurrencyStorageActivated -= Appear;
         _currencyStorage.OnCurrencyAdded += OnCurrencyAdded;
         starModel.Active = true;
         starModel.LocalScale = Vector3.One;

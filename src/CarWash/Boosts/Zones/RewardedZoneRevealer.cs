@@ -57,6 +57,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
         if (_carwashRewarded.IsActive) StartRevealTimer();
     }
 
+    /// <summary>Starts that pause, whatever the configuration says.</summary>
     public void StartRevealTimer() => _hiddenTimer ??= _carwashRewarded.StartRoutine(RevealAfterPause());
 
     /// <summary>Starts the time after which the boost goes.</summary>
@@ -99,7 +100,7 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     IEnumerator WaitForFirstReveal()
     {
         yield return Wait.Seconds(Container.firstRevealDelay);
-        if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(null, RevealWithCamera, null);
+        if (!_carwashRewarded.IsBlocked) ActionElement.EnlistToActionQueue(RevealWithCamera);
         else ComeLater();
     }
 
@@ -133,28 +134,28 @@ public sealed class RewardedZoneRevealer : IHasActionElement
     /// </summary>
     IEnumerator RevealAfterPause()
     {
-        float passedTime = 0;
+        float passedSeconds = 0;
         do
         {
-            if (IsHeld) passedTime = MathF.Min(passedTime, HeldShare * Container.inactiveZoneDuration);
-            else passedTime += Clock.Delta;
+            if (IsHeld) passedSeconds = MathF.Min(passedSeconds, HeldShare * Container.inactiveZoneDuration);
+            else passedSeconds += Clock.Delta;
             yield return null;
         }
-        while (IsHeld || passedTime < Container.inactiveZoneDuration);
+        while (IsHeld || passedSeconds < Container.inactiveZoneDuration);
         _hiddenTimer = null;
         _carwashRewarded.RevealZone();
     }
 
     IEnumerator HideAfterStay()
     {
-        float passedTime = 0;
+        float passedSeconds = 0;
         do
         {
             if (canCountToUnreveal && !_carwashRewarded.RewardedPopup.IsOpen && !_carwashRewarded.RewardedZone.IsPlayerSnapped)
-                passedTime += Clock.Delta;
+                passedSeconds += Clock.Delta;
             yield return null;
         }
-        while (passedTime < Container.activeZoneDuration);
+        while (passedSeconds < Container.activeZoneDuration);
         _revealedTimer = null;
         _carwashRewarded.DeactivateZone();
         StartRevealTimer();

@@ -14,7 +14,7 @@ public sealed class CarwashInAppPurchaseCard : StoreCard
         if (_shopCardHandler.IsAlive()) _shopCardHandler.Resolve(this);
     }
 
-    /// <summary>Closes the shop after the purchase, as what it brings about is to be seen outside.</summary>
+    /// <summary>Closes the shop first, as what the purchase brings about is to be seen outside.</summary>
     protected override void Grant()
     {
         Shop.Close();

@@ -8,6 +8,8 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
 {
+    const float HapticAmplitude = 0.3f, HapticFrequency = 0.3f;
+
     public OfferPrize offerPrize = null!;
 
     /// <summary>The button with the price.</summary>
@@ -38,7 +40,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     public void OnPurchaseSequenceStarted()
     {
         SetWaiting(true);
-        FeedbackManager.Instance.GenerateHaptic(0.3f, 0.3f);
+        FeedbackManager.Instance.GenerateHaptic(HapticAmplitude, HapticFrequency);
     }
 
     public void OnPurchaseSequenceEnded()
@@ -61,7 +63,7 @@ public abstract class StoreCard : PurchaseCard, IHasInAppPurchaseHandler
     {
         ProductIdContainer = product;
         InAppPurchaseHandler.SetProduct(this, isListening: false);
-        price.Show(new PriceTag(Style.Green, null, InAppPurchaseHandler.GetPriceString()));
+        price.Show(new PriceTag(Style.Green, Icon: null, InAppPurchaseHandler.GetPriceString()));
     }
 
     protected override void OnRevealed() => ShowState();

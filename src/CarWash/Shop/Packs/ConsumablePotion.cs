@@ -72,7 +72,6 @@ public sealed class ConsumablePotion : Component, IUniqueKeyContainer, IHasRewar
         if (potionRewarded.IsEffectActive)
         {
             potionRewarded.FinishEffect();
-            potionRewarded.StopRewardedTimerCoroutine();
             countdown.SecondsLeft += potionRewarded.LeftTime;
         }
         potionRewarded.ActivityHandler.SetDisabled(InstanceId);

@@ -15,6 +15,7 @@ public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
     bool _isEffectActive;
     Routine? _work;
 
+    /// <summary>Always: the drone works until <see cref="FinishEffect"/> stops it.</summary>
     bool IDroneOwner.IsEffectActive => true;
 
     protected override string ActionName => $"{Name}drone action";
@@ -47,9 +48,7 @@ public sealed class NonconsumableDrone : PurchaseFulfilment, IDroneOwner
         if (!droneRewarded.IsEffectActive) droneRewarded.ActivityHandler.SetDisabled(InstanceId);
         droneRewarded.ForceFinish();
         if (!drone.Object.Active) drone.Position = PlayerMovement.Current.Position + StartOffset;
-        drone.droneOwner = this;
-        drone.ActivateEffect();
-        _work = StartRoutine(drone.ActiveDroneCoroutine());
+        _work = drone.WorkFor(this);
         if (droneRewarded.IsZoneActive) droneRewarded.DeactivateJustZone();
     }
 }

@@ -46,9 +46,10 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
     {
         bool isShown = false;
         ActionElement.Reset();
-        ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
+        ActionElement.EnlistToActionQueue(onEnlisted: null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
-        void Show() => CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
+        void Show() => CameraHandler.Current.ShowObject(
+            target, seconds, CameraPriority, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
     }
 }

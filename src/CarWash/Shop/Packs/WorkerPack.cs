@@ -9,8 +9,6 @@ public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
     public ParticleEmitter buyEffect = null!;
     public CarWashWorkerManager carWashWorkerManager = null!;
 
-    readonly List<CarWashWorker> _workers = [];
-
     public string UniqueID => "is_worker_pack_granted";
 
     protected override string ActionName => $"{Name}offer action";
@@ -19,35 +17,38 @@ public sealed class WorkerPack : PurchaseFulfilment, IUniqueKeyContainer
 
     public void BuyWorkers()
     {
-        _workers.Clear();
+        var hired = new List<CarWashWorker>();
         var hiring = carWashWorkerManager.CarwashWorkerHireHandler;
         foreach (var kind in carWashWorkerManager.workerContainers)
         {
-            var worker = hiring.IsMaxHired(kind.workerKey) ? null : hiring.HireWorker(kind);
-            if (worker) _workers.Add(worker);
+            if (hiring.IsMaxHired(kind.workerKey)) continue;
+            var worker = hiring.HireWorker(kind);
+            if (worker) hired.Add(worker);
         }
         var activities = ActivityTracker.Current;
         activities.Save(UniqueID, value: true);
         activities.Save();
-        StartRoutine(PresentWorkers());
+        StartRoutine(PresentWorkers(hired));
     }
 
     protected override void OnStart() => ListenPurchases();
 
-    IEnumerator PresentWorkers()
+    /// <summary>Lets the camera visit the new workers, who stand still and look at it until all have been seen.</summary>
+    IEnumerator PresentWorkers(List<CarWashWorker> workers)
     {
-        foreach (var worker in _workers)
+        foreach (var worker in workers)
         {
             worker.navmeshAgent.Speed = 0;
-            worker.Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+            worker.Rotation = CarWashPerson.TowardsViewer;
         }
-        foreach (var worker in _workers)
-            yield return Present(worker.Object, FocusSeconds, QueuePriority, () =>
-            {
-                buyEffect.Position = worker.Position + Vector3.UnitY;
-                buyEffect.Play();
-                SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
-            });
-        foreach (var worker in _workers) worker.ApplySpeed();
+        foreach (var worker in workers) yield return Present(worker.Object, FocusSeconds, QueuePriority, () => Celebrate(worker));
+        foreach (var worker in workers) worker.ApplySpeed();
+    }
+
+    void Celebrate(CarWashWorker worker)
+    {
+        buyEffect.Position = worker.Position + Vector3.UnitY;
+        buyEffect.Play();
+        SoundManager.Instance.PlaySound(SoundType.ButtonBuy);
     }
 }

@@ -43,7 +43,7 @@ public sealed class HireHandler : RowSeller, IHasActionElement
         if (saves.Load(shownKey, defaultValue: false)) return;
         saves.Save(shownKey, value: true);
         _hireHandler.carWashHrPopup.Close();
-        ActionElement.EnlistToActionQueue(null, () => Show(worker), null);
+        ActionElement.EnlistToActionQueue(() => Show(worker));
     }
 
     void Show(CarWashWorker worker) =>

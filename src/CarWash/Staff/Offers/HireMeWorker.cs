@@ -5,7 +5,6 @@ public sealed class HireMeWorker : CarWashPerson, IHasGreetingAbility
 {
     const float ArrivalDistance = 1.2f, SlideSeconds = 0.5f, TurnEasing = 5, NegligibleDegrees = 0.3f;
 
-    static readonly Quaternion TowardsViewer = Rotations.LookRotation(-Vector3.UnitZ, default);
     static readonly Wait StartWait = Wait.Seconds(0.1f);
 
     public GroundAgent navMeshAgent = null!;

@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 public abstract class HireableWorkerPopup : Popup
 {
     const float PopSeconds = 0.3f;
+    const int UsualTicketPrice = 1;
 
     /// <summary>The popup as it is seen, which grows and shrinks.</summary>
     public SceneObject popupTransform = null!;
@@ -26,7 +27,7 @@ public abstract class HireableWorkerPopup : Popup
     {
         _hireableWorkerZone = (HireableWorkerZone)popupResolver;
         offerButtons.Resolve(this, TryKeepOpen, OnPaid);
-        offerButtons.Price = LaundryRemoteConfig.Current.rewardedTicketCosts.TryGetValue(ConfigKey, out var cost) ? cost.amount ?? 1 : 1;
+        offerButtons.Price = LaundryRemoteConfig.Current.rewardedTicketCosts.GetValueOrDefault(ConfigKey)?.amount ?? UsualTicketPrice;
         closeButton.onClick.Add(Close);
         popupTransform.Active = false;
     }
@@ -86,8 +87,7 @@ public abstract class HireableWorkerPopup : Popup
     void OnPaid(string method)
     {
         FeedbackManager.Instance.GenerateHaptic(HapticType.Success);
-        AnalyticsManager.Instance.SendSplitEvent(
-            SceneController.Instance.SceneEventCategory, _hireableWorkerZone.EventKey, "offer", method, "no_level");
+        CarWashReports.SendOfferClaimed(_hireableWorkerZone.EventKey, method);
         // Before the popup has gone: the game may be left meanwhile.
         _hireableWorkerZone.OnWorkerClaimed();
         Close();

@@ -27,15 +27,15 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     /// <summary>The scene's controller, on which the camera's visit runs: the zone itself is hidden until the worker has come.</summary>
     public Component Component => SceneController.Instance;
 
+    /// <summary>Whether somebody does the chore already.</summary>
+    public abstract bool IsTaken { get; }
+
     string IHasActionElement.Name => ActionName;
 
     protected abstract string ActionName { get; }
 
     /// <summary>Seconds for which the camera looks at the worker.</summary>
     protected virtual float FocusSeconds => 2.5f;
-
-    /// <summary>Whether somebody does the chore already.</summary>
-    public abstract bool IsTaken { get; }
 
     /// <summary>Whether the chore has come up often enough for the offer.</summary>
     protected abstract bool IsDue { get; }
@@ -44,7 +44,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     {
         IsOpen = true;
         base.TweenOpen();
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, eventKey, "offer", "null", "show");
+        CarWashReports.SendOfferShown(eventKey);
     }
 
     public override void TweenClosed()
@@ -87,7 +87,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
     {
         if (!IsTaken && !IsDue) return;
         Listen(false);
-        if (!IsTaken) ActionElement.EnlistToActionQueue(null, ShowWorker, null);
+        if (!IsTaken) ActionElement.EnlistToActionQueue(ShowWorker);
     }
 
     protected override void OnZoneWaitComplete()

@@ -6,6 +6,6 @@ public sealed class CarRepairWorkerHandler : WorkerHandler
     protected override void SubscribeTaskArisedEvents(CarServiceManager services)
     {
         foreach (var bay in services.carRepairServiceHandler.carServices)
-            foreach (var stage in (CarRepairStage[])[bay.carPainter, bay.tireChanger, bay.carBodyFixer]) stage.repairZone.OnTaskArised += AriseTask;
+            foreach (var stage in bay.Stages) stage.repairZone.OnTaskArised += AriseTask;
     }
 }

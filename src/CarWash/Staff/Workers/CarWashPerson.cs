@@ -6,6 +6,9 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class CarWashPerson : Component, IHasNavmeshUser, INavmeshUser, IMovingCharacter, ITicking
 {
+    /// <summary>The turn of people who look at whoever watches the yard.</summary>
+    public static readonly Quaternion TowardsViewer = Rotations.LookRotation(-Vector3.UnitZ, default);
+
     public event Action? OnTick;
 
     public NavmeshAgentMover NavmeshAgentMover { get; protected set; } = new();

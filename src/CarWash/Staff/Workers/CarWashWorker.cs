@@ -55,7 +55,7 @@ public abstract class CarWashWorker : CarWashPerson, ICanCompleteTasks, IHasWork
         OnUpgrade();
         OnSpawn();
         ReturnToIdleSpot();
-        Rotation = Rotations.LookRotation(-Vector3.UnitZ, default);
+        Rotation = TowardsViewer;
     }
 
     public void Despawn()

@@ -8,10 +8,10 @@ public sealed class CarwashWorkerAnimatorController : CharacterAnimatorControlle
     public override void ResolveDependencies()
     {
         base.ResolveDependencies();
-        if (FindInParents<IHasStacker>() is var carrier && carrier.IsAlive() && carrier.Stacker is var stacker)
-            stacker.OnStacked += () => SetAnimBool(Carrying, stacker.IsHolding);
-        if (FindInParents<IHasGreetingAbility>() is var greeter && greeter.IsAlive())
-            greeter.onGreetings += isWaving => SetAnimBool(IsWavingHand, isWaving);
+        var carrier = FindInParents<IHasStacker>();
+        if (carrier.IsAlive()) carrier.Stacker.OnStacked += () => SetAnimBool(Carrying, carrier.Stacker.IsHolding);
+        var greeter = FindInParents<IHasGreetingAbility>();
+        if (greeter.IsAlive()) greeter.onGreetings += isWaving => SetAnimBool(IsWavingHand, isWaving);
     }
 
     public override void AnimateCharacterMovement(Vector3 movement) => SetAnimFloat(Magnitude, movement.Length());

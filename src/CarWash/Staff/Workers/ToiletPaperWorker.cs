@@ -5,7 +5,7 @@ namespace _Game.Scripts;
 /// <summary>A worker who brings paper to toilets that have none. What he holds when somebody else was faster he keeps for the next one.</summary>
 public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 {
-    const float ArrivalDistance = 2, ThrowSeconds = 0.25f;
+    const float ArrivalDistance = 2;
 
     static readonly Wait CheckWait = Wait.Seconds(0.25f);
 
@@ -50,8 +50,6 @@ public sealed class ToiletPaperWorker : CarWashWorker, IHasStacker
 
     void OnReachedToilet()
     {
-        if (!toiletPaperWorkerStacker.DropToiletPaper(out var roll)) return;
-        _toilet.SetTaskCompleter(this);
-        _toilet.StartRoutine(_toilet.AddItem(roll, ThrowSeconds));
+        if (toiletPaperWorkerStacker.DropToiletPaper(out var roll)) _toilet.StartRoutine(_toilet.TakePaper(roll, this));
     }
 }

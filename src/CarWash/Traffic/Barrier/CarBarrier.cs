@@ -27,7 +27,9 @@ public sealed class CarBarrier : Component, ICarObstacle, IUniqueKeyContainer, I
     /// <summary>The boom of the barrier.</summary>
     public SceneObject barrierTransform = null!;
 
+    /// <summary>Local angles of the boom.</summary>
     public Vector3 closedBarrier, openBarrier;
+
     public CarBarrierZone carBarrierZone = null!;
     public Collider barrierCollider = null!;
     public UpgradeValues entranceFeeValues = null!;

@@ -135,15 +135,8 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         _lastDeltaSpeeds[_speedIndex] = deltaSpeed;
         _speedIndex = (_speedIndex + 1) % KeptSpeedChangeCount;
-        float average = 0;
-        foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChangeCount;
-        float rise = Math.Clamp(enginePower, 0, 1) * (float)(Math.Sin(TrembleRadiansPerSecond * Clock.GameTime) + 1) * TrembleHeight;
-        carBody.LocalScale = new(1, 1 + rise, 1);
-        carBody.LocalPosition = new(0, -rise, 0);
-        _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
-        // The nose rises as the car gets faster, and dips when it brakes.
-        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(
-            Vector3.UnitX, -_appliedDeltaSpeed * PitchDegreesPerSpeedChange * Angles.RadiansPerDegree);
+        Tremble(Math.Clamp(enginePower, 0, 1));
+        Pitch();
     }
 
     /// <summary>The shortest way out for a person who has walked into the car. Cars that stand are walked around anyhow.</summary>
@@ -151,10 +144,13 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     {
         if (NavMeshObstacle.Enabled) return default;
         var place = Object.ToLocal(person);
-        var overlap = (NavMeshObstacle.Size + new Vector2(PersonWidth)) / 2 - new Vector2(MathF.Abs(place.X), MathF.Abs(place.Z));
-        if (overlap.X <= 0 || overlap.Y <= 0) return default;
-        var direction = overlap.X < overlap.Y ? new Vector3(MathF.CopySign(overlap.X, place.X), 0, 0) : new(0, 0, MathF.CopySign(overlap.Y, place.Z));
-        return Vector3.Transform(direction, Rotation);
+        var (width, length) = (NavMeshObstacle.Size.X + PersonWidth, NavMeshObstacle.Size.Y + PersonWidth);
+        float wayToSide = width / 2 - MathF.Abs(place.X), wayToEnd = length / 2 - MathF.Abs(place.Z);
+        if (wayToSide <= 0 || wayToEnd <= 0) return default;
+        var way = wayToSide < wayToEnd
+            ? new Vector3(MathF.CopySign(wayToSide, place.X), 0, 0)
+            : new Vector3(0, 0, MathF.CopySign(wayToEnd, place.Z));
+        return Vector3.Transform(way, Rotation);
     }
 
     public void ClearPriorSpeeds() => Array.Clear(_lastDeltaSpeeds);
@@ -175,6 +171,23 @@ public abstract class Car : Component, ICanBeDetectedByCarBarrier
     }
 
     protected override void OnFrame() => OnTick.Raise();
+
+    void Tremble(float strength)
+    {
+        float rise = strength * (float)(Math.Sin(TrembleRadiansPerSecond * Clock.GameTime) + 1) * TrembleHeight;
+        carBody.LocalScale = new(1, 1 + rise, 1);
+        carBody.LocalPosition = new(0, -rise, 0);
+    }
+
+    /// <summary>Lets the nose rise as the car gets faster, and dip when it brakes.</summary>
+    void Pitch()
+    {
+        float average = 0;
+        foreach (float change in _lastDeltaSpeeds) average += change / KeptSpeedChangeCount;
+        _appliedDeltaSpeed += (average - _appliedDeltaSpeed) * Math.Clamp(PitchEasing * Pathwalker.DeltaTime, 0, 1);
+        float degrees = -_appliedDeltaSpeed * PitchDegreesPerSpeedChange;
+        carBody.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Angles.RadiansPerDegree);
+    }
 
     void OnSceneLeft(SceneType left)
     {

@@ -82,12 +82,8 @@ public class CarEngine
     {
         var direction = _pathwalker.MovementDirection;
         bool isReversing = Vector3.Dot(_car.Object.Forward, direction) < 0;
-        var checker = _car.ForwardChecker;
-        bool isBlocked = checker.CheckSpherical() | checker.CheckEnvironment(!isReversing);
-        float drivenSpeed = _currentSpeed, goalSpeed = isBlocked ? 0 : TargetSpeed;
-        if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
-        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
-        _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
+        float drivenSpeed = _currentSpeed;
+        ChangeSpeed(IsBlocked(!isReversing));
         if (isReversing) drivenSpeed /= 2;
         if (RotationalChange > SharpTurnDegrees) drivenSpeed /= 2;
         _pathwalker.speed = drivenSpeed;
@@ -99,12 +95,30 @@ public class CarEngine
         _priorSpeed = drivenSpeed;
     }
 
+    /// <summary>Whether the car has to stop. Asks for both reasons each time, as each check keeps its answer for later frames.</summary>
+    bool IsBlocked(bool isForward)
+    {
+        bool isOtherFirst = _car.ForwardChecker.CheckSpherical();
+        bool isWayBlocked = _car.ForwardChecker.CheckEnvironment(isForward);
+        return isOtherFirst || isWayBlocked;
+    }
+
+    /// <summary>Brings the speed of the next tick nearer to what is wanted.</summary>
+    void ChangeSpeed(bool isBlocked)
+    {
+        float goalSpeed = isBlocked ? 0 : TargetSpeed;
+        if (_stopsAtTarget) goalSpeed = MathF.Min(goalSpeed, CrawlingSpeed + _pathwalker.DistanceLeft * BrakingSpeedPerUnit);
+        float easing = isBlocked || goalSpeed < _currentSpeed ? engineData.stopDamp : engineData.acceleration;
+        _currentSpeed += (goalSpeed - _currentSpeed) * Math.Clamp(easing * Pathwalker.DeltaTime, 0, 1);
+    }
+
     void TurnTowards(Vector3 direction)
     {
         var goal = Rotations.LookRotation(direction, _car.Rotation);
-        _lastTurnDegrees[_turnCount++ % KeptTurnCount] = Rotations.DegreesBetween(_car.Rotation, goal);
+        _lastTurnDegrees[_turnCount % KeptTurnCount] = Rotations.DegreesBetween(_car.Rotation, goal);
+        _turnCount++;
         RotationalChange = 0;
-        foreach (float angle in _lastTurnDegrees) RotationalChange += angle / Math.Min(_turnCount, KeptTurnCount);
+        foreach (float degrees in _lastTurnDegrees) RotationalChange += degrees / Math.Min(_turnCount, KeptTurnCount);
         OnRotationChange.Raise(RotationalChange);
         _car.Rotation = Quaternion.Lerp(_car.Rotation, goal, Math.Clamp(TurnEasing * Pathwalker.DeltaTime, 0, 1));
     }
@@ -113,7 +127,8 @@ public class CarEngine
     void RotateWheels(float speed)
     {
         if (speed == 0) return;
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, speed * WheelDegreesPerUnit * Pathwalker.DeltaTime * Angles.RadiansPerDegree);
+        float degrees = speed * WheelDegreesPerUnit * Pathwalker.DeltaTime;
+        var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitX, degrees * Angles.RadiansPerDegree);
         foreach (var tire in tires) tire.LocalRotation = Quaternion.Normalize(turn * tire.LocalRotation);
     }
 }

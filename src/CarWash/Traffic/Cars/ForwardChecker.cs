@@ -6,7 +6,7 @@ namespace _Game.Scripts.CarWashSystems.CarSystem;
 /// </summary>
 public sealed class ForwardChecker(Car car)
 {
-    const float CarDistanceSquared = 100, LookAheadDistance = 6.5f;
+    const float CarDistance = 10, LookAheadDistance = 6.5f;
     const int FramesPerRest = 5;
 
     /// <summary>Units of the way out on which a car is still in its bay and leaves the street free.</summary>
@@ -29,15 +29,8 @@ public sealed class ForwardChecker(Car car)
     /// <summary>Whether a car nearby goes first.</summary>
     public bool CheckSpherical()
     {
-        if (IsResting) return _lastSphericalCheckResult;
-        var (place, kind, pathwalker) = (car.Position, car.RequiredServiceType, car.Pathwalker);
-        foreach (var other in car.CarTracker.cars)
-        {
-            if (other.RequiredServiceType != kind || other.Pathwalker.PathStart >= pathwalker.PathStart
-                || (Vector3.DistanceSquared(other.Position, place) > CarDistanceSquared && !WillPass(other)) || !other.IsBlockingCars) continue;
-            return _lastSphericalCheckResult = true;
-        }
-        return _lastSphericalCheckResult = false;
+        if (!IsResting) _lastSphericalCheckResult = HasToGiveWay();
+        return _lastSphericalCheckResult;
     }
 
     /// <summary>
@@ -55,24 +48,49 @@ public sealed class ForwardChecker(Car car)
     public bool CheckEnvironment(bool isForward)
     {
         if (Clock.Frame - _personSeenFrame <= 1) return true;
-        if (IsResting) return _lastEnvironmentCheckResult;
-        var ahead = isForward ? car.Object.Forward : -car.Object.Forward;
-        int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, ahead, LookAheadDistance, _hits);
+        if (!IsResting) _lastEnvironmentCheckResult = HasObstacle(isForward ? car.Object.Forward : -car.Object.Forward);
+        return _lastEnvironmentCheckResult;
+    }
+
+    bool HasToGiveWay()
+    {
+        foreach (var other in car.CarTracker.cars)
+            if (GoesFirst(other)) return true;
+        return false;
+    }
+
+    bool GoesFirst(Car other)
+    {
+        if (other.RequiredServiceType != car.RequiredServiceType || other.Pathwalker.PathStart >= car.Pathwalker.PathStart) return false;
+        bool isNear = Vector3.DistanceSquared(other.Position, car.Position) <= CarDistance * CarDistance;
+        return (isNear || WillPass(other)) && other.IsBlockingCars;
+    }
+
+    /// <summary>Whether a car from a bay further away is about to pass this one's, which had better not be in its way by then.</summary>
+    bool WillPass(Car other)
+    {
+        if (!car.IsLeaving || !other.IsLeaving) return false;
+        bool isInBay = car.Pathwalker.progress < BayDistance;
+        return isInBay && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
+    }
+
+    bool HasObstacle(Vector3 direction)
+    {
+        int count = Physics.BoxCast(car.Position, BoxSize, Quaternion.Identity, direction, LookAheadDistance, _hits);
         for (int i = 0; i < count; i++)
         {
             var obstacle = FindObstacle(_hits[i].Collider);
             if (!obstacle.IsAlive() || !obstacle.IsBlocking(car)) continue;
             if (obstacle is CarwashPlayerBrain player && car.Pathwalker.HasDestination) player.OnCarPath(car);
-            return _lastEnvironmentCheckResult = true;
+            return true;
         }
-        return _lastEnvironmentCheckResult = false;
+        return false;
     }
 
-    /// <summary>Whether a car from a bay further away is about to pass this one's, which had better not be in its way by then.</summary>
-    bool WillPass(Car other) =>
-        car.IsLeaving && other.IsLeaving && car.Pathwalker.progress < BayDistance && other.Pathwalker.DistanceLeft > car.Pathwalker.DistanceLeft;
-
     /// <summary>The obstacle that a collider belongs to. The player's body carries the collider; what steers him hangs below it.</summary>
-    static ICarObstacle? FindObstacle(Collider collider) =>
-        collider.Find<PlayerCharacter>() is var player && player ? player.CharacterBrain as ICarObstacle : collider.Find<ICarObstacle>();
+    static ICarObstacle? FindObstacle(Collider collider)
+    {
+        var player = collider.Find<PlayerCharacter>();
+        return player ? player.CharacterBrain as ICarObstacle : collider.Find<ICarObstacle>();
+    }
 }

@@ -5,6 +5,3 @@ public interface ICarObstacle
 {
     bool IsBlocking(Car car);
 }
-
-/// <summary>Marks something that a barrier must not close upon.</summary>
-public interface ICanBeDetectedByCarBarrier;

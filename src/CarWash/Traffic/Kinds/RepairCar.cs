@@ -5,7 +5,6 @@ namespace _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 /// <summary>A car that comes with worn paint, flat tires or dents, sparking and smoking, and leaves as good as new.</summary>
 public sealed class RepairCar : ServedCar<CarRepairService>
 {
-    const int DentCount = 4;
     const float WobbleRadiansPerSecond = 8, WobbleDegrees = 3, UprightSeconds = 0.35f;
 
     /// <summary>Good wheels and flat ones, of which only one set is shown.</summary>
@@ -51,7 +50,7 @@ public sealed class RepairCar : ServedCar<CarRepairService>
         if (IsCarBodyFixRequired) CarTextureHandler.SetScratched(showsAtOnce: true);
         else if (IsPaintRequired) CarTextureHandler.SetHalfPainted(showsAtOnce: true);
         else CarTextureHandler.SetCleared(showsAtOnce: true);
-        for (int part = 0; part < DentCount; part++) carView.SetDent(part, IsCarBodyFixRequired ? 1 : 0);
+        for (int part = 0; part < carView.Model.Dents.Length; part++) carView.SetDent(part, IsCarBodyFixRequired ? 1 : 0);
         if (IsCarBodyFixRequired) smokeParticle.Play();
         base.OnCarSpawned();
     }

@@ -6,6 +6,9 @@ public sealed class Pathwalker : Component
     /// <summary>Roads to points further away than this are never taken.</summary>
     const float MaxTargetDistance = 1000;
 
+    /// <summary>How often each step brings the car's speed nearer to what the engine asks for.</summary>
+    const int EasingsPerStep = 2;
+
     const float StandstillSpeed = 0.01f, SpeedEasing = 10, DirectionSampleDistance = 0.1f, LookStepDistance = 0.5f;
 
     /// <summary>Factor on the time of all cars: 2 lets them drive twice as fast.</summary>
@@ -65,7 +68,11 @@ public sealed class Pathwalker : Component
         MergeRoads(target);
         Position = currentPoint.Position;
         progress = 0;
-        if (queuesAnew) PathStart = ++s_pathIndex;
+        if (queuesAnew)
+        {
+            s_pathIndex++;
+            PathStart = s_pathIndex;
+        }
         MovementDirection = GetDirectionAt(0);
     }
 
@@ -97,7 +104,7 @@ public sealed class Pathwalker : Component
             return;
         }
         float share = Math.Clamp(SpeedEasing * DeltaTime, 0, 1);
-        for (int i = 0; i < 2; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
+        for (int i = 0; i < EasingsPerStep; i++) _appliedSpeed += (speed - _appliedSpeed) * share;
         progress += DeltaTime * _appliedSpeed;
         if (progress >= RouteLength)
         {
@@ -116,8 +123,7 @@ public sealed class Pathwalker : Component
         OnDestinationTick = null;
         HasDestination = false;
         currentPoint = null!;
-        _mergedCumulativeDistances.Clear();
-        _mergedPoints.Clear();
+        ClearRoute();
     }
 
     Vector3 GetDirectionAt(float distance) => (GetPointAtDistance(distance + DirectionSampleDistance) - GetPointAtDistance(distance)).Normalised();
@@ -127,28 +133,42 @@ public sealed class Pathwalker : Component
     /// </summary>
     void MergeRoads(Point target)
     {
-        _mergedCumulativeDistances.Clear();
-        _mergedPoints.Clear();
+        ClearRoute();
         float distanceLeft = MaxTargetDistance;
-        for (var point = currentPoint; point != target;)
+        var point = currentPoint;
+        while (point != target)
         {
-            Road? chosen = null;
-            foreach (var road in point.connectedRoads)
-            {
-                if (target.Distances[road.GetNeighbor(point)] >= distanceLeft) continue;
-                chosen = road;
-                distanceLeft = target.Distances[road.GetNeighbor(point)];
-            }
-            if (chosen == null)
+            var road = FindRoadTowards(target, point, distanceLeft);
+            if (road == null)
             {
                 Log.Error($"No road leads from {currentPoint} to {target}");
-                _mergedCumulativeDistances.Clear();
-                _mergedPoints.Clear();
+                ClearRoute();
                 return;
             }
-            point = chosen.GetNeighbor(point);
-            Append(chosen, chosen.IsDesiredDirection(point));
+            point = road.GetNeighbor(point);
+            distanceLeft = target.Distances[point];
+            Append(road, road.IsDesiredDirection(point));
         }
+    }
+
+    /// <summary>The road from a point whose other end is nearest to the target; null if none is nearer than a limit.</summary>
+    static Road? FindRoadTowards(Point target, Point start, float maxDistance)
+    {
+        Road? nearest = null;
+        foreach (var road in start.connectedRoads)
+        {
+            float distance = target.Distances[road.GetNeighbor(start)];
+            if (distance >= maxDistance) continue;
+            nearest = road;
+            maxDistance = distance;
+        }
+        return nearest;
+    }
+
+    void ClearRoute()
+    {
+        _mergedCumulativeDistances.Clear();
+        _mergedPoints.Clear();
     }
 
     void Append(Road road, bool isForward)

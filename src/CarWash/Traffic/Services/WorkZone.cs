@@ -49,7 +49,9 @@ public abstract class WorkZone<TResolver, TWorker> : SnapZone<TResolver>, ICarMa
 
     void OnEntered()
     {
-        if (ZoneInteractor is not IHasCarWashBrain { CarwashBrain: var player } || !player || player is not TWorker skilled) return;
+        if (ZoneInteractor is not IHasCarWashBrain visitor) return;
+        var player = visitor.CarwashBrain;
+        if (!player || player is not TWorker skilled) return;
         Worker = skilled;
         OnTaskStarted.Raise(this, skilled);
     }

@@ -7,7 +7,7 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Takes cars of one kind from the pool and sends them on their way. Owned by the spawn manager.</summary>
 public abstract class CarSpawner<TCar, TService> : ICarSpawner where TCar : ServedCar<TService> where TService : CarService
 {
-    /// <summary>The three models in which the cars come.</summary>
+    /// <summary>The models in which the cars come, <see cref="SpawnedCarModelGenerator.ModelCount"/> of them.</summary>
     public Template<TCar>[] carPrefabs = [];
 
     readonly SpawnedCarModelGenerator _spawnedCarModelGenerator = new();

@@ -7,7 +7,7 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
 {
     const int MaxPauses = 3;
 
-    readonly Wait _pause = Wait.Seconds(2);
+    static readonly Wait Pause = Wait.Seconds(2);
 
     /// <summary>How many cars were asked for and haven't come yet.</summary>
     public int RequestedCarCount { get; private set; }
@@ -16,9 +16,11 @@ public sealed class SpawnQueueHandler(ICarSpawner carSpawner)
 
     public IEnumerator SendRequestedCars()
     {
-        for (int pauses = 1; ; pauses++)
+        int pauses = 0;
+        while (true)
         {
-            yield return _pause;
+            yield return Pause;
+            pauses++;
             if (pauses < GameRandom.Int(1, MaxPauses + 1)) continue;
             pauses = 0;
             if (RequestedCarCount == 0 || SceneManager.Instance.isSceneChanging) continue; // nobody comes to a yard that is being left

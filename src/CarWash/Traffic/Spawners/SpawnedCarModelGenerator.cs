@@ -3,7 +3,7 @@ namespace _Game.Scripts.CarWashSystems.CarSpawners;
 /// <summary>Draws the models of a kind in random order, each once before any comes again.</summary>
 public sealed class SpawnedCarModelGenerator
 {
-    const int ModelCount = 3;
+    public const int ModelCount = 3;
 
     readonly List<int> _remainingModels = [];
 
@@ -11,8 +11,6 @@ public sealed class SpawnedCarModelGenerator
     public int GetCarModel()
     {
         if (_remainingModels.Count == 0) _remainingModels.AddRange(Enumerable.Range(0, ModelCount));
-        int index = GameRandom.Int(0, _remainingModels.Count), model = _remainingModels[index];
-        _remainingModels.RemoveAt(index);
-        return model;
+        return _remainingModels.RemoveRandomElement();
     }
 }

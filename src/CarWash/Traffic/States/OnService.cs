@@ -10,15 +10,17 @@ public sealed class OnService(Car car) : CarState
         car.CarService.OnCarReachedService();
     }
 
-    public override void OnDespawn()
-    {
-        if (car.CarService) car.CarService.OnServiceComplete -= OnServiceCompleted;
-        car.NavMeshObstacle.Enabled = false;
-    }
+    public override void OnDespawn() => Leave();
 
     void OnServiceCompleted()
     {
-        OnDespawn();
+        Leave();
         car.ServiceCompleted();
+    }
+
+    void Leave()
+    {
+        if (car.CarService) car.CarService.OnServiceComplete -= OnServiceCompleted;
+        car.NavMeshObstacle.Enabled = false;
     }
 }

@@ -29,8 +29,10 @@ public sealed class NakamaExample : Component
 
     protected override void OnCreate()
     {
-        foreach (var button in (ReadOnlySpan<UiButton>)[btnLeaderboard, btnTournament, btnAvatar, btnNotification])
-            button.onClick.Add(() => OnButtonClick(button));
+        btnLeaderboard.onClick.Add(ShowLeaderboards);
+        btnTournament.onClick.Add(ShowTournaments);
+        btnNotification.onClick.Add(ShowNotifications);
+        btnAvatar.onClick.Add(ShowAvatars);
     }
 
     protected override void OnEnable()
@@ -54,28 +56,28 @@ public sealed class NakamaExample : Component
         btnLeaderboard.TryPress();
     }
 
-    void OnButtonClick(UiButton button)
+    void ShowLeaderboards()
     {
-        if (button == btnLeaderboard)
-        {
-            Show(leaderboardContainer);
-            if (scrollerLeaderboards.State == ScrollerViewState.None) OnGetLeaderboardsClick();
-        }
-        else if (button == btnTournament)
-        {
-            Show(tournamentContainer);
-            if (scrollerTournaments.State == ScrollerViewState.None) OnGetTournamentsClick();
-        }
-        else if (button == btnNotification)
-        {
-            Show(scrollerNotifications.Object);
-            if (scrollerNotifications.State == ScrollerViewState.None) OnGetNotificationsClick();
-        }
-        else
-        {
-            Show(scrollerAvatar.Object);
-            if (_server.IsAlive()) _ = scrollerAvatar.FetchAvatars(_server.User.AvatarUrl, OnAvatarSelected);
-        }
+        Show(leaderboardContainer);
+        if (scrollerLeaderboards.State == ScrollerViewState.None) OnGetLeaderboardsClick();
+    }
+
+    void ShowTournaments()
+    {
+        Show(tournamentContainer);
+        if (scrollerTournaments.State == ScrollerViewState.None) OnGetTournamentsClick();
+    }
+
+    void ShowNotifications()
+    {
+        Show(scrollerNotifications.Object);
+        if (scrollerNotifications.State == ScrollerViewState.None) OnGetNotificationsClick();
+    }
+
+    void ShowAvatars()
+    {
+        Show(scrollerAvatar.Object);
+        if (_server.IsAlive()) _ = scrollerAvatar.FetchAvatars(_server.User.AvatarUrl, OnAvatarSelected);
     }
 
     void OnAvatarSelected(AvatarViewModel chosen)
@@ -93,8 +95,8 @@ public sealed class NakamaExample : Component
 
     static void OnReceivedNotification(Notification notification)
     {
-        if (notification.Code == NotificationCode.EarnedReward
-            && int.TryParse(Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(PrizeKey)), out int prize))
-            ZandrelLogger.Log($"User earned prize {prize} coins.");
+        if (notification.Code != NotificationCode.EarnedReward) return;
+        string? prizeText = Utils.InvariantCultureToString(notification.ContentDict?.GetValueOrDefault(PrizeKey));
+        if (int.TryParse(prizeText, out int prize)) ZandrelLogger.Log($"User earned prize {prize} coins.");
     }
 }

@@ -76,7 +76,8 @@ public abstract class ScrollDataSource<T> : Component where T : new()
     /// </summary>
     protected async Task<bool> Load(Func<Task<T>> ask)
     {
-        int loadNumber = ++_loadCount;
+        _loadCount++;
+        int loadNumber = _loadCount;
         State = ScrollerViewState.Loading;
         try
         {

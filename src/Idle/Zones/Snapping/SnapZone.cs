@@ -20,14 +20,12 @@ public sealed class SnapZone : Zone
 
     public Action? onSnapped, onUnSnapped;
 
-    SceneObject _poseMarker = null!;
     bool _isLocked, _isSnapped;
 
     protected override void OnEnable()
     {
         _isLocked = unlockDelayed;
         if (unlockDelayed) CoroutineExecuter.InvokeDelayedInGame(this, UnlockDelay, () => _isLocked = false);
-        _poseMarker = directionObject;
         directionObject.Active = false;
     }
 
@@ -39,9 +37,11 @@ public sealed class SnapZone : Zone
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (_isLocked || !IsInteractor(other, out var interactor) || interactor.IsMoving != _isSnapped) return;
-        _isSnapped = !_isSnapped;
-        if (_isSnapped) Snap(interactor);
+        if (_isLocked || !IsInteractor(other, out var interactor)) return;
+        bool isStanding = !interactor.IsMoving;
+        if (isStanding == _isSnapped) return;
+        _isSnapped = isStanding;
+        if (isStanding) Snap(interactor);
         else
         {
             StopTweens();
@@ -72,8 +72,8 @@ public sealed class SnapZone : Zone
     {
         onZoneWaitComplete.Raise();
         var body = interactor.Transform;
-        body.RotateTo(_poseMarker.Rotation, rotateDuration).Id(TurnTweenId).OnComplete(() => onSnapped.Raise());
-        var goal = _poseMarker.Position with { Y = body.Position.Y };
+        body.RotateTo(directionObject.Rotation, rotateDuration).Id(TurnTweenId).OnComplete(() => onSnapped.Raise());
+        var goal = directionObject.Position with { Y = body.Position.Y };
         Tween.To(body, () => body.Position, interactor.MoveTowardsZone, goal, rotateDuration).Id(SlideTweenId);
     }
 }

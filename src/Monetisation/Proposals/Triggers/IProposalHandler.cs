@@ -5,4 +5,3 @@ public interface IProposalHandler
 {
     void ResolveDependencies(LaundryPurchaseProposer proposer);
 }
-

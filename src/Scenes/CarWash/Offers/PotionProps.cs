@@ -25,8 +25,8 @@ static class PotionProps
     {
         get
         {
-            var configs = LaundryRemoteConfig.Current.carWashConfigs;
-            float min = MathF.Min(configs.potionMovementSpeed, MathF.Min(configs.potionWashBoost, configs.potionRepairBoost));
+            var (speed, washing, repair) = PotionScales.Configured;
+            float min = MathF.Min(speed, MathF.Min(washing, repair));
             return (int)MathF.Round((min - 1) * 100);
         }
     }

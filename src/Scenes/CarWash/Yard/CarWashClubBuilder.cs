@@ -146,7 +146,7 @@ static class CarWashClubBuilder
             shot.LookAt = car;
             shot.LookAtOffset = Vector3.UnitY * 1.2f;
         });
-        film.fieldOfView = FilmFieldOfViewDegrees;
+        film.fieldOfViewDegrees = FilmFieldOfViewDegrees;
         film.nitroAudioSource = made.Add<SoundSource>(source =>
         {
             source.Group = SoundGroup.SadEffect;

@@ -50,7 +50,7 @@ static class CarpetCustomerBuilder
     public static IEnumerable<SceneObject> FindPlaces(CarpetLine line, CarpetCustomerType kind)
     {
         var queue = kind == CarpetCustomerType.Bug ? line.bugWaitingLineDots : line.repairWaitingLineDots;
-        var chairs = line.chairDots.Where(chair => (int)chair.carpetChairDotType == (int)kind);
+        var chairs = line.chairDots.Where(chair => chair.IsChairFor(kind));
         return [.. queue.Select(static dot => dot.Object), .. chairs.Select(static chair => chair.Object.Parent!)];
     }
 

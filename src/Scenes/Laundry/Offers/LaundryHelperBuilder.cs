@@ -38,7 +38,7 @@ static class LaundryHelperBuilder
         });
         var registeredOffer = offers.Register(RewardOfferType.Cashier, host, zone, CashierPicture);
         registeredOffer.isNoneConsumable = true;
-        registeredOffer.skipsCameraIntroduction = LaundryRemoteConfig.Current.hasCashierDemo;
+        registeredOffer.skipsCameraIntroduction = CashierTrial.IsActive;
     }
 
     /// <summary>Adds the helper who wakes people in the self-service, and is there when that is open.</summary>

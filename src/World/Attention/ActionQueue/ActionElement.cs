@@ -27,6 +27,10 @@ public sealed class ActionElement
         _actionQueueHandler = handler;
     }
 
+    /// <summary>Enlists the sequence, and calls back when its turn begins. Higher priorities come first.</summary>
+    public void EnlistToActionQueue(Action onStarted, int priority = 1) =>
+        EnlistToActionQueue(onEnlisted: null, onStarted, onCompleted: null, priority);
+
     /// <summary>
     /// Enlists the sequence: calls the first callback at once and the others when its turn begins and ends. Higher priorities come first.
     /// </summary>

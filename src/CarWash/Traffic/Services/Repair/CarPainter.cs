@@ -41,9 +41,10 @@ public sealed class CarPainter : CarRepairStage
     protected override void PreparedZoneTick(float workSeconds)
     {
         _passedSeconds += workSeconds;
-        float progress = MathF.Min(1, _passedSeconds / duration), from = painter.LocalPosition.Z;
+        float progress = MathF.Min(1, _passedSeconds / duration);
+        float oldPlace = painter.LocalPosition.Z;
         painter.LocalPosition = Vector3.Lerp(startLocalPos, endLocalPos, Eases.At(Ease.InOutSine, progress));
-        Car.CarTextureHandler.Brush(from, painter.LocalPosition.Z);
+        Car.CarTextureHandler.Brush(oldPlace, painter.LocalPosition.Z);
         SetProgress(progress);
         if (progress < 1) return;
         Car.CarTextureHandler.SetCleared(showsAtOnce: true);

@@ -27,6 +27,9 @@ public sealed class CarRepairService : CarService
     /// <summary>What the car pays for all that it needs, and for what has been done of it.</summary>
     int _totalFee, _earnedFee;
 
+    /// <summary>All kinds of repairs.</summary>
+    public CarRepairStage[] Stages => [carPainter, carBodyFixer, tireChanger];
+
     public override ServiceType CarServiceType => ServiceType.CarRepair;
     protected override CurrencyStorage? MoneySpot => currencyStorage;
     protected override int OwedMoney => _earnedFee;
@@ -70,9 +73,7 @@ public sealed class CarRepairService : CarService
 
     protected override void ResolveDependencies()
     {
-        carPainter.ResolveDependencies(this);
-        carBodyFixer.ResolveDependencies(this);
-        tireChanger.ResolveDependencies(this);
+        foreach (var stage in Stages) stage.ResolveDependencies(this);
     }
 
     protected override void SetServiceInactive() => carServiceActivationHandler.Show(isOpen: false);
@@ -98,8 +99,9 @@ public sealed class CarRepairService : CarService
     void AddStageIfNeeded(bool isNeeded, CarRepairStage stage, UpgradeValues fee)
     {
         if (!isNeeded) return;
+        stage.Fee = (int)fee.GetCurrentValue();
+        _totalFee += stage.Fee;
         _carRepairStages.Add(stage);
-        _totalFee += stage.Fee = (int)fee.GetCurrentValue();
     }
 
     IEnumerator LetCarDown()

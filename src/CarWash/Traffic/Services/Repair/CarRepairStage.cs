@@ -23,7 +23,7 @@ public abstract class CarRepairStage : IZoneResolver
     {
         _carRepairService = service;
         repairZone.ResolveDependencies(this);
-        repairZone.OnRepairStageTrigger += () => _hasWorker = !_isStageCompleted;
+        repairZone.OnRepairStageTrigger += StartWork;
         repairZone.OnTriggerInterrupted += StopWork;
     }
 
@@ -72,6 +72,9 @@ public abstract class CarRepairStage : IZoneResolver
         repairZone.TweenClosed();
         _carRepairService.OnStageCompleted(this);
     }
+
+    /// <summary>Called when somebody is ready to work.</summary>
+    void StartWork() => _hasWorker = !_isStageCompleted;
 
     /// <summary>Called when whoever worked has gone. What has been done stays done.</summary>
     void StopWork()

@@ -1,6 +1,6 @@
 namespace _Game.Scripts;
 
-/// <summary>Shows a repair bay as it is until it is bought, and then lets its equipment come in two waves.</summary>
+/// <summary>Shows a repair bay as it is until it is bought, and then lets its equipment come in two phases.</summary>
 public sealed class CarServiceActivationHandler
 {
     const float PopSeconds = 0.35f, EquipmentSeconds = 0.45f;
@@ -10,10 +10,14 @@ public sealed class CarServiceActivationHandler
     public SceneObject ground = null!, closed = null!;
     public SceneObject[] firstPhase = [], secondPhase = [];
 
+    SceneObject[][] Phases => [firstPhase, secondPhase];
+
     public void Show(bool isOpen)
     {
         closed.Active = !isOpen;
-        foreach (var part in (SceneObject[])[ground, .. firstPhase, .. secondPhase]) part.Active = isOpen;
+        ground.Active = isOpen;
+        foreach (var phase in Phases)
+            foreach (var part in phase) part.Active = isOpen;
     }
 
     public IEnumerator Open()
@@ -21,9 +25,9 @@ public sealed class CarServiceActivationHandler
         closed.PopOut(PopSeconds);
         ground.PopIn(PopSeconds);
         yield return PopWait;
-        foreach (var wave in new[] { firstPhase, secondPhase })
+        foreach (var phase in Phases)
         {
-            foreach (var part in wave) part.PopIn(EquipmentSeconds);
+            foreach (var part in phase) part.PopIn(EquipmentSeconds);
             yield return PopWait;
         }
     }

@@ -26,7 +26,8 @@ public static class RepairTypeGenerator
     /// <summary>Counts a repair bay that is there now.</summary>
     public static void AddRepairService()
     {
-        if (s_unlockedRepairServices++ == 0) SceneManager.onSceneChangeStarted += ForgetBays;
+        if (s_unlockedRepairServices == 0) SceneManager.onSceneChangeStarted += ForgetBays;
+        s_unlockedRepairServices++;
     }
 
     /// <summary>Takes what is wrong with the next car; each call takes another.</summary>
@@ -34,10 +35,7 @@ public static class RepairTypeGenerator
     {
         if (RemainingCombinations.Count == 0)
             RemainingCombinations.AddRange(AllCombinations.Take(Math.Min(s_unlockedRepairServices, MaxCombinations)));
-        int index = GameRandom.Int(0, RemainingCombinations.Count);
-        var needs = RemainingCombinations[index];
-        RemainingCombinations.RemoveAt(index);
-        return needs;
+        return RemainingCombinations.RemoveRandomElement();
     }
 
     /// <summary>Forgets the bays when the player leaves. What was not drawn yet comes first on the next visit.</summary>

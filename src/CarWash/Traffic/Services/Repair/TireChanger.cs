@@ -13,7 +13,7 @@ public sealed class TireChanger : CarRepairStage
     public SoundSource tireChangeSound = null!;
     public SoundClip? offSound, onSound;
 
-    readonly List<(Vector3 Place, Quaternion Turn)> _startPoses = [];
+    readonly List<(Vector3 Place, Quaternion Rotation)> _startPoses = [];
     float _removalSeconds, _fittingSeconds;
     bool _hasPlayedNewTireSound;
 
@@ -44,11 +44,12 @@ public sealed class TireChanger : CarRepairStage
     /// <summary>Takes the tires off: first off the axle, then up at twice the pace.</summary>
     void Remove(float workSeconds)
     {
-        float half = duration / 2;
-        _removalSeconds = MathF.Min(duration, _removalSeconds + (_removalSeconds < half ? workSeconds : workSeconds * 2));
-        float share = _removalSeconds / duration, axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
-        for (int i = 0; i < _startPoses.Count; i++)
-            Move(Car.brokenTires[i], i, axleDistance, MathF.Max(0, share - 0.5f) * 2 * SkyHeight, workSeconds * RemovalDegreesPerSecond);
+        bool isOffAxle = _removalSeconds >= duration / 2;
+        _removalSeconds = MathF.Min(duration, _removalSeconds + (isOffAxle ? workSeconds * 2 : workSeconds));
+        float share = _removalSeconds / duration;
+        float axleDistance = Eases.At(Ease.OutElastic, MathF.Min(1, share * 2));
+        float height = MathF.Max(0, share - 0.5f) * 2 * SkyHeight;
+        for (int i = 0; i < _startPoses.Count; i++) Move(Car.brokenTires[i], i, axleDistance, height, workSeconds * RemovalDegreesPerSecond);
         if (share < 1) return;
         foreach (var tire in Car.spareTires) tire.LocalScale = Vector3.Zero;
         Car.ShowTires(Car.spareTires);
@@ -59,7 +60,8 @@ public sealed class TireChanger : CarRepairStage
     {
         _fittingSeconds = MathF.Min(duration, _fittingSeconds + workSeconds);
         float share = _fittingSeconds / duration;
-        float axleDistance = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2), height = MathF.Max(0, 1 - share * 2) * SkyHeight;
+        float axleDistance = share < 0.5f ? 1 : Eases.At(Ease.OutElastic, 2 - share * 2);
+        float height = MathF.Max(0, 1 - share * 2) * SkyHeight;
         for (int i = 0; i < _startPoses.Count; i++)
         {
             Car.spareTires[i].LocalScale = new(Eases.At(Ease.OutBack, share));
@@ -73,14 +75,19 @@ public sealed class TireChanger : CarRepairStage
     void Finish()
     {
         for (int i = 0; i < _startPoses.Count; i++)
-            foreach (var tire in new[] { Car.spareTires[i], Car.brokenTires[i] })
-            {
-                tire.LocalPosition = _startPoses[i].Place;
-                tire.LocalRotation = _startPoses[i].Turn;
-                tire.LocalScale = Vector3.One;
-            }
+        {
+            PutBack(Car.spareTires[i], i);
+            PutBack(Car.brokenTires[i], i);
+        }
         Car.CarEngine.tires = Car.spareTires;
         OnStageCompleted();
+    }
+
+    void PutBack(SceneObject tire, int index)
+    {
+        tire.LocalPosition = _startPoses[index].Place;
+        tire.LocalRotation = _startPoses[index].Rotation;
+        tire.LocalScale = Vector3.One;
     }
 
     /// <param name="axleDistance">How far the tire is from its axle, to its own side.</param>

@@ -48,7 +48,7 @@ public sealed class AutoServiceFixer : IZoneResolver
         _fixSeconds += workSeconds;
         float progress = _fixSeconds / duration;
         progressUI.SetProgressBar(progress);
-        float swing = 0.5f - MathF.Abs(Swings * progress % 2 - 1);
+        float swing = 0.5f - MathF.Abs(Swings * progress % 2 - 1); // from -0.5 to 0.5 and back
         wrenchModel.LocalEulerAngles += new Vector3(0, 0, swing * SwingDegreesPerSecond * workSeconds);
         if (progress >= 1) OnStageCompleted();
     }

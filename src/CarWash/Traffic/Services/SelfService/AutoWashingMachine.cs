@@ -32,26 +32,33 @@ public sealed class AutoWashingMachine
         SetWork(bubbleSound, foams: true);
         yield return PhaseWait;
         car.SetFoamed(showsAtOnce: false);
-        yield return Move(car, startLocalPos, endLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f));
-        SetWork(null);
+        yield return Move(car, startLocalPos, endLocalPos, share => ShowProgress(bar, share / 2));
+        SetWork(sound: null);
         yield return PhaseWait;
         SetWork(waterSound, rinses: true);
         car.SetCleared(showsAtOnce: false);
         yield return PhaseWait;
-        yield return Move(car, endLocalPos, startLocalPos, progress => bar.SetProgressBar(Progress = progress * 0.5f + 0.5f));
-        SetWork(null);
+        yield return Move(car, endLocalPos, startLocalPos, share => ShowProgress(bar, (1 + share) / 2));
+        SetWork(sound: null);
         car.SetCleared(showsAtOnce: true);
         IsActive = coin.IsWorking = false;
     }
 
-    IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> show) =>
-        TimedMove.Run(LaundryRemoteConfig.Current.carWashConfigs.autoWashDuration, progress =>
+    /// <summary>Moves the gantry along the car, and tells at each step which share of the way is done.</summary>
+    IEnumerator Move(CarTextureHandler car, Vector3 from, Vector3 to, Action<float> onMoved) =>
+        TimedMove.Run(LaundryRemoteConfig.Current.carWashConfigs.autoWashDuration, share =>
         {
-            float before = autoCleanerRoot.LocalPosition.Z;
-            autoCleanerRoot.LocalPosition = Vector3.Lerp(from, to, Eases.At(Ease.InOutSine, progress));
-            car.Brush(before, autoCleanerRoot.LocalPosition.Z);
-            show(progress);
+            float oldPlace = autoCleanerRoot.LocalPosition.Z;
+            autoCleanerRoot.LocalPosition = Vector3.Lerp(from, to, Eases.At(Ease.InOutSine, share));
+            car.Brush(oldPlace, autoCleanerRoot.LocalPosition.Z);
+            onMoved(share);
         });
+
+    void ShowProgress(ProgressUI bar, float progress)
+    {
+        Progress = progress;
+        bar.SetProgressBar(progress);
+    }
 
     void SetWork(SoundClip? sound, bool foams = false, bool rinses = false)
     {

@@ -15,7 +15,14 @@ public sealed class CarWashingMachine : WashingArch
     public event Action? onFoamingCompleted;
 
     /// <summary>Share of the whole wash that is done, from 0 to 1. Nothing is done while the machine glides back.</summary>
-    public override float WorkDoneShare => _isRinsing ? (1 + Progress) / 2 : _isFoamed ? 0.5f : Progress / 2;
+    public override float WorkDoneShare
+    {
+        get
+        {
+            if (_isRinsing) return (1 + Progress) / 2;
+            return _isFoamed ? 0.5f : Progress / 2;
+        }
+    }
 
     protected override IEnumerator Wash()
     {

@@ -66,8 +66,9 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
     /// </summary>
     public void ActivateMachine()
     {
-        if (SceneManager.Instance.isSceneChanging) return;
-        if (machineZone.ZoneInteractor is IHasCarWashBrain { CarwashBrain: CarwashPlayerBrain player } && player) ActivateMachine(player);
+        if (SceneManager.Instance.isSceneChanging || machineZone.ZoneInteractor is not IHasCarWashBrain visitor) return;
+        var player = visitor.CarwashBrain as CarwashPlayerBrain;
+        if (player) ActivateMachine(player);
     }
 
     /// <summary>Starts the wash with whoever pushes the machine.</summary>
@@ -87,7 +88,7 @@ public sealed class CarWashingService : CarService, ICarMapWorkerTask, IZoneReso
         StartRoutine(LetCarGo());
     }
 
-    /// <summary>Sets the priority of the bay's camera: 6 shows the bay from near, 0 doesn't.</summary>
+    /// <summary>Sets the priority of the camera that looks at the bay from near. At 0 that isn't seen.</summary>
     public void SetCamera(int priority) => vcam.Priority = priority;
 
     /// <summary>Replaces the bay's machine by the premium one, from the next car on or for the one that waits now.</summary>

@@ -21,8 +21,9 @@ public sealed class MachinePushHint : Component
     {
         bool isIdle = tutorial.isOnboardingDone && !Input.IsUsingTool && player.IsWashing;
         _idleSeconds = isIdle ? _idleSeconds + Clock.Delta : 0;
-        if (_idleSeconds >= ReminderDelay == _isShown) return;
-        _isShown = !_isShown;
+        bool isNeeded = _idleSeconds >= ReminderDelay;
+        if (isNeeded == _isShown) return;
+        _isShown = isNeeded;
         Tweens.Kill(hint);
         hint.FadeTo(_isShown ? 1 : 0, FadeSeconds);
     }

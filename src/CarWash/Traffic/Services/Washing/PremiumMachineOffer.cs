@@ -40,18 +40,15 @@ public class PremiumMachineOffer : Component, IRewardedEffect, IUniqueKeyContain
         offerZone.TweenClosed();
     }
 
-    public void SendClaimedEvent() => Send(ClaimType, "no_level");
+    public void SendClaimedEvent() => CarWashReports.SendOfferClaimed(eventKey, ClaimType);
 
-    public void SendSkipEvent() => Send("null", "skip");
+    public void SendSkipEvent() => CarWashReports.SendOfferSkipped(eventKey);
 
     protected virtual void WaitForService(CarWashingService service) => service.onServiceUnlocked += _ => ActivateOfferZone();
 
     protected void ActivateOfferZone()
     {
         offerZone.TweenOpen();
-        Send("null", "show");
+        CarWashReports.SendOfferShown(eventKey);
     }
-
-    void Send(string type, string outcome) =>
-        AnalyticsManager.Instance.SendSplitEvent(SceneController.Instance.SceneEventCategory, eventKey, "offer", type, outcome);
 }

@@ -131,11 +131,15 @@ public abstract class WashingArch
     void Advance()
     {
         float targetSpeed = User.RequestUsageTick() ? User.MaxCleaningSpeed * PushSpeedScale : 0;
-        if (Progress > SlowFromShare) targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowSpeedScale, (Progress - SlowFromShare) * 4);
+        if (Progress > SlowFromShare)
+        {
+            float slowing = (Progress - SlowFromShare) / (1 - SlowFromShare);
+            targetSpeed = Numbers.Lerp(targetSpeed, targetSpeed * SlowSpeedScale, slowing);
+        }
         _currentSpeed = Numbers.Lerp(_currentSpeed, targetSpeed, damping * Clock.Delta);
-        float from = step.LocalPosition.Z;
+        float oldPlace = step.LocalPosition.Z;
         SetProgress(MathF.Min(1, Progress + Clock.Delta * _currentSpeed));
         floor.SweptShare = Progress;
-        if (step.LocalPosition.Z > from) Car.CarTextureHandler.Brush(from, step.LocalPosition.Z);
+        if (step.LocalPosition.Z > oldPlace) Car.CarTextureHandler.Brush(oldPlace, step.LocalPosition.Z);
     }
 }
