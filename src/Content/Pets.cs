@@ -12,13 +12,13 @@ public static class Pets
     static readonly List<PetKind> Rows = [];
 
     public static readonly PetKind
-        Tabby = Add("Cat1", Townspeople.Tabby), Tuxedo = Add("Cat2", Townspeople.Tuxedo), Corgi = Add("Dog2", Townspeople.Corgi);
+        Tabby = Add("Cat1", PetLooks.Tabby), Tuxedo = Add("Cat2", PetLooks.Tuxedo), Corgi = Add("Dog2", PetLooks.Corgi);
 
     /// <summary>The dog that waits in the rain for somebody to take him home.</summary>
-    public static readonly PetKind Stray = Add("Dog3", StrayCornerModels.Stray);
+    public static readonly PetKind Stray = Add("Dog3", PetLooks.Stray);
 
     /// <summary>The pet that comes with the disco costumes.</summary>
-    public static readonly PetKind Disco = Add("BarbiePet", Townspeople.Fluffy);
+    public static readonly PetKind Disco = Add("BarbiePet", PetLooks.Fluffy);
 
     /// <summary>All pets, in the order of their rows.</summary>
     public static readonly PetKind[] All = [.. Rows];

@@ -20,16 +20,16 @@ public static class AutoWashingCabinBuilder
     {
         foreach (int side in Sides.Both)
         {
-            cabin.Paint(Dye.Main).At(side * WallDistance, 0.35f, 0).Box(0.3f, 0.7f, EndDistance * 2, 0.12f)
+            cabin.Paint(Dye.Main).At(side * WallDistance, 0.35f, 0).Box(0.3f, 0.7f, EndDistance * 2, 0.12f) // low walls
                 .Paint(Palette.White).At(side * WallDistance, 0.74f, 0).Box(0.36f, 0.14f, EndDistance * 2 + 0.06f, 0.06f);
             foreach (int end in Sides.Both)
                 for (int i = 0; i < 4; i++)
                     cabin.Paint(i % 2 == 0 ? Palette.White : 0xFF6F7Fu)
                         .At(side * WallDistance, 0.42f + i * 0.62f, end * EndDistance)
-                        .Lathe((0.22f, 0.31f), (0.3f, 0.2f), (0.3f, -0.2f), (0.22f, -0.31f));
+                        .Lathe((0.22f, 0.31f), (0.3f, 0.2f), (0.3f, -0.2f), (0.22f, -0.31f)); // striped posts
         }
         foreach (int end in Sides.Both)
-            cabin.Paint(Dye.Main).At(0, RoofHeight, end * EndDistance).Box(WallDistance * 2 + 0.66f, 0.5f, 0.62f, 0.24f)
+            cabin.Paint(Dye.Main).At(0, RoofHeight, end * EndDistance).Box(WallDistance * 2 + 0.66f, 0.5f, 0.62f, 0.24f) // beams
                 .Paint(Palette.White).At(0, RoofHeight, end * EndDistance - 0.3f).Box(2.7f, 0.14f, 0.08f, 0.04f, 1);
     });
 
@@ -41,10 +41,11 @@ public static class AutoWashingCabinBuilder
     });
 
     /// <summary>What shows that the cabin is broken: a spring, a loose plate and a red lamp.</summary>
-    static readonly MeshData DamageModel = Shape.Model(wreck => wreck.Paint(0xFF5468, glow: 0.5f).At(-1.1f, 0.4f, -EndDistance).Ball(0.24f)
+    static readonly MeshData DamageModel = Shape.Model(wreck => wreck
+        .Paint(0xFF5468, glow: 0.5f).At(-1.1f, 0.4f, -EndDistance).Ball(0.24f) // lamp
         .Paint(Palette.Ink).At(-1.1f, 0.2f, -EndDistance).Cylinder(0.3f, 0.16f)
-        .Paint(Palette.Metal).At(0.7f, 0.35f, -EndDistance, 0.3f, 0, 0.5f).Box(0.8f, 0.08f, 0.5f, 0.03f)
-        .At(0.2f, 0.4f, -EndDistance - 0.1f, 0, 0, 0.3f).Capsule(0.06f, 0.5f)
+        .Paint(Palette.Metal).At(0.7f, 0.35f, -EndDistance, 0.3f, 0, 0.5f).Box(0.8f, 0.08f, 0.5f, 0.03f) // loose plate
+        .At(0.2f, 0.4f, -EndDistance - 0.1f, 0, 0, 0.3f).Capsule(0.06f, 0.5f) // spring
         .Paint(Palette.Yellow).At(0.3f, 0.7f, -EndDistance - 0.1f).Ball(0.12f), stands: false);
 
     public static AutoWashingCabinParts Build(SceneObject bay, uint colour)

@@ -9,22 +9,23 @@ public static class CarModels
     const float FineDistanceScale = 2.2f;
 
     static readonly Lazy<CarModel>
-        LazySmall = new(() => Make(0.2f, 3, 0.76f, 0.86f, 0.4f, TrimSmall,
+        LazySmall = new(() => Make(cellSize: 0.2f, length: 3, halfTrackWidth: 0.76f, halfWheelbase: 0.86f, wheelRadius: 0.4f, TrimSmall,
             BlendedSolid.Box(1.84f, 0.8f, 3, 0.38f).At(0, 0.76f, 0)
                 .With(BlendedSolid.Box(1.66f, 1.2f, 2, 0.44f).Tapered(0.12f, 0.42f).At(0, 1.24f, -0.2f), 0.14f),
             new(0.1f, 1.3f, 1.1f), new(-0.25f, 2, -0.4f), new(-0.5f, 0.8f, 1.6f), new(1, 0.85f, -0.1f))),
-        LazyVan = new(() => Make(0.23f, 3.6f, 0.8f, 1.14f, 0.42f, TrimVan,
+        LazyVan = new(() => Make(cellSize: 0.23f, length: 3.6f, halfTrackWidth: 0.8f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimVan,
             BlendedSolid.Box(1.96f, 0.9f, 3.6f, 0.36f).At(0, 0.82f, 0)
                 .With(BlendedSolid.Box(1.9f, 1.5f, 3.2f, 0.38f).Tapered(0.05f, 0.16f).At(0, 1.45f, -0.16f), 0.2f),
             new(0.4f, 1.3f, 1.8f), new(-0.4f, 2.3f, -0.5f), new(-0.6f, 0.8f, 1.8f), new(1, 1, 0.1f))),
-        LazySports = new(() => Make(0.21f, 3.6f, 0.84f, 1.14f, 0.42f, TrimSports,
+        LazySports = new(() => Make(cellSize: 0.21f, length: 3.6f, halfTrackWidth: 0.84f, halfWheelbase: 1.14f, wheelRadius: 0.42f, TrimSports,
             BlendedSolid.Box(1.96f, 0.6f, 3.6f, 0.29f).Tapered(0.1f, 0.05f).At(0, 0.64f, 0)
                 .With(BlendedSolid.Box(1.56f, 0.8f, 2, 0.34f).Tapered(0.25f, 0.8f).At(0, 1, -0.3f), 0.2f),
             new(0.36f, 1.1f, 1.2f), new(0, 1.45f, -0.35f), new(-0.6f, 0.65f, 1.8f), new(1, 0.75f, -0.1f)));
 
     /// <summary>A plaster for dents: a cross of two strips.</summary>
-    public static readonly MeshData Plaster = Shape.Model(plaster => plaster.Paint(0xF7D9AC)
-        .At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f).At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
+    public static readonly MeshData Plaster = Shape.Model(plaster => plaster
+        .Paint(0xF7D9AC).At(0, 0.02f, 0, 0.8f).Tile(0.66f, 0.19f, 0.03f)
+        .At(0, 0.04f, 0, 2.3f).Tile(0.66f, 0.19f, 0.03f)
         .Paint(0xE9BE87).At(0, 0.05f, 0, 2.3f).Tile(0.2f, 0.17f, 0.01f), stands: false);
 
     public static CarModel Small => LazySmall.Value;
@@ -34,6 +35,14 @@ public static class CarModels
     /// <summary>Models all cars on worker threads, for the first of each kind must not hold up the street.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([LazySmall, LazyVan, LazySports], static model => _ = model.Value));
 
+    /// <param name="cellSize">Size of the body's facets.</param>
+    /// <param name="length">From bumper to bumper.</param>
+    /// <param name="halfTrackWidth">From the middle to the wheels at either side.</param>
+    /// <param name="halfWheelbase">From the middle to either axle.</param>
+    /// <param name="wheelRadius">Radius of the wheels, for which the body is cut out.</param>
+    /// <param name="trim">Adds windows, lamps and the like.</param>
+    /// <param name="hull">The body before it gets its wings.</param>
+    /// <param name="dents">Places near bonnet, roof, bumper and right door, in which dents go.</param>
     static CarModel Make(float cellSize, float length, float halfTrackWidth, float halfWheelbase, float wheelRadius,
         Action<BlendedShape, BlendedSolid> trim, BlendedSolid hull, params Vector3[] dents)
     {
@@ -72,9 +81,9 @@ public static class CarModels
     }
 
     /// <summary>A wheel whose outer side faces +x.</summary>
-    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f).At(0, 0, 0, 0, 0, -MathF.PI / 2)
-        .Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
-        .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(false);
+    static MeshData MakeWheel(float radius, float detail) => new Shape(detail * 0.75f)
+        .At(0, 0, 0, 0, 0, -MathF.PI / 2).Paint(0xEDF1FA).Lathe((0, 0.17f), (radius * 0.6f, 0.14f))
+        .Paint(0x363B52).Lathe((radius * 0.6f, 0.14f), (radius * 0.94f, 0.13f), (radius, -0.14f)).Build(stands: false);
 
     static void TrimSmall(BlendedShape car, BlendedSolid body)
     {
@@ -99,6 +108,7 @@ public static class CarModels
         AddWindscreens(car, body, 1.2f, new(1.2f, 0.26f, 0.4f, 0.14f), new(0.9f, 0.13f, 0.4f, 0.12f));
         AddSidePanes(car.Paint(Glass, 0.7f), body, 1.12f, -0.25f, new(1.1f, 0.28f, 0.5f, 0.24f));
         car.Paint(Pale);
+        // Two stripes, over the bonnet and over the roof.
         foreach (float x in new[] { -0.2f, 0.2f })
             car.Stick(body, new(x, 4, 1.2f), -Vector3.UnitY, new(0.2f, 0.76f, 0.25f))
                 .Stick(body, new(x, 4, -0.3f), -Vector3.UnitY, new(0.2f, 0.66f, 0.25f));
@@ -107,12 +117,13 @@ public static class CarModels
         if (!car.IsFine) return;
         var wing = new Shape().Paint(Dye.Main, shine: 0.5f).At(0, 1.24f, -1.6f).Box(1.9f, 0.12f, 0.42f, 0.06f, 1);
         foreach (int side in Sides.Both) wing.At(side * 0.6f, 1, -1.54f).Box(0.12f, 0.44f, 0.26f, 0.02f, 1);
-        car.Put(wing.Build(false));
+        car.Put(wing.Build(stands: false));
     }
 
     static void AddWindscreens(BlendedShape car, BlendedSolid body, float height, StickerEdge front, StickerEdge back)
     {
-        car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front).Stick(body, new(0, height, -3), Vector3.UnitZ, back);
+        car.Paint(Glass, 0.7f).Stick(body, new(0, height, 3), -Vector3.UnitZ, front)
+            .Stick(body, new(0, height, -3), Vector3.UnitZ, back);
         car.Paint(Gleam, 0.7f).Stick(body, new(front.Width * -0.28f, height, 3), -Vector3.UnitZ,
             new(0.16f, front.Height * 0.7f, 0.3f, 0, 0.5f), 0.05f);
     }
@@ -126,14 +137,15 @@ public static class CarModels
         if (!car.IsFine) return;
         foreach (int side in Sides.Both)
             car.Put(new Shape().Paint(Dye.Main, shine: 0.5f)
-                .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(false));
+                .At(side * x, y, z).Box(0.3f, 0.2f, 0.16f, 0.08f, 1).Build(stands: false));
     }
 
     /// <summary>Adds lamps at both ends, a grille and a number plate.</summary>
     static void AddFace(BlendedShape car, BlendedSolid body, float height, float x, float lampWidth, float roundness)
     {
         foreach (int side in Sides.Both)
-            car.Paint(0xFFF3C2, glow: 0.2f).Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lampWidth, lampWidth * 0.86f, roundness), 0.06f)
+            car.Paint(0xFFF3C2, glow: 0.2f)
+                .Stick(body, new(side * x, height, 3), -Vector3.UnitZ, new(lampWidth, lampWidth * 0.86f, roundness), 0.06f)
                 .Paint(0xE8324A).Stick(body, new(side * x, height, -3), Vector3.UnitZ, new(lampWidth * 0.8f, lampWidth * 0.7f, roundness), 0.05f);
         car.Paint(Palette.Ink).Stick(body, new(0, height - 0.04f, 3), -Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f)
             .Paint(Pale).Stick(body, new(0, height - 0.04f, -3), Vector3.UnitZ, new(0.52f, 0.16f, 0.5f), 0.04f);

@@ -1,13 +1,15 @@
+using static Quenvar.Art.PeopleColours;
+
 namespace Quenvar.Art.CarWash;
 
 /// <summary>Those who work in the yard, in the colours of their parts of it.</summary>
 public static class CarWashOutfits
 {
-    const uint WashingColour = 0x35A7F2, RepairColour = 0xFF9A3D, BarrierColour = 0x2FAE66, ToiletColour = 0x9B7BEA;
+    const uint WashingColour = 0x35A7F2, RepairColour = 0xFF9A3D, BarrierColour = Emerald, ToiletColour = 0x9B7BEA;
 
     public static readonly Outfit
         Washer = MakeWorker(1, WashingColour).With(CarWashTools.Lance),
-        Repairer = Townspeople.Mechanic.With(Clothes.Overall.In(RepairColour, 0x3B5B92))
+        Repairer = Townspeople.Mechanic.With(Clothes.Overall.In(RepairColour, Denim))
             .With(Clothes.Trousers.In(RepairColour)).With(Accessories.Cap.In(RepairColour, Palette.White)),
         PaperCarrier = MakeWorker(3, ToiletColour),
         Engineer = Townspeople.MakeEngineer(4),

@@ -17,8 +17,10 @@ public static class CarWashPlantModels
     {
         foreach (int end in Sides.Both)
             foreach (int side in Sides.Both) sheep.Paint(Palette.Ink).At(end * 0.26f, 0.18f, side * 0.17f).Lathe((0.07f, 0.2f), (0.07f, -0.2f));
-        sheep.Paint(0xFFFAF2, 0).At(0, 0.62f, 0).Ball(0.5f, 0.84f, 5, 9).At(-0.34f, 0.66f, 0).Ball(0.34f, 1, 4, 7)
+        sheep.Paint(0xFFFAF2, 0).At(0, 0.62f, 0).Ball(0.5f, 0.84f, 5, 9) // wool
+            .At(-0.34f, 0.66f, 0).Ball(0.34f, 1, 4, 7)
             .At(0.3f, 0.76f, 0).Ball(0.32f, 1, 4, 7)
-            .Paint(Palette.Ink).At(0.66f, 0.66f, 0).Ball(0.2f, 1.2f, 4, 7).Paint(0xFFFAF2, 0).At(0.6f, 0.9f, 0).Ball(0.15f, 0.8f, 3, 6);
+            .Paint(Palette.Ink).At(0.66f, 0.66f, 0).Ball(0.2f, 1.2f, 4, 7) // head
+            .Paint(0xFFFAF2, 0).At(0.6f, 0.9f, 0).Ball(0.15f, 0.8f, 3, 6); // its curls
     });
 }

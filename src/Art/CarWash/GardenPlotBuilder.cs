@@ -6,17 +6,14 @@ public static class GardenPlotBuilder
     const float KerbWidth = 0.14f, StripeWidth = 0.8f, GroundHeight = 0.02f;
     const uint LightGrass = 0x9BE08C, DarkGrass = 0x86D37F;
 
+    /// <summary>The models for each size of plot.</summary>
     static readonly Dictionary<Vector2, MeshData> Lawns = [], Beds = [];
 
     public static void Build(SceneObject host, Vector2 size)
     {
-        host.Put(FindOrMake(Lawns, size, MakeLawn), name: "Lawn");
-        host.Put(FindOrMake(Beds, size, MakeBeds), name: "Beds");
+        host.Put(Lawns.FindOrMake(size, MakeLawn), name: "Lawn");
+        host.Put(Beds.FindOrMake(size, MakeBeds), name: "Beds");
     }
-
-    /// <summary>The model for plots of this size, which all of them share.</summary>
-    static MeshData FindOrMake(Dictionary<Vector2, MeshData> models, Vector2 size, Func<Vector2, MeshData> make) =>
-        models.TryGetValue(size, out var model) ? model : models[size] = make(size);
 
     static MeshData MakeLawn(Vector2 size)
     {

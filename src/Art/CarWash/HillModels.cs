@@ -25,7 +25,7 @@ public static class HillModels
             return beside < 1 ? new(MathF.Max(x, MouthDepth), MathF.Max(HeightAt(x, z), VaultHeightAt(beside, OuterHalfWidth, 0.1f)), z)
                 : new Vector3(x, HeightAt(x, z), z);
         }, RowDistances.Length - 1, columns.Length - 1);
-        return new Shape().Put(hill.Build(false)).Put(MakeMouths(tunnels)).Build(false);
+        return new Shape().Put(hill.Build(stands: false)).Put(MakeMouths(tunnels)).Build(stands: false);
     }
 
     /// <summary>Height of the hill at this distance from its foot.</summary>
@@ -36,11 +36,13 @@ public static class HillModels
     {
         var mouths = new PlateShape();
         foreach (float z in tunnels)
+            // Inner walls.
             mouths.Paint(0x2B3157, 0).At(4, 0, z, MathF.PI / 2).Plate(7, 0.02f, 0, OutlineArch(InnerHalfWidth + 0.05f, OuterHalfWidth - 0.15f))
-                .Paint(0x232849, 0).At(7.6f, 0, z, MathF.PI / 2)
-                .Plate(0.2f, 0.02f, 0, (-OuterHalfWidth, 0), (OuterHalfWidth, 0), (OuterHalfWidth, 4), (-OuterHalfWidth, 4))
+                .Paint(0x232849, 0).At(7.6f, 0, z, MathF.PI / 2) // the dark at their end
+                    .Plate(0.2f, 0.02f, 0, (-OuterHalfWidth, 0), (OuterHalfWidth, 0), (OuterHalfWidth, 4), (-OuterHalfWidth, 4))
+                // Stones of the mouth.
                 .Paint(0xFFF3E0).At(0.35f, 0, z, MathF.PI / 2).Plate(0.9f, 0.14f, 0, OutlineArch(InnerHalfWidth, OuterHalfWidth + 0.25f));
-        return mouths.Build(false);
+        return mouths.Build(stands: false);
     }
 
     /// <summary>An upright arch, open below.</summary>

@@ -3,9 +3,10 @@ namespace Quenvar.Art.CarWash;
 /// <summary>Builds a board over the lanes that says what is done below. It leans back, to be read from the camera's height.</summary>
 public static class SignBoardBuilder
 {
-    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f, CanvasUnitLength = 0.01f;
+    const float Width = 5.2f, Height = 1.2f, ClearHeight = 2.7f, LeanRadians = 0.5f;
 
-    static readonly MeshData Board = Shape.Model(board => board.Paint(Dye.Main).Box(Width + 0.3f, Height + 0.3f, 0.3f, 0.14f)
+    static readonly MeshData Board = Shape.Model(board => board
+        .Paint(Dye.Main).Box(Width + 0.3f, Height + 0.3f, 0.3f, 0.14f)
         .Paint(Dye.Main, 0.82f).At(0, 0, -0.13f).Box(Width, Height, 0.08f, 0.03f, 1), stands: false);
 
     /// <summary>Bubbles for the sign over the section where cars are washed.</summary>
@@ -22,7 +23,8 @@ public static class SignBoardBuilder
     public static readonly MeshData Wheels = Shape.Model(wheels =>
     {
         foreach (int side in Sides.Both)
-            wheels.Paint(0x3C4160).At(side * 2.65f, 0.35f, -0.16f, 0, -MathF.PI / 2).Lathe((0.2f, 0.1f), (0.42f, 0.13f), (0.5f, 0.05f), (0.5f, -0.1f))
+            wheels.Paint(0x3C4160).At(side * 2.65f, 0.35f, -0.16f, 0, -MathF.PI / 2)
+                .Lathe((0.2f, 0.1f), (0.42f, 0.13f), (0.5f, 0.05f), (0.5f, -0.1f))
                 .Paint(0xEFF2FA).At(side * 2.65f, 0.35f, -0.22f, 0, MathF.PI / 2).Cylinder(0.24f, 0.08f, 0.03f);
     }, stands: false);
 
@@ -38,11 +40,7 @@ public static class SignBoardBuilder
         var board = host.AddEmpty("Board", new(0, ClearHeight + Height / 2, 0), new(LeanRadians * Angles.DegreesPerRadian, 0, 0));
         board.Show(Board, colour);
         if (ornament is not null) board.Put(ornament, name: "Ornament");
-        var panel = board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)).Add<WorldPanel>(panel =>
-        {
-            panel.Size = new Vector2(Width, Height) / CanvasUnitLength;
-            panel.UnitLength = CanvasUnitLength;
-        });
-        Elements.AddText(panel.Content, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
+        var face = Labels.AddFixedBoard(board.AddEmpty("Text", new(0, 0, -0.2f), new(0, 180, 0)), Width, Height);
+        Elements.AddText(face, text, Style.Outlined(74, Palette.Mix(colour, Palette.Ink, 0.55f), 0.12f, 0.06f)).Fill(30, 10, 30, 10);
     }
 }

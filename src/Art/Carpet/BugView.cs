@@ -39,12 +39,14 @@ public sealed class BugView : Component
 
     static MeshData MakeModel(uint colour) => Shape.Model(bug =>
     {
-        bug.Paint(colour, 0.6f).At(0, 0.08f, -0.03f).Ball(0.19f, 0.85f).Paint(Palette.Ink).At(0, 0.1f, 0.15f).Ball(0.12f, 0.9f)
-            .At(0, 0.165f, -0.05f).Box(0.025f, 0.16f, 0.3f, 0.01f, 1);
+        bug.Paint(colour, 0.6f).At(0, 0.08f, -0.03f).Ball(0.19f, 0.85f) // body
+            .Paint(Palette.Ink).At(0, 0.1f, 0.15f).Ball(0.12f, 0.9f) // head
+            .At(0, 0.165f, -0.05f).Box(0.025f, 0.16f, 0.3f, 0.01f, 1); // seam of the wings
         foreach (int side in Sides.Both)
         {
-            bug.Paint(Palette.Ink).At(side * 0.09f, 0.21f, 0).Ball(0.035f, 1, 2, 4).At(side * 0.11f, 0.19f, -0.12f).Ball(0.035f, 1, 2, 4)
-                .Paint(Palette.White).At(side * 0.06f, 0.18f, 0.2f).Ball(0.05f, 1, 4, 6)
+            bug.Paint(Palette.Ink).At(side * 0.09f, 0.21f, 0).Ball(0.035f, 1, 2, 4)
+                .At(side * 0.11f, 0.19f, -0.12f).Ball(0.035f, 1, 2, 4)
+                .Paint(Palette.White).At(side * 0.06f, 0.18f, 0.2f).Ball(0.05f, 1, 4, 6) // eyes
                 .Paint(Palette.Ink).At(side * 0.055f, 0.2f, 0.24f).Ball(0.025f, 1, 2, 4);
             for (int leg = -1; leg <= 1; leg++)
                 bug.At(side * 0.2f, 0.03f, leg * 0.1f - 0.02f, side * leg * -0.4f)

@@ -12,6 +12,7 @@ public static class CarpetCartBuilder
     {
         cart.Paint(Palette.Yellow).At(0, 0.32f, 0).Box(1.5f, 0.12f, 0.62f, 0.05f).Paint(Palette.Dirty);
         foreach (int side in Sides.Both) cart.At(0, 0.42f, side * 0.27f).Box(1.5f, 0.12f, 0.08f, 0.04f, 1);
+        // The shaft and its handle.
         cart.Paint(Palette.White).Bar(new(0, 0.34f, 0.28f), new(0, 0.66f, 0.95f), 0.04f)
             .Bar(new(-0.16f, 0.66f, 0.95f), new(0.16f, 0.66f, 0.95f), 0.045f);
     });

@@ -16,9 +16,10 @@ public static class CarpetCounterBuilder
         PickUp = new(() => MakeModel(Palette.Clean, Palette.CleanSoft, static _ => Palette.CleanSoft));
 
     static readonly MeshData Register = Shape.Model(register => register
-        .Paint(Palette.Ink).At(0, 0.1f, 0).Box(0.56f, 0.2f, 0.46f, 0.06f)
-        .Paint(Palette.White).At(0, 0.21f, -0.08f, 0, -0.3f).Box(0.42f, 0.05f, 0.22f, 0.02f)
-        .Paint(Palette.Ink).At(0, 0.4f, 0.1f, 0, 0.3f).Box(0.6f, 0.38f, 0.08f, 0.04f)
+        .Paint(Palette.Ink).At(0, 0.1f, 0).Box(0.56f, 0.2f, 0.46f, 0.06f) // till
+        .Paint(Palette.White).At(0, 0.21f, -0.08f, 0, -0.3f).Box(0.42f, 0.05f, 0.22f, 0.02f) // keys
+        .Paint(Palette.Ink).At(0, 0.4f, 0.1f, 0, 0.3f).Box(0.6f, 0.38f, 0.08f, 0.04f) // screen
+        // Price, which faces the customer.
         .Paint(Palette.Yellow, 0.6f).At(0, 0.4f, 0.16f, 0, 0.3f).Box(0.28f, 0.14f, 0.03f, 0.01f, 1), stands: false);
 
     /// <summary>Builds the counter and returns a slot for each kind in its order; rolls put there point to the customers.</summary>
@@ -33,11 +34,11 @@ public static class CarpetCounterBuilder
 
     static MeshData MakeModel(uint colour, uint softColour, Func<int, uint> colourOf) => Shape.Model(counter =>
     {
-        counter.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.16f, 0.12f, Depth - 0.16f, 0.04f, 1)
-            .Paint(colour).At(0, TopHeight / 2, 0).Box(Width, TopHeight - 0.08f, Depth, 0.1f)
-            .Paint(Palette.White).At(0, TopHeight - 0.04f, 0).Box(Width + 0.06f, 0.1f, Depth + 0.06f, 0.04f)
-            .Paint(colour).At((Width - DeskWidth) / 2, 0.66f, 0).Box(DeskWidth, 0.3f, Depth, 0.08f)
-            .Paint(Palette.White).At((Width - DeskWidth) / 2, 0.82f, 0).Box(DeskWidth + 0.08f, 0.1f, Depth + 0.08f, 0.04f);
+        counter.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.16f, 0.12f, Depth - 0.16f, 0.04f, 1) // plinth
+            .Paint(colour).At(0, TopHeight / 2, 0).Box(Width, TopHeight - 0.08f, Depth, 0.1f) // counter
+            .Paint(Palette.White).At(0, TopHeight - 0.04f, 0).Box(Width + 0.06f, 0.1f, Depth + 0.06f, 0.04f) // its top
+            .Paint(colour).At((Width - DeskWidth) / 2, 0.66f, 0).Box(DeskWidth, 0.3f, Depth, 0.08f) // desk
+            .Paint(Palette.White).At((Width - DeskWidth) / 2, 0.82f, 0).Box(DeskWidth + 0.08f, 0.1f, Depth + 0.08f, 0.04f); // its top
         for (int bay = 0; bay < BayCount; bay++)
         {
             uint kind = colourOf(bay);

@@ -13,12 +13,12 @@ public static class CarpetModels
     {
         var cloth = new SoftShape(detail).Paint(Dye.Main, shine: 0.05f).Cover((around, down) =>
             new((around - 0.5f) * Size.X, Thickness * HullShapes.Rim(around, 0.02f) * HullShapes.Rim(down, 0.03f), (down - 0.5f) * Size.Y), 20, 30);
-        var carpet = new Shape(detail).Put(cloth.Build(false)).Paint(0xFFF4DE, shine: 0.05f);
+        var carpet = new Shape(detail).Put(cloth.Build(stands: false)).Paint(0xFFF4DE, shine: 0.05f);
         int tassels = detail < 1 ? 9 : 21;
         for (int i = 0; i < tassels; i++)
             foreach (int side in Sides.Both)
                 carpet.At(side * (Size.X + TasselLength) / 2, 0.03f, ((i + 0.5f) / tassels - 0.5f) * Size.Y, side * 0.12f * (i % 3 - 1))
                     .Tile(TasselLength, Size.Y / tassels * 0.55f, 0.02f);
-        return carpet.Build(false);
+        return carpet.Build(stands: false);
     });
 }

@@ -39,18 +39,24 @@ public static class CarpetPatterns
         return PaintBorder(colour, at, 0x23755E, 0xF2784B, Palette.Cream);
     });
 
-    static PixelSource MakeDiamonds(uint ground, uint band, uint line) => MakePattern(at =>
-    {
-        Vector2 near = Vector2.Abs(at) / HalfSize, far = Vector2.One - near;
-        float diamond = near.X + near.Y, corner = far.X + far.Y;
-        var colour = PaintOver(PaintOver(ground, band, 0.62f - corner), line, 0.05f - MathF.Abs(corner - 0.62f));
-        foreach (var (edge, ring) in (ReadOnlySpan<(float, uint)>)[(0.78f, line), (0.7f, band), (0.5f, Palette.Cream), (0.42f, ground), (0.2f, line)])
-            colour = PaintOver(colour, ring, edge - diamond);
-        return PaintBorder(colour, at, band, Palette.Cream, line);
-    });
-
     /// <summary>Paints all patterns on worker threads, for the first carpet that is laid down must not wait for its pattern.</summary>
     public static Task Prepare() => Task.Run(() => Parallel.ForEach([Medallion, Royal, Sunrise, Daisies, Tiles], pattern => pattern.Paint()));
+
+    /// <summary>Diamonds in each other, and a part of one in every corner.</summary>
+    static PixelSource MakeDiamonds(uint ground, uint band, uint line)
+    {
+        const float cornerSize = 0.62f;
+        (float Size, uint Colour)[] diamonds = [(0.78f, line), (0.7f, band), (0.5f, Palette.Cream), (0.42f, ground), (0.2f, line)];
+        return MakePattern(at =>
+        {
+            Vector2 fromMiddle = Vector2.Abs(at) / HalfSize, fromCorner = Vector2.One - fromMiddle;
+            float middleDistance = fromMiddle.X + fromMiddle.Y, cornerDistance = fromCorner.X + fromCorner.Y;
+            var colour = PaintOver(ground, band, cornerSize - cornerDistance);
+            colour = PaintOver(colour, line, 0.05f - MathF.Abs(cornerDistance - cornerSize));
+            foreach (var (size, diamond) in diamonds) colour = PaintOver(colour, diamond, size - middleDistance);
+            return PaintBorder(colour, at, band, Palette.Cream, line);
+        });
+    }
 
     static PixelSource MakePattern(Func<Vector2, Rgba> colour)
     {

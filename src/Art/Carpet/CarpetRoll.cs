@@ -15,7 +15,8 @@ public static class CarpetRoll
     public static readonly CarpetDesign Golden = new(0xFFC42E, 0xF29A1F, 0xFFF0B8, CarpetPatterns.Royal);
 
     public static readonly MeshData CleanRoll = ModelPlacing.MakeFineAndCoarse(detail => MakeRollShape(detail)
-        .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2).Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f))
+        .Paint(Palette.White).At(0, RollHeight / 2, 0, 0, 0, MathF.PI / 2)
+            .Lathe((RollHeight / 2 + 0.015f, 0.06f), (RollHeight / 2 + 0.015f, -0.06f)) // ribbon with a bow
         .At(-0.09f, RollHeight + 0.02f, 0, 0, 0, 0.4f).Ball(0.1f, 0.6f, 4, 6)
         .At(0.09f, RollHeight + 0.02f, 0, 0, 0, -0.4f).Ball(0.1f, 0.6f, 4, 6).Build());
 

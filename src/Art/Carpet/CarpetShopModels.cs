@@ -19,7 +19,7 @@ public static class CarpetShopModels
         }
         cloth.Paint(Palette.Cream, 0.05f);
         for (int i = 0; i < 9; i++) cloth.At((i - 4) * 0.17f, -0.82f, 0.02f, 0, MathF.PI / 2).Tile(0.08f, 0.18f, 0);
-        return cloth.Build(false);
+        return cloth.Build(stands: false);
     });
 
     static readonly MeshData Rack = Shape.Model(rack =>
@@ -31,13 +31,14 @@ public static class CarpetShopModels
 
     /// <summary>A chair for people who wait, in the view's tint.</summary>
     public static readonly MeshData Chair = Shape.Model(chair => chair
-        .Paint(Dye.Main).At(0, HoldingPoses.SeatHeight - 0.07f, 0.02f).Box(0.66f, 0.14f, 0.6f, 0.06f)
-        .At(0, 0.72f, -0.28f, 0, -0.14f).Box(0.64f, 0.6f, 0.13f, 0.06f)
-        .Paint(Palette.White).At(0, 0.16f, 0).Lathe((0.07f, 0.14f), (0.07f, -0.08f), (0.26f, -0.12f), (0.27f, -0.16f)));
+        .Paint(Dye.Main).At(0, HoldingPoses.SeatHeight - 0.07f, 0.02f).Box(0.66f, 0.14f, 0.6f, 0.06f) // seat
+        .At(0, 0.72f, -0.28f, 0, -0.14f).Box(0.64f, 0.6f, 0.13f, 0.06f) // back
+        .Paint(Palette.White).At(0, 0.16f, 0).Lathe((0.07f, 0.14f), (0.07f, -0.08f), (0.26f, -0.12f), (0.27f, -0.16f))); // foot
 
     /// <summary>A shelf with bottles of everything that cleans, 1.9 wide, its back at z = 0.</summary>
     public static readonly MeshData BottleShelf = Shape.Model(shelf =>
     {
+        uint[] colours = [Palette.Rose, Palette.Water, Palette.Yellow, Palette.Green, Palette.Violet];
         shelf.Paint(Palette.WoodDark);
         foreach (int side in Sides.Both) shelf.At(side * 0.92f, 0.62f, 0.26f).Box(0.1f, 1.24f, 0.5f, 0.04f, 1);
         for (int board = 0; board < 2; board++)
@@ -45,8 +46,7 @@ public static class CarpetShopModels
             float y = 0.3f + board * 0.62f;
             shelf.Paint(Palette.Wood).At(0, y, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
             for (int i = 0; i < 5; i++)
-                shelf.Paint(new[] { Palette.Rose, Palette.Water, Palette.Yellow, Palette.Green, Palette.Violet }[(i + board * 2) % 5], 0.5f)
-                    .At(i * 0.34f - 0.68f, y + 0.2f, 0.28f).Capsule(0.11f, 0.12f, 4, 8)
+                shelf.Paint(colours[(i + board * 2) % colours.Length], 0.5f).At(i * 0.34f - 0.68f, y + 0.2f, 0.28f).Capsule(0.11f, 0.12f, 4, 8)
                     .Paint(Palette.White).At(i * 0.34f - 0.68f, y + 0.39f, 0.28f).Box(0.1f, 0.1f, 0.1f, 0.03f, 1);
         }
     });
@@ -57,7 +57,8 @@ public static class CarpetShopModels
         const float radius = 0.17f;
         shelf.Paint(Palette.WoodDark);
         foreach (int side in Sides.Both) shelf.At(side * 0.92f, 0.5f, 0.26f).Box(0.1f, 1, 0.5f, 0.04f, 1);
-        shelf.Paint(Palette.Wood).At(0, 0.14f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1).At(0, 0.68f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
+        shelf.Paint(Palette.Wood).At(0, 0.14f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1)
+            .At(0, 0.68f, 0.26f).Box(1.8f, 0.09f, 0.52f, 0.03f, 1);
         foreach (var (y, z, design) in new[] { (0.36f, 0.26f, 2), (0.9f, 0.1f, 1), (0.9f, 0.44f, 3), (1.2f, 0.27f, 0) })
         {
             var colours = CarpetRoll.Designs[design];
@@ -72,14 +73,15 @@ public static class CarpetShopModels
     /// <summary>A basket in which rolled carpets stand, a unit high.</summary>
     public static readonly MeshData RollBasket = Shape.Model(basket =>
     {
-        basket.Paint(Palette.Wood).At(0, 0.24f, 0).Lathe((0.34f, 0.2f), (0.4f, 0.24f), (0.46f, 0.2f), (0.36f, -0.24f))
-            .Paint(Palette.WoodDark).At(0, 0.22f, 0).Lathe((0.435f, 0.05f), (0.42f, -0.05f));
+        basket.Paint(Palette.Wood).At(0, 0.24f, 0).Lathe((0.34f, 0.2f), (0.4f, 0.24f), (0.46f, 0.2f), (0.36f, -0.24f)) // basket
+            .Paint(Palette.WoodDark).At(0, 0.22f, 0).Lathe((0.435f, 0.05f), (0.42f, -0.05f)); // a band round it
         for (int i = 0; i < 4; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 2 + 0.5f);
             var colours = CarpetRoll.Designs[i];
             float height = 0.84f + i % 3 * 0.08f;
-            basket.Paint(colours.Ground, 0.08f).At(sin * 0.18f, height / 2, cos * 0.18f, 0, cos * 0.12f, -sin * 0.12f).Cylinder(0.14f, height, 0.02f)
+            basket.Paint(colours.Ground, 0.08f).At(sin * 0.18f, height / 2, cos * 0.18f, 0, cos * 0.12f, -sin * 0.12f)
+                .Cylinder(0.14f, height, 0.02f)
                 .Paint(colours.Line, 0.08f).At(sin * 0.24f, height + 0.005f, cos * 0.24f, 0, cos * 0.12f, -sin * 0.12f).Lathe((0, 0), (0.09f, 0))
                 .Paint(colours.Band, 0.08f).At(sin * 0.24f, height + 0.012f, cos * 0.24f, 0, cos * 0.12f, -sin * 0.12f).Lathe((0, 0), (0.05f, 0));
         }
@@ -88,21 +90,15 @@ public static class CarpetShopModels
     /// <summary>The corner where things get better: a mat with a board of three arrows behind it.</summary>
     public static readonly MeshData UpgradeBoard = Shape.Model(corner =>
     {
-        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f).Paint(Palette.Yellow).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
-            .Paint(Palette.Navy).At(0, 0.12f, -0.5f).Box(2, 0.24f, 0.5f, 0.08f).At(0, 0.82f, -0.52f, 0, -0.45f).Box(2.2f, 1.16f, 0.16f, 0.08f);
+        corner.Paint(Palette.White).At(0, 0.03f, 0.5f).Tile(2.2f, 1.5f, 0.03f) // mat
+            .Paint(Palette.Yellow).At(0, 0.033f, 0.5f).Tile(2, 1.3f, 0)
+            .Paint(Palette.Navy).At(0, 0.12f, -0.5f).Box(2, 0.24f, 0.5f, 0.08f) // foot of the board
+            .At(0, 0.82f, -0.52f, 0, -0.45f).Box(2.2f, 1.16f, 0.16f, 0.08f); // board
         uint[] cards = [0x45BDF2, 0xFF77B0, 0x52CB75];
         for (int i = 0; i < cards.Length; i++)
             corner.Paint(cards[i]).At((i - 1) * 0.68f, 0.85f, -0.45f, 0, -0.45f).Box(0.6f, 0.94f, 0.12f, 0.05f)
                 .At((i - 1) * 0.68f, 0.9f, -0.37f, 0, MathF.PI / 2 - 0.45f).Put(MakeArrow());
     });
-
-    /// <summary>An arrow that lies on y = 0 and points to -z.</summary>
-    static MeshData MakeArrow()
-    {
-        var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
-        foreach (int side in Sides.Both) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
-        return arrow.Build(false);
-    }
 
     /// <summary>A carpet that hangs over a rail to dry, 2 wide.</summary>
     public static SceneObject PutDryingCarpet(SceneObject parent, CarpetDesign design, float x, float z, float yawDegrees)
@@ -129,7 +125,8 @@ public static class CarpetShopModels
         const float halfWidth = 0.95f, rimWidth = 0.12f, tuftLength = 0.1f, patternGap = 1.3f;
         const uint ground = 0x6A58B8;
         var runner = new Paving().Paint(Palette.Cream).Lay(-halfWidth, 0, halfWidth, length, 0.004f)
-            .Paint(ground).Lay(-halfWidth + rimWidth, rimWidth, halfWidth - rimWidth, length - rimWidth, 0.006f).Paint(Palette.Cream);
+            .Paint(ground).Lay(-halfWidth + rimWidth, rimWidth, halfWidth - rimWidth, length - rimWidth, 0.006f)
+            .Paint(Palette.Cream);
         foreach (float end in (ReadOnlySpan<float>)[-tuftLength, length])
             for (int i = 0; i < 10; i++) runner.Lay((i - 4.9f) * 0.19f, end, (i - 4.3f) * 0.19f, end + tuftLength, 0.004f);
         int count = (int)((length - 0.6f) / patternGap);
@@ -152,5 +149,13 @@ public static class CarpetShopModels
         var cloth = parent.Put(HungCloth, x, y, z, yawDegrees, name: "Wall carpet");
         CarpetRoll.Dress(cloth, design);
         return cloth;
+    }
+
+    /// <summary>An arrow that lies on y = 0 and points to -z.</summary>
+    static MeshData MakeArrow()
+    {
+        var arrow = new Shape().Paint(Palette.White, glow: 0.15f).At(0, 0, 0.06f).Tile(0.15f, 0.5f, 0.01f);
+        foreach (int side in Sides.Both) arrow.At(side * 0.11f, 0.01f, -0.13f, side * 0.75f).Tile(0.15f, 0.42f, 0.01f);
+        return arrow.Build(stands: false);
     }
 }

@@ -9,15 +9,17 @@ public static class CouchMachineModelBuilder
     static Vector3 Grip => CarpetMachineModels.Grip;
 
     static readonly MeshData Gun = Shape.Model(gun => gun
-        .Paint(0xFF9430).At(0, Grip.Y + 0.04f, Grip.Z + 0.08f).Box(0.2f, 0.2f, 0.46f, 0.08f)
-        .Bar(new(-0.2f, Grip.Y, Grip.Z), new(0.2f, Grip.Y, Grip.Z), 0.05f)
-        .Paint(Palette.White).Bar(new(0, Grip.Y + 0.05f, Grip.Z + 0.3f), new(0, Grip.Y + 0.07f, Grip.Z + 0.62f), 0.05f)
-        .Paint(Palette.Navy).At(0, Grip.Y + 0.07f, Grip.Z + 0.68f, 0, MathF.PI / 2).Cylinder(0.1f, 0.14f, 0.03f)
-        .Paint(Dye.Main, 1, 0.5f).At(0, Grip.Y + 0.2f, Grip.Z + 0.06f).Ball(0.13f).At(0, 0.9f, -0.3f).Capsule(0.2f, 0.26f)
-        .Paint(Palette.White).At(0, 0.9f, -0.3f).Cylinder(0.21f, 0.1f, 0.02f).At(0, 1.26f, -0.3f).Ball(0.08f));
+        .Paint(0xFF9430).At(0, Grip.Y + 0.04f, Grip.Z + 0.08f).Box(0.2f, 0.2f, 0.46f, 0.08f) // gun
+        .Bar(new(-0.2f, Grip.Y, Grip.Z), new(0.2f, Grip.Y, Grip.Z), 0.05f) // its handle
+        .Paint(Palette.White).Bar(new(0, Grip.Y + 0.05f, Grip.Z + 0.3f), new(0, Grip.Y + 0.07f, Grip.Z + 0.62f), 0.05f) // barrel
+        .Paint(Palette.Navy).At(0, Grip.Y + 0.07f, Grip.Z + 0.68f, 0, MathF.PI / 2).Cylinder(0.1f, 0.14f, 0.03f) // nozzle
+        .Paint(Dye.Main, 1, 0.5f).At(0, Grip.Y + 0.2f, Grip.Z + 0.06f).Ball(0.13f) // bottle on the gun
+        .At(0, 0.9f, -0.3f).Capsule(0.2f, 0.26f) // tank on the back
+        .Paint(Palette.White).At(0, 0.9f, -0.3f).Cylinder(0.21f, 0.1f, 0.02f)
+        .At(0, 1.26f, -0.3f).Ball(0.08f));
 
     /// <summary>A piece of a stream that flows along y.</summary>
-    static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(false);
+    static readonly MeshData Gush = new Shape(0.6f).Paint(Dye.Main, 1, 0.6f).Capsule(0.1f, 0.2f).Build(stands: false);
 
     static readonly ParticleLook
         Foam = new(ParticleShape.Puff)

@@ -14,22 +14,25 @@ public sealed class CouchTruckView : Component
 
     static readonly MeshData Body = Shape.Model(truck =>
     {
-        truck.Paint(Palette.Navy).At(0, 0.4f, 0).Box(Width - 0.5f, 0.2f, Length - 0.1f, 0.06f, 1)
-            .Paint(0xE6EBFA).At(0, FloorHeight + 0.1f, BoxMiddleZ).Box(Width, 0.14f, BoxLength, 0.04f, 1);
+        truck.Paint(Palette.Navy).At(0, 0.4f, 0).Box(Width - 0.5f, 0.2f, Length - 0.1f, 0.06f, 1) // chassis
+            .Paint(0xE6EBFA).At(0, FloorHeight + 0.1f, BoxMiddleZ).Box(Width, 0.14f, BoxLength, 0.04f, 1); // floor
         foreach (int side in Sides.Both)
-            truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), FloorHeight + BoxHeight / 2, BoxMiddleZ).Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
+            truck.Paint(Dye.Main).At(side * (Width / 2 - 0.06f), FloorHeight + BoxHeight / 2, BoxMiddleZ)
+                .Box(0.14f, BoxHeight, BoxLength, 0.06f, 2)
+                // Stripes.
                 .Paint(Palette.White).At(side * (Width / 2 + 0.01f), FloorHeight + 0.3f, BoxMiddleZ).Box(0.06f, 0.2f, BoxLength - 0.2f, 0.02f, 1)
-                .Paint(0xFFF0B0, glow: 0.5f).At(side * 0.68f, 0.72f, Length / 2 - 0.03f).Ball(0.15f, 1, 6, 8);
-        truck.Paint(Dye.Main).At(0, FloorHeight + BoxHeight, BoxMiddleZ).Box(Width + 0.06f, 0.18f, BoxLength + 0.06f, 0.08f)
-            .At(0, FloorHeight + BoxHeight / 2, BoxMiddleZ + BoxLength / 2 - 0.05f).Box(Width, BoxHeight, 0.14f, 0.05f, 1)
-            .Paint(Dye.Trim).At(0, 0.86f, 1.52f).Box(Width - 0.06f, 0.9f, 1.46f, 0.24f).At(0, 1.42f, 1.32f).Box(Width - 0.2f, 0.86f, 1.02f, 0.26f)
-            .Paint(0x9FDDF7, 0.6f, 0.25f).At(0, 1.46f, 1.42f).Box(Width - 0.5f, 0.5f, 0.96f, 0.12f)
+                .Paint(0xFFF0B0, glow: 0.5f).At(side * 0.68f, 0.72f, Length / 2 - 0.03f).Ball(0.15f, 1, 6, 8); // headlamps
+        truck.Paint(Dye.Main).At(0, FloorHeight + BoxHeight, BoxMiddleZ).Box(Width + 0.06f, 0.18f, BoxLength + 0.06f, 0.08f) // roof
+            .At(0, FloorHeight + BoxHeight / 2, BoxMiddleZ + BoxLength / 2 - 0.05f).Box(Width, BoxHeight, 0.14f, 0.05f, 1) // wall towards the cab
+            .Paint(Dye.Trim).At(0, 0.86f, 1.52f).Box(Width - 0.06f, 0.9f, 1.46f, 0.24f) // bonnet
+            .At(0, 1.42f, 1.32f).Box(Width - 0.2f, 0.86f, 1.02f, 0.26f) // cab
+            .Paint(0x9FDDF7, 0.6f, 0.25f).At(0, 1.46f, 1.42f).Box(Width - 0.5f, 0.5f, 0.96f, 0.12f) // windows
             .At(0, 1.46f, 1.3f).Box(Width - 0.16f, 0.46f, 0.66f, 0.1f)
-            .Paint(Palette.White).At(0, 0.5f, Length / 2 - 0.06f).Box(Width - 0.1f, 0.2f, 0.2f, 0.08f, 2);
+            .Paint(Palette.White).At(0, 0.5f, Length / 2 - 0.06f).Box(Width - 0.1f, 0.2f, 0.2f, 0.08f, 2); // bumper
     });
 
-    static readonly MeshData Flap = Shape.Model(flap => flap.Paint(Dye.Main, 0.94f)
-        .At(0, BoxHeight / 2 - 0.1f, 0).Box(Width - 0.1f, BoxHeight - 0.2f, 0.12f, 0.05f)
+    static readonly MeshData Flap = Shape.Model(flap => flap
+        .Paint(Dye.Main, 0.94f).At(0, BoxHeight / 2 - 0.1f, 0).Box(Width - 0.1f, BoxHeight - 0.2f, 0.12f, 0.05f)
         .Paint(Palette.White).At(0, BoxHeight / 2 - 0.1f, -0.05f).Box(Width - 0.5f, 0.16f, 0.08f, 0.03f, 1)
         .Paint(Palette.Yellow).At(0, BoxHeight - 0.4f, -0.08f).Box(0.5f, 0.1f, 0.08f, 0.03f, 1), stands: false);
 

@@ -26,8 +26,10 @@ public sealed class CouchView : Component
 
     static readonly MeshData?[] Models = new MeshData?[Kinds.Length];
 
-    static readonly MeshData Lump = Shape.Model(foam => foam.Paint(Palette.White, 0.3f, 0.12f).At(0, 0, 0).Ball(0.25f, 0.8f)
-        .Paint(0xF1F8FF, 0.3f, 0.12f).At(0.16f, 0.05f, 0.08f).Ball(0.17f, 0.9f).At(-0.15f, 0.06f, -0.06f).Ball(0.16f, 0.9f), stands: false);
+    static readonly MeshData Lump = Shape.Model(foam => foam
+        .Paint(Palette.White, 0.3f, 0.12f).At(0, 0, 0).Ball(0.25f, 0.8f)
+        .Paint(0xF1F8FF, 0.3f, 0.12f).At(0.16f, 0.05f, 0.08f).Ball(0.17f, 0.9f)
+        .At(-0.15f, 0.06f, -0.06f).Ball(0.16f, 0.9f), stands: false);
 
     PaintLayer _clothLayer = null!;
     uint _clothColour;
@@ -124,15 +126,15 @@ public sealed class CouchView : Component
         couch.Paint(Palette.WoodDark);
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both) couch.At(x * (width / 2 - 0.16f), 0.07f, z * 0.42f).Box(0.13f, 0.14f, 0.13f, 0.03f, 1);
-        couch.Paint(Dye.Main, 0.9f, 0.1f).At(0, 0.28f, 0).Box(width - 0.06f, 0.32f, 1.14f, 0.1f)
-            .Paint(Dye.Main, 1, 0.1f).At(0, 0.66f, -0.42f, 0, -0.1f).Box(width - 0.1f, 0.72f, 0.32f, 0.14f);
-        foreach (int side in Sides.Both) couch.At(side * (width / 2 - 0.14f), 0.42f, 0.03f).Box(0.3f, 0.56f, 1.16f, 0.14f);
+        couch.Paint(Dye.Main, 0.9f, 0.1f).At(0, 0.28f, 0).Box(width - 0.06f, 0.32f, 1.14f, 0.1f) // base
+            .Paint(Dye.Main, 1, 0.1f).At(0, 0.66f, -0.42f, 0, -0.1f).Box(width - 0.1f, 0.72f, 0.32f, 0.14f); // back
+        foreach (int side in Sides.Both) couch.At(side * (width / 2 - 0.14f), 0.42f, 0.03f).Box(0.3f, 0.56f, 1.16f, 0.14f); // arms
         for (int i = 0; i < seats; i++)
         {
             float x = (i - (seats - 1) / 2f) * seat;
-            couch.Paint(Dye.Main, 1, 0.1f).At(x, 0.46f, 0.12f).Box(seat - 0.02f, 0.2f, 0.86f, 0.09f)
-                .At(x, 0.7f, -0.24f, 0, -0.18f).Box(seat - 0.04f, 0.44f, 0.2f, 0.09f)
-                .Paint(Dye.Trim, 1, 0.1f).At(x, 0.72f, -0.135f, 0, MathF.PI / 2 - 0.18f).Lathe((0, 0.03f), (0.07f, 0));
+            couch.Paint(Dye.Main, 1, 0.1f).At(x, 0.46f, 0.12f).Box(seat - 0.02f, 0.2f, 0.86f, 0.09f) // seat cushion
+                .At(x, 0.7f, -0.24f, 0, -0.18f).Box(seat - 0.04f, 0.44f, 0.2f, 0.09f) // back cushion
+                .Paint(Dye.Trim, 1, 0.1f).At(x, 0.72f, -0.135f, 0, MathF.PI / 2 - 0.18f).Lathe((0, 0.03f), (0.07f, 0)); // button
             for (int dot = 0; dot < 6; dot++)
                 couch.At(x + (dot % 3 - 1) * seat * 0.3f, 0.561f, dot / 3 * 0.34f + 0.04f + dot % 2 * 0.1f).Lathe((0, 0.004f), (0.045f, 0));
         }

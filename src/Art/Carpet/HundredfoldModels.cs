@@ -10,9 +10,5 @@ public static class HundredfoldModels
 
     public static MeshData MakeModel(Action<Shape> model) => Shrink(Shape.Model(model, stands: false), Matrix4x4.Identity);
 
-    internal static MeshData Shrink(MeshData model, Matrix4x4 turn)
-    {
-        var transform = turn * Matrix4x4.CreateScale(1 / RestScale);
-        return new Shape().At(transform).Put(model).Build(false).WithCoarse(new Shape().At(transform).Put(model.Coarse!).Build(false));
-    }
+    internal static MeshData Shrink(MeshData model, Matrix4x4 turn) => model.Moved(turn * Matrix4x4.CreateScale(1 / RestScale));
 }

@@ -35,23 +35,20 @@ public sealed class LaidCarpetView : Component
                     .Lathe((0, 0), (ring, 0));
     }, stands: false);
 
-    readonly Dictionary<(PixelSource, bool), Surface> _surfaces = [];
+    readonly Dictionary<(PixelSource Pattern, bool IsTorn), Surface> _surfaces = [];
     MotionClipPlayer _player = null!;
     SceneObject _roll = null!;
     MeshView _cloth = null!;
     float _openShare;
 
-    /// <summary>Called when the carpet lies flat, and when it is a roll again.</summary>
-    public Action? OnOpened, OnClosed;
+    /// <summary>Raised when the carpet lies flat, and when it is a roll again.</summary>
+    public event Action? OnOpened, OnClosed;
 
     /// <summary>Holds the part of the carpet that lies flat, and grows with it.</summary>
     public SceneObject Sheet { get; private set; } = null!;
 
     /// <summary>The layer of the cloth that machines paint on; its places are those of <see cref="Sheet"/>.</summary>
     public PaintLayer Layer => _cloth.Surface!.Layer;
-
-    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
-    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
 
     /// <summary>How far the carpet is open, from 0, rolled up at the left edge, to 1, flat.</summary>
     public float OpenShare
@@ -70,11 +67,6 @@ public sealed class LaidCarpetView : Component
             _roll.LocalEulerAngles = new(0, 0, distance / thick * -2 / Angles.RadiansPerDegree);
         }
     }
-
-    /// <summary>Lets the carpet light up for a moment.</summary>
-    public void Flash() =>
-        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X,
-            static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(FlashBrightness);
 
     public static LaidCarpetView Build(SceneObject host, CarpetDesign design, bool isClean) => host.Add<LaidCarpetView>(carpet =>
     {
@@ -95,13 +87,19 @@ public sealed class LaidCarpetView : Component
 
     public void RollUp() => _player.Play("Close");
 
+    /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
+    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
+
+    /// <summary>Lets the carpet light up for a moment.</summary>
+    public void Flash() =>
+        Tween.To(_cloth, static it => it.GetValue(0, Material.Emission).X,
+            static (it, glow) => it.Override(Material.Emission, glow), 0f, FlashSeconds).From(FlashBrightness);
+
     /// <summary>Lays another carpet on the station.</summary>
     public void ShowCarpet(CarpetDesign design, bool isClean, bool isTorn = false)
     {
-        if (!_surfaces.TryGetValue((design.Pattern, isTorn), out var surface))
-            surface = _surfaces[(design.Pattern, isTorn)] = isTorn ? CarpetSurfaces.MakeTorn(design.Pattern)
-                : CarpetSurfaces.MakeDirty(design.Pattern);
-        _cloth.Surface = surface;
+        _cloth.Surface = _surfaces.FindOrMake((design.Pattern, isTorn), _ =>
+            isTorn ? CarpetSurfaces.MakeTorn(design.Pattern) : CarpetSurfaces.MakeDirty(design.Pattern));
         CarpetRoll.Dress(_roll, isClean ? design : design.Dirty);
         if (!isClean) return;
         Layer.BrushLook = CarpetSurfaces.CleanLook;

@@ -18,13 +18,16 @@ public sealed class SelfCarpetMachineView : Component
     };
 
     static readonly MeshData Body = Shape.Model(body => body
-        .Paint(Palette.Ink).At(0, 0.06f, 0).Box(1.44f, 0.12f, 1.06f, 0.04f, 1).Paint(Dye.Main).At(0, 0.22f, 0).Box(1.6f, 0.26f, 1.2f, 0.1f)
-        .Paint(Palette.White).At(0, 0.34f, 0).Box(1.5f, 0.08f, 1.1f, 0.03f).At(0, 1.2f, -0.5f).Box(1.3f, 1.8f, 0.16f, 0.07f)
-        .Paint(Dye.Main).At(0, 2.14f, -0.12f).Box(1.6f, 0.3f, 1, 0.13f)
-        .Paint(Palette.White).At(0.56f, 0.72f, 0.4f, 0, -0.5f).Box(0.34f, 0.52f, 0.16f, 0.06f)
-        .Paint(Palette.Ink).At(0.56f, 0.78f, 0.5f, 0, -0.5f).Box(0.05f, 0.2f, 0.04f, 0.01f, 1));
+        .Paint(Palette.Ink).At(0, 0.06f, 0).Box(1.44f, 0.12f, 1.06f, 0.04f, 1) // plinth
+        .Paint(Dye.Main).At(0, 0.22f, 0).Box(1.6f, 0.26f, 1.2f, 0.1f) // base
+        .Paint(Palette.White).At(0, 0.34f, 0).Box(1.5f, 0.08f, 1.1f, 0.03f)
+        .At(0, 1.2f, -0.5f).Box(1.3f, 1.8f, 0.16f, 0.07f) // back
+        .Paint(Dye.Main).At(0, 2.14f, -0.12f).Box(1.6f, 0.3f, 1, 0.13f) // head
+        .Paint(Palette.White).At(0.56f, 0.72f, 0.4f, 0, -0.5f).Box(0.34f, 0.52f, 0.16f, 0.06f) // coin box
+        .Paint(Palette.Ink).At(0.56f, 0.78f, 0.5f, 0, -0.5f).Box(0.05f, 0.2f, 0.04f, 0.01f, 1)); // its slot
 
-    static readonly MeshData Glass = new Shape(0.7f).Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(false);
+    static readonly MeshData Glass = new Shape(detail: 0.7f)
+        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).Lathe((0.42f, 0.82f), (0.42f, -0.82f)).Build(stands: false);
 
     static readonly MeshData Brush = Shape.Model(brush =>
     {
@@ -33,20 +36,20 @@ public sealed class SelfCarpetMachineView : Component
                 .At(0, i * 0.32f + 0.18f, 0, i * 0.6f).Box(0.26f, 0.3f, 0.26f, 0.07f, 1);
     }, stands: false);
 
+    /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
+    public float SpeedScale = 1;
+
     readonly List<Turning> _turningParts = [];
     SceneObject _dirty = null!, _clean = null!;
     ParticleEmitter _foam = null!, _water = null!;
     float _washedSeconds;
 
-    /// <summary>Called when the carpet in the machine is done.</summary>
-    public Action? OnWashed;
-
-    /// <summary>Speed of the machine; one is as fast as it was built for.</summary>
-    public float SpeedScale = 1;
+    /// <summary>Raised when the carpet in the machine is done.</summary>
+    public event Action? OnWashed;
 
     /// <summary>The machine with a carpet in it, for signs.</summary>
     public static MeshData Miniature => new Shape().Put(Body.Painted(SelfServiceStyle.Colours[0]))
-        .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(false);
+        .At(0, FloorHeight + CarpetRoll.RollLength / 2, 0, 0, 0, MathF.PI / 2).Put(CarpetRoll.CleanRoll.Painted(Palette.Blue)).Build(stands: false);
 
     public static SelfCarpetMachineView Build(SceneObject host, uint colour) => host.Add<SelfCarpetMachineView>(cleaner =>
     {
@@ -97,7 +100,7 @@ public sealed class SelfCarpetMachineView : Component
         _water.SetFlowing(false);
         foreach (var part in _turningParts) part.IsWorking = false;
         Enabled = false;
-        OnWashed?.Invoke();
+        OnWashed.Raise();
     }
 
     /// <summary>Adds a rolled carpet that stands upright in the tube.</summary>

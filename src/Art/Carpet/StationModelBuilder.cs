@@ -25,39 +25,21 @@ public static class StationModelBuilder
     /// <summary>A pad with a board behind it, in the view's tint: tracks for wheels, a ring in which the machine stands, and bubbles.</summary>
     static readonly MeshData Pad = Shape.Model(pad =>
     {
-        pad.Paint(Palette.White).At(0, 0.05f, 0).Tile(StandWidth, StandDepth, 0.05f)
-            .Paint(Dye.Main).At(0, 0.053f, 0).Tile(StandWidth - 0.16f, StandDepth - 0.16f, 0).Paint(Dye.Main, 0.84f);
+        pad.Paint(Palette.White).At(0, 0.05f, 0).Tile(StandWidth, StandDepth, 0.05f) // rim
+            .Paint(Dye.Main).At(0, 0.053f, 0).Tile(StandWidth - 0.16f, StandDepth - 0.16f, 0)
+            .Paint(Dye.Main, 0.84f);
         foreach (int side in Sides.Both) pad.At(side * 0.36f, 0.056f, 0).Tile(0.2f, StandDepth - 0.16f, 0);
-        pad.Paint(Palette.White).At(0, 0.06f, -0.1f).Lathe((0.4f, 0), (0.47f, 0))
-            .At(0, 0.34f, StandDepth / 2 - 0.07f).Box(StandWidth, 0.68f, 0.16f, 0.07f)
-            .Paint(Dye.Main, 0.86f).At(0, 0.36f, StandDepth / 2 - 0.13f).Box(StandWidth - 0.2f, 0.46f, 0.1f, 0.04f).Paint(Palette.White);
+        pad.Paint(Palette.White).At(0, 0.06f, -0.1f).Lathe((0.4f, 0), (0.47f, 0)) // ring
+            .At(0, 0.34f, StandDepth / 2 - 0.07f).Box(StandWidth, 0.68f, 0.16f, 0.07f) // board
+            .Paint(Dye.Main, 0.86f).At(0, 0.36f, StandDepth / 2 - 0.13f).Box(StandWidth - 0.2f, 0.46f, 0.1f, 0.04f)
+            .Paint(Palette.White);
         foreach (var (x, y, size) in new[] { (-0.22f, 0.33f, 0.13f), (0.06f, 0.44f, 0.09f), (0.26f, 0.3f, 0.1f) })
             pad.At(x, y, StandDepth / 2 - 0.185f, 0, -MathF.PI / 2).Lathe((0, 0), (size, 0));
     });
 
-    static readonly MeshData Post = Shape.Model(post => post.Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.24f, 0.08f)
+    static readonly MeshData Post = Shape.Model(post => post
+        .Paint(Palette.Ink).At(0, 0.04f, 0).Cylinder(0.24f, 0.08f)
         .Paint(Palette.White).At(0, 0.4f, 0).Capsule(0.06f, 0.66f));
-
-    /// <summary>Draws a carpet in lines: a border with fringes, and a diamond in it.</summary>
-    static Paving AddCarpetOutline(Paving floor)
-    {
-        const float height = 0.041f, lineWidth = 0.07f, right = 1.78f, back = 1.05f;
-        floor.Paint(Palette.White);
-        foreach (int side in Sides.Both)
-        {
-            floor.Lay(-right, side * back - lineWidth / 2, right, side * back + lineWidth / 2, height)
-                .Lay(side * right - lineWidth / 2, -back, side * right + lineWidth / 2, back, height);
-            for (int i = 0; i < 9; i++) floor.Lay(side * 1.9f - 0.07f, (i - 4) * 0.25f - 0.04f, side * 1.9f + 0.07f, (i - 4) * 0.25f + 0.04f, height);
-        }
-        var diamond = new Vector3[] { new(1.3f, 0, 0), new(0, 0, 0.78f), new(-1.3f, 0, 0), new(0, 0, -0.78f) };
-        var up = Vector3.UnitY * height;
-        for (int i = 0; i < 4; i++)
-        {
-            var (from, to) = (diamond[i], diamond[(i + 1) % 4]);
-            floor.Lay(from + up, to + up, to * 0.88f + up, from * 0.88f + up);
-        }
-        return floor.Lay([.. diamond.Select(corner => corner * 0.4f + up)]);
-    }
 
     /// <summary>Builds a station and returns the carpet on it, rolled up.</summary>
     public static LaidCarpetView Build(SceneObject host, CarpetCustomerType kind, CarpetDesign design)
@@ -80,5 +62,26 @@ public static class StationModelBuilder
         host.Put(Pad, name: "Stand").Tint(isWater ? 0x6FD0F5u : 0xFF9CC8u);
         host.Put(Post, 0, 0.05f, 0.1f, name: "Post");
         return host.AddEmpty("Machine", new(0, -0.45f, 0.4f), new(0, 180, 0)); // machines rest half a unit above their zone
+    }
+
+    /// <summary>Draws a carpet in lines: a border with fringes, and a diamond in it.</summary>
+    static Paving AddCarpetOutline(Paving floor)
+    {
+        const float height = 0.041f, lineWidth = 0.07f, right = 1.78f, back = 1.05f;
+        floor.Paint(Palette.White);
+        foreach (int side in Sides.Both)
+        {
+            floor.Lay(-right, side * back - lineWidth / 2, right, side * back + lineWidth / 2, height)
+                .Lay(side * right - lineWidth / 2, -back, side * right + lineWidth / 2, back, height);
+            for (int i = 0; i < 9; i++) floor.Lay(side * 1.9f - 0.07f, (i - 4) * 0.25f - 0.04f, side * 1.9f + 0.07f, (i - 4) * 0.25f + 0.04f, height);
+        }
+        var diamond = new Vector3[] { new(1.3f, 0, 0), new(0, 0, 0.78f), new(-1.3f, 0, 0), new(0, 0, -0.78f) };
+        var up = Vector3.UnitY * height;
+        for (int i = 0; i < 4; i++)
+        {
+            var (from, to) = (diamond[i], diamond[(i + 1) % 4]);
+            floor.Lay(from + up, to + up, to * 0.88f + up, from * 0.88f + up);
+        }
+        return floor.Lay([.. diamond.Select(corner => corner * 0.4f + up)]);
     }
 }

@@ -8,26 +8,31 @@ public static class FurnitureModels
 
     /// <summary>A bench, two units wide, in the view's tint.</summary>
     public static readonly MeshData Bench = Shape.Model(bench => bench
-        .Paint(Palette.WoodDark).At(-0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f).At(0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f)
-        .Paint(Dye.Main).At(0, 0.46f, 0).Box(2, 0.2f, 0.66f, 0.1f).At(0, 0.84f, -0.3f, 0, -0.2f).Box(2, 0.42f, 0.16f, 0.08f));
+        .Paint(Palette.WoodDark).At(-0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f) // legs
+        .At(0.8f, 0.2f, 0).Box(0.14f, 0.4f, 0.5f, 0.05f)
+        .Paint(Dye.Main).At(0, 0.46f, 0).Box(2, 0.2f, 0.66f, 0.1f) // seat
+        .At(0, 0.84f, -0.3f, 0, -0.2f).Box(2, 0.42f, 0.16f, 0.08f)); // back
 
     public static readonly MeshData Lamp = Shape.Model(lamp => lamp
-        .Paint(Palette.Ink).At(0, 0.05f, 0).Cylinder(0.3f, 0.1f).At(0, 1, 0).Capsule(0.05f, 1.9f)
-        .Paint(0xFFE27A, glow: 0.45f).At(0, 2.05f, 0).Lathe((0, 0.26f), (0.2f, 0.26f), (0.42f, -0.2f), (0.4f, -0.24f), (0, -0.2f)));
+        .Paint(Palette.Ink).At(0, 0.05f, 0).Cylinder(0.3f, 0.1f) // foot
+        .At(0, 1, 0).Capsule(0.05f, 1.9f) // post
+        .Paint(0xFFE27A, glow: 0.45f).At(0, 2.05f, 0).Lathe((0, 0.26f), (0.2f, 0.26f), (0.42f, -0.2f), (0.4f, -0.24f), (0, -0.2f))); // shade
 
     /// <summary>A sofa for people who wait or rest, in the view's tint.</summary>
     public static readonly MeshData Sofa = Shape.Model(sofa =>
     {
-        sofa.Paint(Dye.Main, 0.82f).At(0, 0.26f, 0).Box(2.1f, 0.4f, 0.86f, 0.12f)
-            .Paint(Dye.Main).At(0, 0.66f, -0.34f, 0, -0.12f).Box(2.1f, 0.76f, 0.26f, 0.12f)
-            .At(-0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f).At(0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f);
+        sofa.Paint(Dye.Main, 0.82f).At(0, 0.26f, 0).Box(2.1f, 0.4f, 0.86f, 0.12f) // base
+            .Paint(Dye.Main).At(0, 0.66f, -0.34f, 0, -0.12f).Box(2.1f, 0.76f, 0.26f, 0.12f) // back
+            .At(-0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f) // arms
+            .At(0.98f, 0.42f, 0).Box(0.26f, 0.6f, 0.9f, 0.12f);
         foreach (float x in new[] { -0.42f, 0.42f }) sofa.Paint(Dye.Main, 0.93f).At(x, 0.5f, 0.08f).Box(0.82f, 0.2f, 0.66f, 0.09f);
-        sofa.Paint(Palette.Yellow).At(-0.6f, 0.78f, -0.06f, 0.3f, -0.4f).Box(0.42f, 0.4f, 0.16f, 0.08f);
+        sofa.Paint(Palette.Yellow).At(-0.6f, 0.78f, -0.06f, 0.3f, -0.4f).Box(0.42f, 0.4f, 0.16f, 0.08f); // cushion
     });
 
     public static readonly MeshData Stool = Shape.Model(stool => stool
-        .Paint(Palette.Metal).At(0, 0.03f, 0).Cylinder(0.24f, 0.06f).At(0, 0.28f, 0).Capsule(0.05f, 0.4f)
-        .Paint(Dye.Main).At(0, 0.54f, 0).Cylinder(0.28f, 0.14f, 0.05f));
+        .Paint(Palette.Metal).At(0, 0.03f, 0).Cylinder(0.24f, 0.06f) // foot
+        .At(0, 0.28f, 0).Capsule(0.05f, 0.4f)
+        .Paint(Dye.Main).At(0, 0.54f, 0).Cylinder(0.28f, 0.14f, 0.05f)); // seat
 
     /// <summary>Three lockers side by side, 2.15 wide.</summary>
     public static readonly MeshData Lockers = Shape.Model(lockers =>
@@ -44,19 +49,21 @@ public static class FurnitureModels
 
     /// <summary>The desk where staff is hired: a screen, a file and a cup, 2 wide. Whoever sits there faces +z.</summary>
     public static readonly MeshData OfficeDesk = Shape.Model(desk => AddTable(desk, 2, 0.9f)
-        .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f)
-        .At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f).At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)
+        .Paint(Palette.Ink).At(-0.35f, 1.0f, 0.05f).Cylinder(0.16f, 0.06f) // screen
+        .At(-0.35f, 1.1f, 0.05f).Capsule(0.04f, 0.16f)
+        .At(-0.35f, 1.36f, 0.05f).Box(0.78f, 0.48f, 0.07f, 0.03f)
         .Paint(0x8DF0C0, glow: 0.3f).At(-0.35f, 1.36f, 0.012f).Box(0.68f, 0.38f, 0.02f, 0.01f)
-        .Paint(Palette.White).At(0.35f, 0.97f, -0.1f, 0.2f).Box(0.36f, 0.05f, 0.46f, 0.02f)
+        .Paint(Palette.White).At(0.35f, 0.97f, -0.1f, 0.2f).Box(0.36f, 0.05f, 0.46f, 0.02f) // file
         .Paint(Palette.Blue).At(0.35f, 1.01f, -0.1f, 0.2f).Box(0.3f, 0.03f, 0.08f, 0.01f)
-        .Paint(Palette.Rose).At(0.78f, 1.04f, 0.15f).Cylinder(0.1f, 0.2f, 0.03f));
+        .Paint(Palette.Rose).At(0.78f, 1.04f, 0.15f).Cylinder(0.1f, 0.2f, 0.03f)); // cup
 
     /// <summary>A water dispenser.</summary>
     public static readonly MeshData WaterCooler = Shape.Model(cooler => cooler
-        .Paint(Palette.White).At(0, 0.5f, 0).Box(0.5f, 1, 0.5f, 0.08f).Paint(Palette.Ink).At(0, 0.66f, 0.23f).Box(0.3f, 0.26f, 0.06f, 0.02f)
-        .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
-        .Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f)
-        .Paint(0x8FDBFF).At(0, 1.26f, 0).Lathe((0, 0.26f), (0.14f, 0.25f), (0.21f, 0.18f), (0.21f, -0.14f), (0.1f, -0.26f)));
+        .Paint(Palette.White).At(0, 0.5f, 0).Box(0.5f, 1, 0.5f, 0.08f) // housing
+        .Paint(Palette.Ink).At(0, 0.66f, 0.23f).Box(0.3f, 0.26f, 0.06f, 0.02f) // niche for the cup
+        .Paint(Palette.Blue).At(-0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f) // cold tap
+        .Paint(Palette.Red).At(0.07f, 0.72f, 0.27f).Box(0.06f, 0.06f, 0.08f, 0.02f) // hot tap
+        .Paint(0x8FDBFF).At(0, 1.26f, 0).Lathe((0, 0.26f), (0.14f, 0.25f), (0.21f, 0.18f), (0.21f, -0.14f), (0.1f, -0.26f))); // bottle
 
     /// <summary>A striped rug with fringes, 2.4 wide, in the view's tint.</summary>
     public static readonly MeshData Rug = Shape.Model(rug =>

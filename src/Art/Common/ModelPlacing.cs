@@ -31,6 +31,14 @@ public static class ModelPlacing
         corner.Finish.Dye == Dye.None ? corner
             : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 
+    /// <summary>A copy with all its corners moved, in the fine form and in the coarse one.</summary>
+    public static MeshData Moved(this MeshData model, Matrix4x4 transform)
+    {
+        return Move(model).WithCoarse(Move(model.Coarse!));
+
+        MeshData Move(MeshData form) => new Shape().At(transform).Put(form).Build(stands: false);
+    }
+
     /// <summary>Gives the parts painted with Main, Trim and Extra, in that order, colours that are shared with others.</summary>
     public static SceneObject SetMaterials(this SceneObject model, params ReadOnlySpan<Material> materials)
     {

@@ -7,17 +7,20 @@ public static class WallModels
 
     /// <summary>A window on a wall, 1.5 wide; its back lies on z = 0 and its middle on y = 0.</summary>
     public static readonly MeshData Window = Shape.Model(window => window
-        .Paint(Palette.White).At(0, 0, 0.05f).Box(1.6f, 1.2f, 0.12f, 0.05f)
-        .Paint(0x9FDDF7, glow: 0.35f).At(0, 0, 0.1f).Box(1.36f, 0.96f, 0.06f, 0.02f)
-        .Paint(0xD9F4FF, glow: 0.4f).At(0.36f, 0.06f, 0.125f, 0, 0, -0.5f).Box(0.12f, 0.8f, 0.02f, 0.01f)
+        .Paint(Palette.White).At(0, 0, 0.05f).Box(1.6f, 1.2f, 0.12f, 0.05f) // frame
+        .Paint(0x9FDDF7, glow: 0.35f).At(0, 0, 0.1f).Box(1.36f, 0.96f, 0.06f, 0.02f) // glass
+        .Paint(0xD9F4FF, glow: 0.4f).At(0.36f, 0.06f, 0.125f, 0, 0, -0.5f).Box(0.12f, 0.8f, 0.02f, 0.01f) // gleam
         .At(0.16f, 0.02f, 0.125f, 0, 0, -0.5f).Box(0.05f, 0.7f, 0.02f, 0.01f)
-        .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f).At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false);
+        .Paint(Palette.White).At(0, 0, 0.12f).Box(0.08f, 1, 0.08f, 0.02f) // bar
+        .At(0, -0.62f, 0.14f).Box(1.76f, 0.1f, 0.34f, 0.04f), stands: false); // sill
 
     /// <summary>Pictures for walls, one unit wide; they lean back a little so that they are read from above.</summary>
     public static readonly MeshData
-        BubblePoster = MakePoster(0xFFD15C, poster => poster.At(0, 0, 0.07f).AddCushion(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
+        BubblePoster = MakePoster(0xFFD15C, poster => poster
+            .At(0, 0, 0.07f).AddCushion(0.03f, ReliefShape.Disc(0.28f, 0.1f, 8))
             .Paint(Palette.Water).At(0, 0, 0.1f).AddCushion(0.04f, ReliefShape.Disc(0.15f))),
-        ShirtPoster = MakePoster(0xFF9DB8, poster => poster.At(0, -0.04f, 0.07f).AddCushion(0.04f, ReliefShape.Block(0.4f, 0.44f))
+        ShirtPoster = MakePoster(0xFF9DB8, poster => poster
+            .At(0, -0.04f, 0.07f).AddCushion(0.04f, ReliefShape.Block(0.4f, 0.44f))
             .At(-0.2f, 0.08f, 0.07f, 0.6f).AddCushion(0.04f, ReliefShape.Block(0.3f, 0.2f))
             .At(0.2f, 0.08f, 0.07f, -0.6f).AddCushion(0.04f, ReliefShape.Block(0.3f, 0.2f))),
         StarPoster = MakePoster(0x9DB8F7, poster => poster.At(0, 0, 0.07f).AddCushion(0.05f, ReliefShape.Disc(0.26f, 0.22f)));
@@ -57,10 +60,12 @@ public static class WallModels
     {
         if (to - from < 0.05f) return;
         float x = (from + to) / 2, length = to - from;
-        bool isShared = coat.Shared is not null;
-        (isShared ? wall.Paint(Dye.Main) : wall.Paint(coat.Colour)).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
-        (isShared ? wall.Paint(Dye.Main, 0.8f) : wall.Paint(Palette.Mix(coat.Colour, Palette.Ink, 0.25f)))
-            .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1)
-            .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2);
+        Paint(coat.Colour, sharedShade: 1).At(x, height / 2, 0).Box(length, height, Thickness, 0.04f, 1);
+        Paint(Palette.Mix(coat.Colour, Palette.Ink, 0.25f), sharedShade: 0.8f)
+            .At(x, 0.09f, 0).Box(length + 0.02f, 0.18f, Thickness + 0.06f, 0.03f, 1) // skirting
+            .Paint(Palette.White).At(x, height, 0).Box(length + 0.14f, 0.16f, Thickness + 0.14f, 0.07f, 2); // cap
+
+        // A shared colour comes from whoever shows the wall; the model only knows its shade.
+        Shape Paint(uint ownColour, float sharedShade) => coat.Shared is null ? wall.Paint(ownColour) : wall.Paint(Dye.Main, sharedShade);
     }
 }

@@ -1,4 +1,3 @@
-
 namespace Quenvar.Art;
 
 /// <summary>

@@ -6,15 +6,13 @@ public enum SignState { Plain, TooDear, Payable }
 /// <summary>Draws a zone to stand in on the floor: dashed frame, icon, price and how much of it is paid.</summary>
 public static class ZoneSignBuilder
 {
-    const float CanvasUnitLength = 0.01f;
-
     /// <summary>Lays the sign at the object, to be read from -z. Its zone writes to the parts. A wide one has its icon beside the price.</summary>
     public static ZoneSignParts Build(SceneObject host, float width, float depth, Picture? icon, bool hasPrice = false)
     {
         var plate = host.Add<FloorMark>(mark => mark.Size = new(width, depth));
         var panel = AddPanel(host, width, depth);
         bool isWide = width > depth * 2;
-        float canvasDepth = depth / CanvasUnitLength, canvasWidth = width / CanvasUnitLength,
+        float canvasDepth = depth / Labels.CanvasUnitLength, canvasWidth = width / Labels.CanvasUnitLength,
             lineHeight = isWide ? canvasDepth * 0.6f : MathF.Max(canvasDepth * 0.24f, MathF.Min(canvasDepth * 0.32f, 42));
         var picture = Elements.AddIcon(panel, icon);
         var price = Elements.AddText(panel, "", Style.Outlined(lineHeight, Style.Ink, 0.13f, 0.05f).In(ZoneSignParts.PriceColour));
@@ -47,7 +45,7 @@ public static class ZoneSignBuilder
             mark.DashLength = 0;
         });
         var panel = AddPanel(host, width, depth);
-        float canvasDepth = depth / CanvasUnitLength, textWidth = width / CanvasUnitLength * 0.94f;
+        float canvasDepth = depth / Labels.CanvasUnitLength, textWidth = width / Labels.CanvasUnitLength * 0.94f;
         var title = Elements.AddLabel(panel, "", Icons.Padlock, new(canvasDepth * 0.19f, Style.Ink));
         title.Row.Place(Anchor.Middle, 0, canvasDepth * 0.26f, textWidth, canvasDepth * 0.3f);
         Elements.AddText(panel, reason, new(canvasDepth * 0.195f, Style.Ink), wraps: true)
@@ -60,9 +58,5 @@ public static class ZoneSignBuilder
         Elements.AddText(AddPanel(host, width, depth), text, Style.OnWorld.Sized(size)).Fill();
 
     static SceneObject AddPanel(SceneObject host, float width, float depth) =>
-        host.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)).Add<WorldPanel>(panel =>
-        {
-            panel.Size = new Vector2(width, depth) / CanvasUnitLength;
-            panel.UnitLength = CanvasUnitLength;
-        }).Content;
+        Labels.AddFixedBoard(host.AddEmpty("Label", new(0, 0.035f, 0), new(-90, 180, 0)), width, depth);
 }

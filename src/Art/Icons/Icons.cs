@@ -129,7 +129,7 @@ public static class Icons
         .Notes(2, 0.34f, 0, 0.82f, strap).Notes(2, 1.1f, 0, 0.84f, strap));
 
     static Picture Add<T>(string name, float yawRadians, float pitchRadians, Func<Modeller<T>> model) where T : Modeller<T> =>
-        Add(name, yawRadians, pitchRadians, () => [model().Build(false)]);
+        Add(name, yawRadians, pitchRadians, () => [model().Build(stands: false)]);
 
     static Picture Add(string name, float yawRadians, float pitchRadians, Func<MeshData[]> models) =>
         Pictures.Add(name, new PhotographSource(yawRadians, pitchRadians, models));

@@ -8,13 +8,13 @@ public static class Portraits
 {
     const float YawRadians = 0.3f;
 
+    /// <summary>Height at which a bust ends.</summary>
+    const float BreastHeight = 0.88f;
+
     /// <summary>The round stand for people, here and in the wardrobe.</summary>
     public static readonly MeshData Podium = new Shape(detail: 3)
         .Paint(0xFFC54A).At(0, -0.2f, 0).Cylinder(0.92f, 0.16f, 0.05f)
         .Paint(Palette.White).At(0, -0.08f, 0).Cylinder(0.76f, 0.16f, 0.05f).Build(stands: false);
-
-    /// <summary>Height at which a bust ends.</summary>
-    const float BreastHeight = 0.88f;
 
     /// <summary>One or more people side by side on a round stand.</summary>
     public static Picture MakeFullLength(string name, params Outfit[] outfits) => Add(name, 0.13f, () =>
@@ -23,7 +23,7 @@ public static class Portraits
         float half = apart * (outfits.Length - 1) / 2;
         var model = new Shape().At(Matrix4x4.CreateScale(1 + half, 1, 1 + half * 0.4f)).Put(Podium);
         for (int i = 0; i < outfits.Length; i++) model.At(i * apart - half, 0, 0).Put(MakeModel(outfits[i], BodyPose.Standing));
-        return model.Build(false);
+        return model.Build(stands: false);
     });
 
     /// <summary>Head and shoulders of somebody.</summary>
@@ -47,7 +47,7 @@ public static class Portraits
         Rgba[] dyes = [Rgba.White, pet.Markings, pet.Collar, Rgba.White, pet.Coat];
         var model = new Shape();
         foreach (var (mesh, joint) in PetPose.PartsOf(pet.Breed)) model.At(joints[(int)joint]).Put(Dyed(mesh, dyes));
-        return model.Build(false);
+        return model.Build(stands: false);
     });
 
     static Picture Add(string name, float pitchRadians, Func<MeshData> model) =>
@@ -73,6 +73,6 @@ public static class Portraits
                 foreach (var bone in part.Bones) model.At(bones[(int)bone]).Put(mesh);
             }
         }
-        return model.Build(false);
+        return model.Build(stands: false);
     }
 }

@@ -28,7 +28,7 @@ public static class GiftElements
     {
         var card = Elements.AddCard(parent).Named("Day").Fill();
         var title = Elements.AddText(card.Object, "", Style.Plain.Sized(32)).AtHead(14, 44, 8);
-        var icon = Elements.AddIcon(card.Object, null).Fill(14, 70, 14, 62);
+        var icon = Elements.AddIcon(card.Object, picture: null).Fill(14, 70, 14, 62);
         var text = Elements.AddText(card.Object, "", Style.Plain.Sized(40)).AtFoot(16, 54, 8);
         var check = Elements.AddText(card.Object, $"{Symbols.Check}", TakenStyle).Fill(0, 10, 0, 0);
         var day = new GiftDayParts(number, isSpecial, card, title, icon, text, check);
@@ -51,7 +51,7 @@ public static class GiftElements
             places[i] = Elements.AddHolder(strip.Object, $"Place {i + 1}")
                 .Place(Anchor.Middle, (i - places.Length / 2) * cardGap, 0, cardGap - 26, 250);
         // Both ends lie in the dark, as if the strip ran round a drum.
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        foreach (int side in Sides.Both)
             Elements.AddBox(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
                 .Place(side < 0 ? Anchor.Left : Anchor.Right, side * -80, 0, 266, 160).Rect.TurnDegrees = side * -90;
         AddPointer(frame.Object, Anchor.Top, 45);
@@ -63,7 +63,7 @@ public static class GiftElements
     public static PrizeCardParts AddPrize(SceneObject parent)
     {
         var card = Elements.AddBox(parent, new BoxLook(Rgba.White) { Radius = 30, BorderWidth = 5, LipHeight = 6 }.Raised(5, 8), "Prize").Fill();
-        var icon = Elements.AddIcon(card.Object, null).Fill(16, 92, 16, 12);
+        var icon = Elements.AddIcon(card.Object, picture: null).Fill(16, 92, 16, 12);
         return new(card, icon, Elements.AddText(card.Object, "", Style.Heading.Sized(36), wraps: true).AtFoot(12, 80, 8));
     }
 
@@ -72,5 +72,3 @@ public static class GiftElements
         Elements.AddBox(parent, new BoxLook(Style.Red.Top, Style.Red.Bottom, Rgba.White) { Radius = 12, BorderWidth = 7 }.Raised(3, 8, 0.4f), "Tip")
             .Place(anchor, 0, 0, 64, 64).Rect.TurnDegrees = turnDegrees;
 }
-
-public enum GiftDayState { Coming, Next, Today, Taken }

@@ -66,9 +66,9 @@ public static class InputElements
             it.Hint = Elements.AddText(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), TextAlignment.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;
         });
-        Paint(false);
-        field.onSelect.Add(_ => Paint(true));
-        field.onDeselect.Add(_ => Paint(false));
+        Paint(isSelected: false);
+        field.onSelect.Add(_ => Paint(isSelected: true));
+        field.onDeselect.Add(_ => Paint(isSelected: false));
         return new(field, ground, Elements.AddText(ground.Object, "", Style.Small, TextAlignment.Right).Place(Anchor.Right, -78, 0, 100, 40));
 
         void Paint(bool isSelected)

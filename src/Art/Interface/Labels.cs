@@ -3,6 +3,9 @@ namespace Quenvar.Art;
 /// <summary>Words that stand above contents and beside them: headings, times left, numbers of things that wait, speech, also in the world.</summary>
 public static class Labels
 {
+    /// <summary>Length of one canvas unit in the world, if nothing else is said.</summary>
+    public const float CanvasUnitLength = 0.01f;
+
     static readonly BoxLook DarkLook = new(Style.Ink.Fade(0.62f)) { Radius = Style.PillRadius },
         LightLook = new(Style.Well) { Radius = Style.PillRadius, Shine = -4 };
 
@@ -72,7 +75,7 @@ public static class Labels
 
     /// <summary>A bubble over somebody or something in the world, as large as its board.</summary>
     /// <inheritdoc cref="AddBoard"/>
-    public static BubbleParts AddBubbleOver(SceneObject host, Tone tone, float width, float height, float unitLength = 0.01f)
+    public static BubbleParts AddBubbleOver(SceneObject host, Tone tone, float width, float height, float unitLength = CanvasUnitLength)
     {
         var bubble = AddBubble(AddBoard(host, width, height, unitLength), tone);
         bubble.Whole.Fill();
@@ -84,11 +87,21 @@ public static class Labels
     /// <param name="width">In canvas units.</param>
     /// <param name="height">In canvas units.</param>
     /// <param name="unitLength">Length of one canvas unit in the world.</param>
-    public static SceneObject AddBoard(SceneObject host, float width, float height, float unitLength = 0.01f) => host.Add<WorldPanel>(board =>
+    public static SceneObject AddBoard(SceneObject host, float width, float height, float unitLength = CanvasUnitLength) =>
+        host.Add<WorldPanel>(board =>
+        {
+            board.IsBillboard = true;
+            board.Size = new(width, height);
+            board.UnitLength = unitLength;
+        }).Content;
+
+    /// <summary>An invisible board that is turned as its host is, to write on signs and floors. What it shows hangs on what this returns.</summary>
+    /// <param name="host">The middle of the board.</param>
+    /// <param name="width">In units of the world, like the height.</param>
+    public static SceneObject AddFixedBoard(SceneObject host, float width, float height) => host.Add<WorldPanel>(board =>
     {
-        board.IsBillboard = true;
-        board.Size = new(width, height);
-        board.UnitLength = unitLength;
+        board.Size = new Vector2(width, height) / CanvasUnitLength;
+        board.UnitLength = CanvasUnitLength;
     }).Content;
 
     static UiImage AddDot(SceneObject parent, Tone tone, float size)

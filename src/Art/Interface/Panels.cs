@@ -37,7 +37,7 @@ public static class Panels
         const float height = 124, tailWidth = 92, sinkDepth = 26;
         // The ends lie behind the band, so an empty element carries all three.
         var ribbon = Elements.AddBox(parent, default, "Ribbon").Place(Anchor.Middle, 0, 0, width, height);
-        foreach (int side in (ReadOnlySpan<int>)[-1, 1])
+        foreach (int side in Sides.Both)
         {
             var spot = side < 0 ? Anchor.Left : Anchor.Right;
             var endLook = new BoxLook(tone.Bottom, tone.Lip, tone.Lip) { Radius = 10, NotchDepth = side * 30 }.Raised(6, 8, 0.2f);
@@ -99,7 +99,9 @@ public static class Panels
         ground.Rect.OffsetMin = new((Style.PanelPadding - width) / 2, margin);
         ground.Rect.OffsetMax = new((Style.PanelPadding + width) / 2, -margin);
         var handle = Elements.AddBox(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.PillRadius }, "Handle").Fill();
-        return list.Bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
+        var bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
+        list.Bar = bar;
+        return bar;
     }
 
     /// <summary>A picture before a sky with slowly turning rays.</summary>

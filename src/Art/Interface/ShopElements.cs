@@ -3,6 +3,9 @@ namespace Quenvar.Art;
 /// <summary>What is for sale, and what has been sold.</summary>
 public static class ShopElements
 {
+    /// <summary>Width of an offer's stage, as a share of the whole.</summary>
+    const float StageShare = 0.47f;
+
     /// <summary>Where the things of a heap lie and how large they are, as shares of its height; the first one is the largest.</summary>
     static readonly (Vector2 At, float Size, float TurnDegrees)[] HeapSpots =
     [
@@ -51,12 +54,17 @@ public static class ShopElements
     public static UiRect[] AddGrid(SceneObject column, int count, int columns, float height)
     {
         var places = new UiRect[count];
-        UiRect? row = null;
+        UiRect row = null!;
         for (int i = 0; i < count; i++)
         {
             int at = i % columns;
-            if (at == 0) (row = Elements.AddHolder(column, "Row")).Height = height;
-            var holder = places[i] = Elements.AddHolder(row!.Object, "Place");
+            if (at == 0)
+            {
+                row = Elements.AddHolder(column, "Row");
+                row.Height = height;
+            }
+            var holder = Elements.AddHolder(row.Object, "Place");
+            places[i] = holder;
             holder.AnchorMin = new(at / (float)columns, 0);
             holder.AnchorMax = new((at + 1) / (float)columns, 1);
             // Every place gives up the same width, so that the gaps lie evenly.
@@ -75,9 +83,9 @@ public static class ShopElements
         foreach (int i in HeapOrder)
         {
             if (i >= pictures.Length) continue;
-            var (at, size, turn) = HeapSpots[i];
+            var (at, size, turnDegrees) = HeapSpots[i];
             Elements.AddIcon(heap.Object, pictures[i]).Place(Anchor.Middle, at.X * height, at.Y * height, size * height, size * height)
-                .Rect.TurnDegrees = turn;
+                .Rect.TurnDegrees = turnDegrees;
         }
         return heap;
     }
@@ -88,22 +96,12 @@ public static class ShopElements
     public static ShopOfferParts AddOffer(SceneObject parent, string title, Tone tone, PriceTag tag,
         params (Picture Picture, string Amount)[] contents)
     {
-        const float margin = 28, stageShare = 0.47f;
+        const float margin = 28;
         var card = Elements.AddBox(parent, (tone.Box with { Radius = 44, BorderWidth = 5, LipHeight = 8, Shine = 6 }).Raised(6, 12), "Offer");
         card.Rect.Height = 410;
-        var inside = Elements.AddHolder(card.Object, "Light");
-        inside.Fill(6, 14, 6, 6);
-        inside.Object.Add<UiMask>();
-        var stage = Elements.AddHolder(card.Object, "Stage");
-        stage.AnchorMax = new(stageShare, 1);
-        stage.AnchorMin = default;
-        stage.OffsetMin = new(8, 14);
-        stage.OffsetMax = new(0, -8);
-        var rays = Panels.AddRays(inside.Object, 0.5f);
-        rays.Rect.Place(new(stageShare / 2, 0.5f), 0, 0, 1000, 1000);
-
+        var stage = AddStage(card.Object);
         var side = Elements.AddHolder(card.Object, "Side");
-        side.AnchorMin = new(stageShare, 0);
+        side.AnchorMin = new(StageShare, 0);
         side.AnchorMax = Vector2.One;
         side.OffsetMin = new(0, margin);
         side.OffsetMax = new(-margin, -margin);
@@ -121,6 +119,21 @@ public static class ShopElements
         var owned = Elements.AddText(side.Object, $"{Symbols.Check} OWNED", Style.Title.Sized(46).Edged(tone.Lip)).AtFoot(4, 116);
         owned.Object.Active = false;
         return new(card, stage, name, row, price, owned);
+    }
+
+    /// <summary>The left part of an offer, with light behind what stands there.</summary>
+    static UiRect AddStage(SceneObject card)
+    {
+        var light = Elements.AddHolder(card, "Light");
+        light.Fill(6, 14, 6, 6);
+        light.Object.Add<UiMask>();
+        var stage = Elements.AddHolder(card, "Stage");
+        stage.AnchorMin = default;
+        stage.AnchorMax = new(StageShare, 1);
+        stage.OffsetMin = new(8, 14);
+        stage.OffsetMax = new(0, -8);
+        Panels.AddRays(light.Object, 0.5f).Place(new(StageShare / 2, 0.5f), 0, 0, 1000, 1000);
+        return stage;
     }
 
     /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>

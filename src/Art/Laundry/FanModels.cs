@@ -5,9 +5,10 @@ public static class FanModels
 {
     public const float HubHeight = 1.62f;
 
-    public static readonly MeshData Post = Shape.Model(post => post.Paint(Dye.Main)
-        .At(0, 0.06f, 0).Box(0.5f, 0.12f, 0.4f, 0.05f).At(0, 0.8f, 0).Capsule(0.06f, 1.4f)
-        .At(0, HubHeight, 0.02f).Box(0.22f, 0.22f, 0.2f, 0.08f));
+    public static readonly MeshData Post = Shape.Model(post => post
+        .Paint(Dye.Main).At(0, 0.06f, 0).Box(0.5f, 0.12f, 0.4f, 0.05f)
+        .At(0, 0.8f, 0).Capsule(0.06f, 1.4f)
+        .At(0, HubHeight, 0.02f).Box(0.22f, 0.22f, 0.2f, 0.08f)); // motor
 
     public static readonly MeshData Blades = Shape.Model(blades =>
     {

@@ -15,6 +15,9 @@ public static class GarmentModels
     /// <summary>Distance from the middle of a hung garment to its hook on the rail.</summary>
     public const float HookHeight = 0.58f;
 
+    /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
+    public const float ArmReach = 0.46f;
+
     const float HungThickness = 0.05f, TossedThickness = 0.13f, HungScale = 0.82f, TossedScale = 0.7f;
 
     static readonly Vector2[]
@@ -22,42 +25,43 @@ public static class GarmentModels
         DressCut = Mirror((0, -0.52f), (0.24f, -0.56f), (0.48f, -0.46f), (0.16f, 0.06f), (0.24f, 0.3f), (0.2f, 0.46f), (0.12f, 0.46f), (0, 0.3f)),
         TopCut = Mirror((0, -0.46f), (0.31f, -0.46f), (0.3f, 0.08f), (0.47f, 0), (0.62f, 0.18f), (0.34f, 0.42f), (0.13f, 0.46f), (0, 0.38f));
 
-    static readonly GarmentModel?[] MadeModels = new GarmentModel?[10];
-
-    /// <summary>Length of the arm that keeps clothes beside the rail, where it hides nothing.</summary>
-    public const float ArmReach = 0.46f;
+    static readonly Dictionary<(ClothItem, bool), GarmentModel> Models = [];
 
     /// <summary>The trolley that runs on the rail at the origin and holds an arm out to +x.</summary>
-    public static readonly MeshData Trolley = Shape.Model(trolley => trolley.Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
+    public static readonly MeshData Trolley = Shape.Model(trolley => trolley
+        .Paint(Palette.Yellow).Box(0.2f, 0.2f, 0.24f, 0.06f, 1)
         .Paint(Palette.Ink).At(ArmReach / 2, 0, 0, 0, 0, MathF.PI / 2).Capsule(0.035f, ArmReach, 2, 6), stands: false);
 
     /// <summary>The hanger of a hung garment, to be put where the garment's middle is.</summary>
-    public static readonly MeshData Hanger = Shape.Model(hanger => hanger.Paint(Palette.Metal)
-        .At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
+    public static readonly MeshData Hanger = Shape.Model(hanger => hanger
+        .Paint(Palette.Metal).At(0, HookHeight - 0.08f, 0).Capsule(0.02f, 0.16f, 2, 6)
         .Paint(Palette.WoodDark).At(-0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 + 0.3f).Capsule(0.022f, 0.24f, 2, 6)
         .At(0.12f, 0.4f, 0, 0, 0, MathF.PI / 2 - 0.3f).Capsule(0.022f, 0.24f, 2, 6), stands: false);
 
-    public static GarmentModel Of(ClothItem kind, bool isVip = false) => MadeModels[(int)kind * 2 + (isVip ? 1 : 0)] ??= new(
-        ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)),
-        ModelPlacing.MakeFineAndCoarse(detail => MakeHung(kind, isVip, detail)),
-        Shape.Model(parcel => AddParcel(parcel, kind, isVip)));
+    public static GarmentModel Of(ClothItem kind, bool isVip = false) => Models.FindOrMake((kind, isVip), MakeModel);
 
     /// <summary>The folded parcel as it must be cut to lie flat on an object turned by these angles.</summary>
-    public static MeshData MakeParcelFor(GarmentModel model, Vector3 angles)
+    public static MeshData MakeParcelFor(GarmentModel model, Vector3 angles) =>
+        model.Folded.Moved(Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.ToQuaternion(angles))));
+
+    static GarmentModel MakeModel((ClothItem Kind, bool IsVip) garment)
     {
-        var back = Matrix4x4.CreateFromQuaternion(Quaternion.Conjugate(Angles.ToQuaternion(angles)));
-        return new Shape().At(back).Put(model.Folded).Build(false).WithCoarse(new Shape().At(back).Put(model.Folded.Coarse!).Build(false));
+        var (kind, isVip) = garment;
+        return new(
+            ModelPlacing.MakeFineAndCoarse(detail => MakeTossed(kind, isVip, detail)),
+            ModelPlacing.MakeFineAndCoarse(detail => MakeHung(kind, isVip, detail)),
+            Shape.Model(parcel => AddParcel(parcel, kind, isVip)));
     }
 
     static MeshData MakeHung(ClothItem kind, bool isVip, float detail) =>
-        MakeRelief(kind, isVip, detail, HungThickness, 0).Bend(Matrix4x4.CreateScale(HungScale)).Build(false);
+        MakeRelief(kind, isVip, detail, HungThickness, 0).Bend(Matrix4x4.CreateScale(HungScale)).Build(stands: false);
 
     static MeshData MakeTossed(ClothItem kind, bool isVip, float detail)
     {
         var cloth = MakeRelief(kind, isVip, detail, TossedThickness, 1, 0.93f).Paint(0x8A6238, shine: 0.05f);
         foreach (var (x, y, size) in new[] { (0.12f, -0.2f, 0.11f), (-0.13f, 0.1f, 0.08f) })
             cloth.At(x, y, TossedThickness * 1.08f).AddCushion(0.03f, Disc(size, 0.16f, 3, detail < 1 ? 5 : 9), bevel: 0.03f);
-        return cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(false);
+        return cloth.Bend(Crumple).Bend(Matrix4x4.CreateScale(TossedScale) * Matrix4x4.CreateRotationX(-MathF.PI / 2)).Build(stands: false);
     }
 
     /// <summary>Draws cloth together and throws it into a few wide folds.</summary>
@@ -95,16 +99,18 @@ public static class GarmentModels
         else if (kind == ClothItem.Pants) sign.At(0, 0, 0.03f).AddCushion(0.02f, OutlineSlab(0.08f, 0.62f), bevel: 0.02f);
         else AddEmblem(sign, kind, kind == ClothItem.Polo ? 0.2f : 0, 0.03f);
         parcel.At(Matrix4x4.CreateScale(0.62f, 0.62f, 0.3f) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0.089f, 0))
-            .Put(sign.Build(false));
+            .Put(sign.Build(stands: false));
     }
 
     /// <summary>What tells the kinds apart from afar: a bow, a collar, a star.</summary>
     static ReliefShape AddEmblem(ReliefShape cloth, ClothItem kind, float y, float z) => kind switch
     {
-        ClothItem.Dress => cloth.At(0, y, z).AddCushion(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
-            .At(-0.09f, y, z + 0.02f, 0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8)).At(0.09f, y, z + 0.02f, -0.3f)
-            .AddCushion(0.04f, Disc(0.08f, 0, 1, 8)),
-        ClothItem.Polo => cloth.At(-0.11f, y, z, 0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
+        ClothItem.Dress => cloth
+            .At(0, y, z).AddCushion(0.02f, OutlineSlab(0.36f, 0.08f), bevel: 0.02f)
+            .At(-0.09f, y, z + 0.02f, 0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8))
+            .At(0.09f, y, z + 0.02f, -0.3f).AddCushion(0.04f, Disc(0.08f, 0, 1, 8)),
+        ClothItem.Polo => cloth
+            .At(-0.11f, y, z, 0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
             .At(0.11f, y, z, -0.6f).AddCushion(0.03f, OutlineSlab(0.26f, 0.13f), bevel: 0.03f)
             .At(0, y - 0.19f, z - 0.01f).AddCushion(0.02f, OutlineSlab(0.07f, 0.2f), bevel: 0.02f),
         _ => cloth.At(0, y, z).AddCushion(0.03f, Star(5, 0.17f, 0.085f), bevel: 0.03f),

@@ -20,7 +20,7 @@ public sealed class GarmentView : ClothModel
 
     static readonly (Material Cloth, Material Trim) VipColours = MakeMaterials(0x5B3FB8);
 
-    static readonly MeshData?[] Parcels = new MeshData?[10];
+    static readonly Dictionary<(ClothItem, bool), MeshData> Parcels = [];
 
     static int s_tossedCount;
 
@@ -63,7 +63,7 @@ public sealed class GarmentView : ClothModel
             cloth.ironed = Scenes.CreateInactive("Ironed", garment, made =>
             {
                 made.LocalEulerAngles = rest;
-                ironed = made.Show(Parcels[(int)kind * 2 + (isVip ? 1 : 0)] ??= GarmentModels.MakeParcelFor(model, rest));
+                ironed = made.Show(Parcels.FindOrMake((kind, isVip), _ => GarmentModels.MakeParcelFor(model, rest)));
             });
             cloth.dirty = Scenes.CreateInactive("Dirty", garment, made =>
             {

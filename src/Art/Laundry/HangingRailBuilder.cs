@@ -41,7 +41,9 @@ public static class HangingRailBuilder
     {
         var foot = new Vector3(at.X, 0, at.Z) + new Vector3(direction.Z, 0, -direction.X) * PostReach;
         var (top, over) = (new Vector3(foot.X, at.Y + 0.22f, foot.Z), new Vector3(at.X, at.Y + 0.22f, at.Z));
-        rail.Paint(Palette.White).Bar(foot, top, 0.07f, 4, 8).Bar(top, over, 0.07f, 4, 8).Bar(over, at, 0.05f, 4, 8)
+        rail.Paint(Palette.White).Bar(foot, top, 0.07f, 4, 8)
+            .Bar(top, over, 0.07f, 4, 8)
+            .Bar(over, at, 0.05f, 4, 8)
             .Paint(Palette.Ink).At(foot.X, 0.05f, foot.Z).Cylinder(0.24f, 0.1f);
     }
 }

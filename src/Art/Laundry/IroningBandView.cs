@@ -11,16 +11,20 @@ public sealed class IroningBandView : Component
     /// <summary>Where the iron stands: past the middle, so that it leaves the price of the machine behind it free.</summary>
     const float IronX = -0.35f;
 
-    const float SlatGap = 0.25f, IronHeight = 1.02f, PressSeconds = 1.1f, SteamPuffsPerSecond = 5;
+    /// <summary>Height of the iron's sole while it presses, and how far it lifts, with room for what passes below.</summary>
+    const float PressingHeight = 1.02f, LiftHeight = 0.12f;
+
+    const float SlatGap = 0.25f, PressSeconds = 1.1f, SteamPuffsPerSecond = 5;
 
     static readonly MeshData Frame = Shape.Model(band =>
     {
         foreach (int side in Sides.Both)
-            band.Paint(Palette.Metal).At(side * (Length / 2 - 0.4f), 0.28f, 0).Box(0.18f, 0.56f, 0.8f, 0.05f)
-                .Paint(Palette.White).At(0, TopHeight - 0.06f, side * 0.48f).Box(Length, 0.24f, 0.14f, 0.06f)
+            band.Paint(Palette.Metal).At(side * (Length / 2 - 0.4f), 0.28f, 0).Box(0.18f, 0.56f, 0.8f, 0.05f) // legs
+                .Paint(Palette.White).At(0, TopHeight - 0.06f, side * 0.48f).Box(Length, 0.24f, 0.14f, 0.06f) // rims
                 .Paint(Palette.White).At(side * (Length / 2 - 0.07f), TopHeight - 0.04f, 0).Box(0.16f, 0.16f, 1, 0.07f);
-        band.Paint(0x4B5484).At(0, TopHeight - 0.08f, 0).Box(Length - 0.1f, 0.14f, 0.9f, 0.04f)
-            .Paint(Palette.Dirty).At(IronX, 1.1f, -0.62f).Capsule(0.08f, 1.1f).At(IronX, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
+        band.Paint(0x4B5484).At(0, TopHeight - 0.08f, 0).Box(Length - 0.1f, 0.14f, 0.9f, 0.04f) // band
+            .Paint(Palette.Dirty).At(IronX, 1.1f, -0.62f).Capsule(0.08f, 1.1f) // gallows of the iron
+            .At(IronX, 1.65f, -0.34f, 0, MathF.PI / 2).Capsule(0.08f, 0.56f)
             .At(IronX, 0.62f, -0.6f).Box(0.3f, 0.3f, 0.2f, 0.06f);
     });
 
@@ -32,9 +36,9 @@ public sealed class IroningBandView : Component
 
     /// <summary>The iron. Oversized, it says "ironed here" without a word. Its sole lies at y = 0.</summary>
     static readonly MeshData IronModel = ReliefShape.Model(iron => iron
-        .Paint(Palette.Metal, 0.5f).AddCushion(0.08f, OutlineSole(1), -0.1f, 0.03f)
-        .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).AddCushion(0.26f, OutlineSole(0.92f), -0.1f, 0.14f)
-        .Paint(Palette.White).At(0, -0.1f, 0.33f).AddCushion(0.14f, ReliefShape.Block(0.16f, 0.5f), bevel: 0.07f)
+        .Paint(Palette.Metal, 0.5f).AddCushion(0.08f, OutlineSole(1), -0.1f, 0.03f) // sole
+        .Paint(Palette.Dirty).At(0, -0.02f, 0.08f).AddCushion(0.26f, OutlineSole(0.92f), -0.1f, 0.14f) // body
+        .Paint(Palette.White).At(0, -0.1f, 0.33f).AddCushion(0.14f, ReliefShape.Block(0.16f, 0.5f), bevel: 0.07f) // handle
         .Bend(Matrix4x4.CreateRotationZ(MathF.PI / 2) * Matrix4x4.CreateRotationX(-MathF.PI / 2) * Matrix4x4.CreateScale(0.85f)), stands: false);
 
     SceneObject _slats = null!, _iron = null!;
@@ -66,7 +70,7 @@ public sealed class IroningBandView : Component
     {
         host.Put(Frame, name: "Band");
         band._slats = host.Put(Slats, name: "Slats");
-        band._iron = host.Put(IronModel, IronX, IronHeight + 0.12f, name: "Iron");
+        band._iron = host.Put(IronModel, IronX, PressingHeight + LiftHeight, name: "Iron");
         band._steam = band._iron.AddEmpty("Steam", new(0.2f, 0.2f, 0)).AddStream(ParticleLooks.Steam, SteamPuffsPerSecond);
         band.StartPoint = host.AddEmpty("Start", new(Length / 2, TopHeight + 0.01f, 0));
         band.IroningPoint = host.AddEmpty("Ironing", new(IronX, TopHeight + 0.01f, 0));
@@ -81,9 +85,9 @@ public sealed class IroningBandView : Component
             _slatDistance = (_slatDistance + Speed * Clock.Delta) % SlatGap;
             _pressShare = (_pressShare + Clock.Delta / PressSeconds) % 1;
             _slats.LocalPosition = new(-_slatDistance, 0, 0);
-            // Down in the middle of each stroke, with room for what passes below, and a little to and fro.
+            // Down in the middle of each stroke, and a little to and fro.
             float down = MathF.Max(0, MathF.Sin(_pressShare * MathF.Tau));
-            _iron.LocalPosition = new(IronX + MathF.Sin(_pressShare * MathF.Tau * 2) * 0.08f, IronHeight + 0.12f - 0.12f * down, 0);
+            _iron.LocalPosition = new(IronX + MathF.Sin(_pressShare * MathF.Tau * 2) * 0.08f, PressingHeight + LiftHeight - LiftHeight * down, 0);
         }
     }
 

@@ -8,6 +8,9 @@ public static class LoungeModels
     /// <summary>Height of the top of <see cref="Podium"/>.</summary>
     public const float PodiumHeight = 0.42f;
 
+    /// <summary>Height of the top of <see cref="Pedestal"/>.</summary>
+    public const float PedestalHeight = 0.8f;
+
     /// <summary>Three round steps with bulbs along the lowest, 4 wide.</summary>
     public static readonly MeshData Podium = Shape.Model(podium =>
     {
@@ -24,32 +27,34 @@ public static class LoungeModels
 
     /// <summary>Half a column with a lamp for a high wall; its back lies on z = 0.</summary>
     public static readonly MeshData Column = Shape.Model(column => column
-        .Paint(Palette.Gold, 0.7f).At(0, 0.16f, 0.14f).Box(0.62f, 0.32f, 0.34f, 0.06f, 1).At(0, 2.26f, 0.14f).Box(0.62f, 0.26f, 0.34f, 0.06f, 1)
-        .Paint(Marble).At(0, 1.2f, 0.08f).Box(0.42f, 1.9f, 0.28f, 0.1f, 1)
-        .Paint(0xFFEFA0, glow: 0.8f).At(0, 1.66f, 0.36f).Ball(0.17f, 1.1f, 5, 8)
+        .Paint(Palette.Gold, 0.7f).At(0, 0.16f, 0.14f).Box(0.62f, 0.32f, 0.34f, 0.06f, 1) // base
+        .At(0, 2.26f, 0.14f).Box(0.62f, 0.26f, 0.34f, 0.06f, 1) // capital
+        .Paint(Marble).At(0, 1.2f, 0.08f).Box(0.42f, 1.9f, 0.28f, 0.1f, 1) // shaft
+        .Paint(0xFFEFA0, glow: 0.8f).At(0, 1.66f, 0.36f).Ball(0.17f, 1.1f, 5, 8) // lamp
         .Paint(Palette.Gold, 0.7f).At(0, 1.46f, 0.34f).Lathe((0.2f, 0.06f), (0.05f, -0.1f)), stands: false);
 
     /// <summary>A round bath of foam with a step before it, 3.8 wide. Water stands at 0.5.</summary>
     public static readonly MeshData Bath = Shape.Model(bath =>
     {
-        bath.Paint(Palette.Gold, 0.7f).At(0, 0.08f, 0).Lathe((1.9f, 0.08f), (1.94f, -0.08f))
-            .Paint(Palette.White).At(0, 0.34f, 0).Lathe((1.5f, 0.1f), (1.54f, 0.26f), (1.78f, 0.26f), (1.88f, 0.14f), (1.84f, -0.26f))
-            .Paint(0x55D3F5, 0.7f, 0.3f).At(0, 0.5f, 0).Lathe((0, 0), (1.52f, 0))
-            .Paint(Marble).At(0, 0.1f, 2.05f).Box(1.3f, 0.2f, 0.5f, 0.06f, 1).Paint(0xF0FBFF, 0.4f, 0.1f);
-        foreach (var (turn, away, size) in new[]
+        bath.Paint(Palette.Gold, 0.7f).At(0, 0.08f, 0).Lathe((1.9f, 0.08f), (1.94f, -0.08f)) // foot
+            .Paint(Palette.White).At(0, 0.34f, 0).Lathe((1.5f, 0.1f), (1.54f, 0.26f), (1.78f, 0.26f), (1.88f, 0.14f), (1.84f, -0.26f)) // tub
+            .Paint(0x55D3F5, 0.7f, 0.3f).At(0, 0.5f, 0).Lathe((0, 0), (1.52f, 0)) // water
+            .Paint(Marble).At(0, 0.1f, 2.05f).Box(1.3f, 0.2f, 0.5f, 0.06f, 1) // step
+            .Paint(0xF0FBFF, 0.4f, 0.1f);
+        foreach (var (yawRadians, away, size) in new[]
                  {
                      (2.2f, 1.1f, 0.42f), (2.7f, 1.2f, 0.3f), (3.2f, 1.05f, 0.46f), (3.7f, 1.2f, 0.34f), (4.2f, 1.1f, 0.4f), (1.7f, 1.24f, 0.24f),
                      (3.4f, 0.5f, 0.26f), (4.7f, 1.26f, 0.22f),
                  })
-            bath.At(MathF.Sin(turn) * away, 0.54f, MathF.Cos(turn) * away).Ball(size, 0.8f, 4, 9);
+            bath.At(MathF.Sin(yawRadians) * away, 0.54f, MathF.Cos(yawRadians) * away).Ball(size, 0.8f, 4, 9);
     });
 
     /// <summary>A bar with drinks on it, 3.4 wide; guests sit at its +z side.</summary>
     public static readonly MeshData Bar = Shape.Model(bar =>
     {
-        bar.Paint(Velvet).At(0, 0.46f, 0).Box(3.2f, 0.92f, 0.66f, 0.14f)
-            .Paint(Marble, 0.6f).At(0, 0.98f, 0.04f).Box(3.4f, 0.14f, 0.86f, 0.07f)
-            .Paint(Palette.Gold, 0.7f).At(0, 0.12f, 0.04f).Box(3.24f, 0.14f, 0.68f, 0.05f, 1);
+        bar.Paint(Velvet).At(0, 0.46f, 0).Box(3.2f, 0.92f, 0.66f, 0.14f) // bar
+            .Paint(Marble, 0.6f).At(0, 0.98f, 0.04f).Box(3.4f, 0.14f, 0.86f, 0.07f) // its top
+            .Paint(Palette.Gold, 0.7f).At(0, 0.12f, 0.04f).Box(3.24f, 0.14f, 0.68f, 0.05f, 1); // rail for the feet
         for (int i = -1; i <= 1; i++)
             bar.Paint(Palette.Gold, 0.7f).At(i * 1.02f, 0.54f, 0.335f, 0, MathF.PI / 2).Tile(0.78f, 0.5f, 0.02f)
                 .Paint(Velvet).At(i * 1.02f, 0.54f, 0.345f, 0, MathF.PI / 2).Tile(0.66f, 0.38f, 0);
@@ -73,20 +78,20 @@ public static class LoungeModels
         }
     }, stands: false);
 
-    /// <summary>What a trophy stands on, at <see cref="PedestalHeight"/>.</summary>
+    /// <summary>What a trophy stands on.</summary>
     public static readonly MeshData Pedestal = Shape.Model(pedestal => pedestal
         .Paint(Palette.Gold, 0.7f).At(0, 0.07f, 0).Box(0.86f, 0.14f, 0.86f, 0.04f, 1)
         .At(0, PedestalHeight - 0.06f, 0).Box(0.82f, 0.12f, 0.82f, 0.04f, 1)
-        .Paint(Marble).At(0, 0.42f, 0).Box(0.62f, 0.64f, 0.62f, 0.06f, 1).Paint(Velvet).At(0, PedestalHeight + 0.005f, 0).Tile(0.66f, 0.66f, 0));
-
-    public const float PedestalHeight = 0.8f;
+        .Paint(Marble).At(0, 0.42f, 0).Box(0.62f, 0.64f, 0.62f, 0.06f, 1)
+        .Paint(Velvet).At(0, PedestalHeight + 0.005f, 0).Tile(0.66f, 0.66f, 0));
 
     /// <summary>A low table with a cake, a metre wide.</summary>
     public static readonly MeshData Table = Shape.Model(table => table
-        .Paint(Palette.Gold, 0.7f).At(0, 0.2f, 0).Lathe((0.08f, 0.2f), (0.1f, -0.1f), (0.34f, -0.16f), (0.34f, -0.2f))
-        .Paint(Marble, 0.6f).At(0, 0.42f, 0).Cylinder(0.56f, 0.08f, 0.03f)
-        .Paint(Palette.Rose).At(0, 0.56f, 0).Cylinder(0.26f, 0.2f, 0.05f).Paint(Palette.White).At(0, 0.7f, 0).Cylinder(0.18f, 0.14f, 0.05f)
-        .Paint(Palette.Red).At(0, 0.81f, 0).Ball(0.06f, 1, 4, 6));
+        .Paint(Palette.Gold, 0.7f).At(0, 0.2f, 0).Lathe((0.08f, 0.2f), (0.1f, -0.1f), (0.34f, -0.16f), (0.34f, -0.2f)) // leg
+        .Paint(Marble, 0.6f).At(0, 0.42f, 0).Cylinder(0.56f, 0.08f, 0.03f) // top
+        .Paint(Palette.Rose).At(0, 0.56f, 0).Cylinder(0.26f, 0.2f, 0.05f) // cake
+        .Paint(Palette.White).At(0, 0.7f, 0).Cylinder(0.18f, 0.14f, 0.05f)
+        .Paint(Palette.Red).At(0, 0.81f, 0).Ball(0.06f, 1, 4, 6)); // cherry
 
     /// <summary>A model as if it were cast in one piece, in the view's tint.</summary>
     public static MeshData MakeTrophy(MeshData model) => (model.Coarse ?? model).Changed(static corner => corner with

@@ -13,9 +13,9 @@ public static class ShoeDeskBuilder
 
     static readonly MeshData Model = Shape.Model(desk =>
     {
-        desk.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.24f, 0.12f, Depth - 0.2f, 0.04f)
-            .Paint(Palette.Clean).At(0, 0.42f, 0).Box(Width - 0.14f, 0.66f, Depth - 0.12f, 0.1f)
-            .Paint(Palette.Cream).At(0, TopHeight - 0.07f, 0).Box(Width, 0.12f, Depth, 0.05f)
+        desk.Paint(Palette.Ink).At(0, 0.06f, 0).Box(Width - 0.24f, 0.12f, Depth - 0.2f, 0.04f) // plinth
+            .Paint(Palette.Clean).At(0, 0.42f, 0).Box(Width - 0.14f, 0.66f, Depth - 0.12f, 0.1f) // desk
+            .Paint(Palette.Cream).At(0, TopHeight - 0.07f, 0).Box(Width, 0.12f, Depth, 0.05f) // top
             .Paint(Palette.CleanSoft).At(TrayDistance, TopHeight - 0.01f, 0).Box(ColumnCount * ColumnWidth, 0.02f, RowCount * RowDepth, 0.01f, 1);
         desk.Paint(Palette.White);
         foreach (int side in Sides.Both)
@@ -29,13 +29,15 @@ public static class ShoeDeskBuilder
             desk.Paint(Palette.White).At(side * 0.95f, 0.3f, Depth / 2 + 0.04f, 0, -0.3f).Box(0.92f, 0.54f, 0.07f, 0.03f)
                 .Paint(0xBDEBFA, 0.8f, 0.25f).At(side * 0.95f, 0.3f, Depth / 2 + 0.07f, 0, -0.3f).Box(0.78f, 0.4f, 0.04f, 0.015f, 1)
                 .Paint(Palette.White, glow: 0.5f).At(side * 0.95f + 0.16f, 0.31f, Depth / 2 + 0.085f, 0, -0.3f, -0.5f)
-                .Box(0.06f, 0.3f, 0.03f, 0.01f, 1);
+                    .Box(0.06f, 0.3f, 0.03f, 0.01f, 1);
+        const float bellX = -Width / 2 + 0.3f;
         desk.At(0, 0.42f, Depth / 2 - 0.07f).Put(ShoeSignModels.Emblem)
-            .Paint(Palette.Ink).At(-Width / 2 + 0.3f, TopHeight + 0.01f, 0.28f).Cylinder(0.15f, 0.04f, 0.01f)
-            .Paint(Palette.Yellow, 0.6f).At(-Width / 2 + 0.3f, TopHeight + 0.04f, 0.28f)
-            .Lathe((0, 0.12f), (0.08f, 0.1f), (0.12f, 0.03f), (0.125f, -0.02f)).At(-Width / 2 + 0.3f, TopHeight + 0.18f, 0.28f).Ball(0.03f)
-            .Paint(Palette.Violet, 0.5f).At(-Width / 2 + 0.3f, TopHeight + 0.04f, -0.2f).Cylinder(0.16f, 0.1f)
-            .Paint(Palette.Yellow).At(-Width / 2 + 0.3f, TopHeight + 0.1f, -0.2f).Cylinder(0.12f, 0.03f, 0.01f);
+            .Paint(Palette.Ink).At(bellX, TopHeight + 0.01f, 0.28f).Cylinder(0.15f, 0.04f, 0.01f) // bell
+            .Paint(Palette.Yellow, 0.6f).At(bellX, TopHeight + 0.04f, 0.28f)
+                .Lathe((0, 0.12f), (0.08f, 0.1f), (0.12f, 0.03f), (0.125f, -0.02f))
+            .At(bellX, TopHeight + 0.18f, 0.28f).Ball(0.03f)
+            .Paint(Palette.Violet, 0.5f).At(bellX, TopHeight + 0.04f, -0.2f).Cylinder(0.16f, 0.1f) // tin of shoe polish
+            .Paint(Palette.Yellow).At(bellX, TopHeight + 0.1f, -0.2f).Cylinder(0.12f, 0.03f, 0.01f);
     });
 
     /// <summary>Builds the desk and returns its ten slots, those near the customers first.</summary>

@@ -34,15 +34,10 @@ public static class ShoeModels
         Slipper = Lofted(2.2f, new(0.155f, 0, 0, 0.05f), new(0.14f, 0.06f, 0.07f, 0.05f), new(0.1f, 0.094f, 0.14f, 0.02f),
             new(0.05f, 0.104f, 0.19f, 0), new(0.03f, 0, 0));
 
-    static readonly MeshData?[] Pairs = new MeshData?[8];
-    static readonly WornGarment?[] Garments = new WornGarment?[8];
+    static readonly Dictionary<(ShoeCut, bool), MeshData> Pairs = [];
+    static readonly Dictionary<(ShoeCut, bool), WornGarment> Garments = [];
 
-    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs[IndexOf(cut, isClean)] ??= SoftShape.Model(shape =>
-    {
-        foreach (int side in Sides.Both)
-            AddShoe(shape, cut, isClean, Matrix4x4.CreateRotationY(side * (isClean ? 0.05f : 0.16f))
-                * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, isClean ? 0 : side * 0.02f));
-    });
+    public static MeshData PairOf(ShoeCut cut, bool isClean) => Pairs.FindOrMake((cut, isClean), MakePair);
 
     /// <summary>Adds a pair of shoes in its colours.</summary>
     public static SceneObject PutPair(SceneObject parent, ShoeCut cut, bool isClean, float x = 0, float y = 0, float z = 0, float yawDegrees = 0)
@@ -55,12 +50,24 @@ public static class ShoeModels
     }
 
     /// <summary>The shoes on somebody's feet.</summary>
-    public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments[IndexOf(cut, isClean)] ??= new(BodySlot.Shoes,
-        [new(new BoneModel(shape => AddShoe(shape, cut, isClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f))),
-            Bone.LeftFoot, Bone.RightFoot)],
-        Colours[(int)cut].Main, Colours[(int)cut].Trim);
+    public static WornGarment GarmentOf(ShoeCut cut, bool isClean) => Garments.FindOrMake((cut, isClean), MakeGarment);
 
-    static int IndexOf(ShoeCut cut, bool isClean) => (int)cut * 2 + (isClean ? 1 : 0);
+    static MeshData MakePair((ShoeCut Cut, bool IsClean) pair) => SoftShape.Model(shape =>
+    {
+        // Dirty ones were kicked off: they stand askew.
+        float yawRadians = pair.IsClean ? 0.05f : 0.16f, z = pair.IsClean ? 0 : 0.02f;
+        foreach (int side in Sides.Both)
+            AddShoe(shape, pair.Cut, pair.IsClean,
+                Matrix4x4.CreateRotationY(side * yawRadians) * Matrix4x4.CreateTranslation(side * ShoeDistance, 0, side * z));
+    });
+
+    static WornGarment MakeGarment((ShoeCut Cut, bool IsClean) pair)
+    {
+        var model = new BoneModel(shape =>
+            AddShoe(shape, pair.Cut, pair.IsClean, Matrix4x4.CreateTranslation(0, -Skeleton.AnkleHeight, 0.055f)));
+        var (main, trim) = Colours[(int)pair.Cut];
+        return new(BodySlot.Shoes, [new(model, Bone.LeftFoot, Bone.RightFoot)], main, trim);
+    }
 
     static void AddShoe(SoftShape shape, ShoeCut cut, bool isClean, Matrix4x4 transform)
     {
@@ -72,38 +79,54 @@ public static class ShoeModels
         shape.At(transform).Cover(Sole, 3, 12).Paint(Dye.Main, shade, shine);
         switch (cut)
         {
-            case ShoeCut.Sneaker:
-                shape.Cover(Sneaker, 5, 12);
-                AddOpening(0.195f, -0.085f, 0.11f, 0.14f);
-                if (shape.IsFine) for (int i = 0; i < 2; i++) AddDot(0, 0.42f + i * 0.13f, 0.1f, 0.028f, Dye.Trim);
-                break;
-            case ShoeCut.Clog:
-                shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
-                AddOpening(0.125f, -0.09f, 0.14f, 0.17f);
-                if (shape.IsFine) foreach (int side in Sides.Both) AddDot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
-                break;
-            case ShoeCut.Boot:
-                shape.Cover(Boot, 6, 10);
-                AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
-                if (shape.IsFine)
-                    shape.At(transform).Paint(Dye.Trim, shade, shine)
-                        .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
-                break;
-            default:
-                shape.Cover(Slipper, 5, 10);
-                AddOpening(0.1f, -0.09f, 0.14f, 0.15f);
-                foreach (int side in Sides.Both)
-                {
-                    shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
-                        * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
-                        .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
-                    if (shape.IsFine) AddDot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
-                }
-                break;
+            case ShoeCut.Sneaker: AddSneaker(); break;
+            case ShoeCut.Clog: AddClog(); break;
+            case ShoeCut.Boot: AddBoot(); break;
+            default: AddSlipper(); break;
         }
         if (isClean) return;
         foreach (var (around, down, size) in new[] { (-0.09f, 0.5f, 0.09f), (0.1f, 0.62f, 0.07f) })
             shape.At(PlaceOn(top, around, down) * transform).Paint(MudLight, 0.05f).Cover(Ball(size, size, 0.03f), 2, 6);
+
+        void AddSneaker()
+        {
+            shape.Cover(Sneaker, 5, 12);
+            AddOpening(0.195f, -0.085f, 0.11f, 0.14f);
+            if (!shape.IsFine) return;
+            for (int lace = 0; lace < 2; lace++) AddDot(0, 0.42f + lace * 0.13f, 0.1f, 0.028f, Dye.Trim);
+        }
+
+        void AddClog()
+        {
+            shape.Cover(Clog, 3, 12).Cover(ClogCap, 5, 10);
+            AddOpening(0.125f, -0.09f, 0.14f, 0.17f);
+            if (!shape.IsFine) return;
+            foreach (int side in Sides.Both) AddDot(side * 0.12f, 0.3f, 0.034f, 0.034f, Dye.None);
+        }
+
+        void AddBoot()
+        {
+            shape.Cover(Boot, 6, 10);
+            AddOpening(0.272f, -0.075f, 0.14f, 0.15f);
+            if (!shape.IsFine) return;
+            // A band round the leg.
+            shape.At(transform).Paint(Dye.Trim, shade, shine)
+                .Cover((around, down) => Boot(around, 0.2f + down * 0.12f) * new Vector3(1.1f, 1, 1), 1, 10);
+        }
+
+        // With the ears and eyes of a rabbit.
+        void AddSlipper()
+        {
+            shape.Cover(Slipper, 5, 10);
+            AddOpening(0.1f, -0.09f, 0.14f, 0.15f);
+            foreach (int side in Sides.Both)
+            {
+                shape.At(Matrix4x4.CreateRotationX(-0.5f) * Matrix4x4.CreateRotationZ(-side * 0.3f)
+                    * Matrix4x4.CreateTranslation(side * 0.045f, 0.19f, 0.03f) * transform)
+                    .Paint(Dye.Trim, shade).Cover(Ball(0.055f, 0.14f, 0.035f), 3, 6);
+                if (shape.IsFine) AddDot(side * 0.07f, 0.45f, 0.026f, 0.03f, Dye.None);
+            }
+        }
 
         void AddOpening(float y, float z, float width, float depth) =>
             shape.At(Matrix4x4.CreateTranslation(0, y, z) * transform).Paint(Dye.Main, 0.45f, 0).Cover(Ball(width, 0.024f, depth), 2, 8);
@@ -111,7 +134,9 @@ public static class ShoeModels
         void AddDot(float around, float down, float width, float height, Dye dye)
         {
             shape.At(PlaceOn(top, around, down) * transform);
-            (dye == Dye.None ? shape.Paint(Palette.Ink) : shape.Paint(dye)).Cover(Ball(width, height, 0.03f), 2, 6);
+            if (dye == Dye.None) shape.Paint(Palette.Ink);
+            else shape.Paint(dye);
+            shape.Cover(Ball(width, height, 0.03f), 2, 6);
         }
     }
 }

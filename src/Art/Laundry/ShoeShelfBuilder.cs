@@ -22,7 +22,8 @@ public static class ShoeShelfBuilder
         for (int board = 0; board < BoardCount; board++)
         {
             float y = LowestBoardHeight + board * BoardGap, z = MiddleOf(board);
-            rack.Paint(Palette.Mix(Palette.Dirty, Palette.Ink, 0.3f)).At(0, y / 2, z + BoardDepth / 2 - 0.12f).Box(Width - 0.1f, y, 0.06f, 0.01f, 1)
+            rack.Paint(Palette.Mix(Palette.Dirty, Palette.Ink, 0.3f)).At(0, y / 2, z + BoardDepth / 2 - 0.12f)
+                .Box(Width - 0.1f, y, 0.06f, 0.01f, 1)
                 .Paint(Palette.WoodLight).At(0, y - 0.04f, z).Box(Width - 0.06f, 0.08f, BoardDepth + 0.03f, 0.03f);
             for (int i = 1; i < ColumnCount; i++)
                 rack.Paint(Palette.DirtySoft).At((i - ColumnCount / 2f) * ColumnWidth, y + 0.13f, z - 0.05f)

@@ -14,15 +14,15 @@ public sealed class ShoeWasherView : Component
 
     static readonly MeshData Body = Shape.Model(body =>
     {
-        body.Paint(Palette.Ink).At(0, 0.07f, 0).Box(1.5f, 0.14f, 1.3f, 0.05f)
-            .Paint(Dye.Main).At(0, 0.32f, 0).Box(1.7f, 0.42f, 1.5f, 0.14f)
-            .Paint(Palette.White).At(0, 0.66f, 0).Box(1.64f, 0.44f, 1.44f, 0.13f)
-            .At(0, 0.6f, 0.66f, 0, -0.6f).Box(1.1f, 0.56f, 0.22f, 0.09f)
+        body.Paint(Palette.Ink).At(0, 0.07f, 0).Box(1.5f, 0.14f, 1.3f, 0.05f) // plinth
+            .Paint(Dye.Main).At(0, 0.32f, 0).Box(1.7f, 0.42f, 1.5f, 0.14f) // base
+            .Paint(Palette.White).At(0, 0.66f, 0).Box(1.64f, 0.44f, 1.44f, 0.13f) // housing
+            .At(0, 0.6f, 0.66f, 0, -0.6f).Box(1.1f, 0.56f, 0.22f, 0.09f) // sloping panel
             .Paint(Dye.Main).At(0, 0.66f, 0.745f, 0, -0.6f).Box(0.98f, 0.46f, 0.08f, 0.035f)
-            .Paint(Palette.Yellow).At(-0.66f, 0.74f, 0.7f, 0, 1.2f).Cylinder(0.09f, 0.1f)
-            .Paint(Palette.Metal).At(0, RimHeight, -0.06f)
-            .Lathe((BasinRadius - 0.02f, -0.06f), (BasinRadius, 0.02f), (BasinRadius + 0.07f, 0.03f), (BasinRadius + 0.1f, -0.05f))
-            .Paint(0x4FC0F8, 0.5f, 0.15f).At(0, RimHeight - 0.02f, -0.06f).Lathe((0, 0), (BasinRadius, 0))
+            .Paint(Palette.Yellow).At(-0.66f, 0.74f, 0.7f, 0, 1.2f).Cylinder(0.09f, 0.1f) // knob
+            .Paint(Palette.Metal).At(0, RimHeight, -0.06f) // rim of the basin
+                .Lathe((BasinRadius - 0.02f, -0.06f), (BasinRadius, 0.02f), (BasinRadius + 0.07f, 0.03f), (BasinRadius + 0.1f, -0.05f))
+            .Paint(0x4FC0F8, 0.5f, 0.15f).At(0, RimHeight - 0.02f, -0.06f).Lathe((0, 0), (BasinRadius, 0)) // water
             .Paint(Palette.White, glow: 0.15f);
         for (int i = 0; i < 7; i++)
         {
@@ -33,12 +33,12 @@ public sealed class ShoeWasherView : Component
     });
 
     static readonly MeshData Glass = new Shape()
-        .Paint(Dye.Main).At(0, 0, BasinRadius + 0.02f)
-        .Lathe((BasinRadius - 0.03f, 0.05f), (BasinRadius + 0.03f, 0.05f), (BasinRadius + 0.05f, 0), (BasinRadius - 0.03f, -0.01f))
-        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, BasinRadius + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0))
-        .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, BasinRadius + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1)
+        .Paint(Dye.Main).At(0, 0, BasinRadius + 0.02f) // ring
+            .Lathe((BasinRadius - 0.03f, 0.05f), (BasinRadius + 0.03f, 0.05f), (BasinRadius + 0.05f, 0), (BasinRadius - 0.03f, -0.01f))
+        .Paint(Palette.Glass, 0.9f, 0.1f, 0.8f).At(0, 0.03f, BasinRadius + 0.02f).Lathe((0, 0.56f), (0.3f, 0.5f), (0.5f, 0.32f), (0.6f, 0)) // dome
+        .Paint(Palette.White, glow: 0.5f).At(0.27f, 0.44f, BasinRadius + 0.3f, 0.7f, -0.9f, 0.5f).Box(0.2f, 0.05f, 0.02f, 0.01f, 1) // gleam
         .At(0.4f, 0.32f, BasinRadius + 0.3f, 0.9f, -0.7f, 0.5f).Box(0.06f, 0.05f, 0.02f, 0.01f, 1)
-        .Paint(Palette.Yellow, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(false);
+        .Paint(Palette.Yellow, 0.6f).At(0, 0.62f, BasinRadius + 0.02f).Ball(0.08f, 0.8f).Build(stands: false); // knob
 
     /// <summary>A roller full of bristles, standing on y = 0.</summary>
     static readonly MeshData Brush = SoftShape.Model(brush =>

@@ -6,7 +6,7 @@ namespace Quenvar.Art.Laundry;
 /// </summary>
 public sealed class WasherView : Component
 {
-    const float FullDegreesPerSecond = 260, SpinUpDegreesPerSquareSecond = 200, TurnaboutSeconds = 5, ShakeReach = 0.012f, OpenDoorDegrees = 115;
+    const float FullDegreesPerSecond = 260, SpinUpDegreesPerSquareSecond = 400, TurnaboutSeconds = 5, ShakeReach = 0.012f;
 
     static readonly uint[] TrimColours = [Palette.Blue, 0x9A6BF5, 0xFF8A4C];
 
@@ -57,7 +57,7 @@ public sealed class WasherView : Component
         {
             if (field == value) return;
             field = value;
-            _door.LocalRotateTo(new Vector3(0, value ? OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
+            _door.LocalRotateTo(new Vector3(0, value ? WasherModels.OpenDoorDegrees : 0, 0), 0.3f).Ease(value ? Ease.OutBack : Ease.InQuad);
         }
     }
 
@@ -81,9 +81,10 @@ public sealed class WasherView : Component
 
     protected override void OnFrame()
     {
-        float time = (float)(Clock.GameTime - _startTime);
-        float goal = !_isWorking ? 0 : (int)(time / TurnaboutSeconds) % 2 == 0 ? FullDegreesPerSecond : -FullDegreesPerSecond;
-        _degreesPerSecond = Numbers.MoveTowards(_degreesPerSecond, goal, SpinUpDegreesPerSquareSecond * 2 * Clock.Delta);
+        float workedSeconds = (float)(Clock.GameTime - _startTime);
+        bool turnsBack = (int)(workedSeconds / TurnaboutSeconds) % 2 == 1;
+        float goal = !_isWorking ? 0 : turnsBack ? -FullDegreesPerSecond : FullDegreesPerSecond;
+        _degreesPerSecond = Numbers.MoveTowards(_degreesPerSecond, goal, SpinUpDegreesPerSquareSecond * Clock.Delta);
         _turnDegrees = Angles.Wrap(_turnDegrees + _degreesPerSecond * Clock.Delta);
         bool isResting = !_isWorking && _degreesPerSecond == 0;
         if (isResting) Enabled = false;
@@ -91,8 +92,8 @@ public sealed class WasherView : Component
 
         float strength = MathF.Abs(_degreesPerSecond) / FullDegreesPerSecond;
         _clothes.LocalEulerAngles = new(0, 0, _turnDegrees);
-        _water.LocalEulerAngles = new(0, 0, MathF.Sin(time * 5) * 7 * strength - _degreesPerSecond / FullDegreesPerSecond * 6);
-        _frame.LocalPosition = new Vector3(MathF.Sin(time * 47), MathF.Abs(MathF.Sin(time * 39)), 0) * (ShakeReach * strength);
-        _frame.LocalEulerAngles = new(0, 0, MathF.Sin(time * 43) * 0.5f * strength);
+        _water.LocalEulerAngles = new(0, 0, MathF.Sin(workedSeconds * 5) * 7 * strength - _degreesPerSecond / FullDegreesPerSecond * 6);
+        _frame.LocalPosition = new Vector3(MathF.Sin(workedSeconds * 47), MathF.Abs(MathF.Sin(workedSeconds * 39)), 0) * (ShakeReach * strength);
+        _frame.LocalEulerAngles = new(0, 0, MathF.Sin(workedSeconds * 43) * 0.5f * strength);
     }
 }

@@ -5,7 +5,7 @@ public static class WorkTableBuilder
 {
     public const float TopHeight = 0.72f, ColumnWidth = 0.56f, RowDepth = 0.46f;
 
-    static readonly Dictionary<(int, int), MeshData> Models = [];
+    static readonly Dictionary<(int Columns, int Rows), MeshData> Models = [];
 
     /// <summary>Width and depth of a table with so many columns and rows of garments.</summary>
     public static (float Width, float Depth) GetSize(int columns, int rows) => (columns * ColumnWidth + 0.16f, rows * RowDepth + 0.2f);
@@ -13,8 +13,7 @@ public static class WorkTableBuilder
     /// <summary>Builds the table at the object, facing +z, and returns a slot for each column of garments, nearest first.</summary>
     public static List<SceneObject> Build(SceneObject host, int columns, int rows, uint colour)
     {
-        if (!Models.TryGetValue((columns, rows), out var model)) Models[(columns, rows)] = model = MakeModel(columns, rows);
-        host.Put(model, name: "Table").Tint(colour);
+        host.Put(Models.FindOrMake((columns, rows), _ => MakeModel(columns, rows)), name: "Table").Tint(colour);
         return AddSlots(host, columns, rows, TopHeight, 0);
     }
 
@@ -32,11 +31,12 @@ public static class WorkTableBuilder
     {
         const float rim = 0.07f;
         var (width, depth) = GetSize(columns, rows);
-        table.Paint(Dye.Main, 0.74f).At(0, TopHeight - 0.05f, 0).Box(width - rim, 0.1f, depth - rim, 0.02f);
+        table.Paint(Dye.Main, 0.74f).At(0, TopHeight - 0.05f, 0).Box(width - rim, 0.1f, depth - rim, 0.02f); // tray
         foreach (int side in Sides.Both)
-            table.Paint(Dye.Main, 0.7f).At(side * (width / 2 - 0.22f), TopHeight / 2 - 0.04f, 0).Box(0.16f, TopHeight - 0.08f, depth - 0.36f, 0.04f)
-                .Paint(Dye.Main).At(side * (width - rim) / 2, TopHeight, 0).Box(rim, 0.2f, depth, 0.03f)
-                    .At(0, TopHeight, side * (depth - rim) / 2).Box(width, 0.2f, rim, 0.03f)
-                .Paint(Palette.White).At(side * (width / 2 + 0.02f), TopHeight + 0.03f, 0).Box(0.06f, 0.07f, 0.36f, 0.02f);
+            table.Paint(Dye.Main, 0.7f).At(side * (width / 2 - 0.22f), TopHeight / 2 - 0.04f, 0)
+                .Box(0.16f, TopHeight - 0.08f, depth - 0.36f, 0.04f) // feet
+                .Paint(Dye.Main).At(side * (width - rim) / 2, TopHeight, 0).Box(rim, 0.2f, depth, 0.03f) // rim
+                .At(0, TopHeight, side * (depth - rim) / 2).Box(width, 0.2f, rim, 0.03f)
+                .Paint(Palette.White).At(side * (width / 2 + 0.02f), TopHeight + 0.03f, 0).Box(0.06f, 0.07f, 0.36f, 0.02f); // handles
     });
 }

@@ -26,11 +26,11 @@ public static class GloveModels
     /// <summary>A hand in Main with a white cuff about the origin: fingers up, palm to +z, the thumb on the side given.</summary>
     static void AddHand(SoftShape shape, int thumb, Matrix4x4 transform)
     {
-        At(0, 0.13f, 0).Paint(Dye.Main, 1, 0.5f).Blob(0.2f, 0.21f, 0.11f, 2.5f);
+        At(0, 0.13f, 0).Paint(Dye.Main, 1, 0.5f).Blob(0.2f, 0.21f, 0.11f, 2.5f); // palm
         float[] fingers = [0.255f, 0.277f, 0.277f, 0.243f];
         for (int i = 0; i < fingers.Length; i++)
             At(thumb * (i * 0.054f - 0.081f), fingers[i], 0, thumb * (1.5f - i) * 0.1f).Blob(0.07f, 0.17f, 0.085f);
-        At(thumb * 0.118f, 0.14f, 0.02f, thumb * -0.75f).Blob(0.075f, 0.17f, 0.085f);
+        At(thumb * 0.118f, 0.14f, 0.02f, thumb * -0.75f).Blob(0.075f, 0.17f, 0.085f); // thumb
         At(0, 0, 0).Paint(Palette.White).Loft(2, new(0.05f, 0, 0), new(0.05f, 0.085f, 0.07f), new(-0.03f, 0.098f, 0.082f),
             new(-0.07f, 0.11f, 0.094f), new(-0.07f, 0, 0));
 

@@ -18,8 +18,8 @@ public sealed class MysteryBoxView : Component
 
     static readonly MeshData Body = Shape.Model(box =>
     {
-        box.Paint(0x7A4FD0).At(0, 0.42f, 0).Box(Size, 0.84f, Size, 0.1f)
-            .Paint(0x4A2F96).At(0, 0.82f, 0).Box(Size - 0.16f, 0.06f, Size - 0.16f, 0.02f, 1);
+        box.Paint(0x7A4FD0).At(0, 0.42f, 0).Box(Size, 0.84f, Size, 0.1f) // walls
+            .Paint(0x4A2F96).At(0, 0.82f, 0).Box(Size - 0.16f, 0.06f, Size - 0.16f, 0.02f, 1); // the dark inside
         foreach (int x in Sides.Both)
             foreach (int z in Sides.Both)
                 box.Paint(0xFF7FB0).At(x * (Size / 2 - 0.05f), 0.42f, z * (Size / 2 - 0.05f))
@@ -34,19 +34,21 @@ public sealed class MysteryBoxView : Component
         .Paint(0xFF7FB0).At(0, 0.09f, Size / 2 + 0.05f).Box(Size + 0.17f, 0.1f, Size + 0.17f, 0.05f)
         .At(0, 0.2f, Size / 2 + 0.05f, 0, -MathF.PI / 2).Put(QuestionMark), stands: false);
 
-    static readonly Vector3 Hinge = new(0, 0.84f, -Size / 2 - 0.05f);
-
-    /// <summary>The box with its lid on, for pictures.</summary>
-    public static MeshData ClosedModel => new Shape().At(0, 0, 0).Put(Body).At(Hinge.X, Hinge.Y, Hinge.Z).Put(Lid).Build(false);
+    static readonly Vector3 HingePlace = new(0, 0.84f, -Size / 2 - 0.05f);
 
     SceneObject _box = null!, _lid = null!;
     ParticleEmitter _stars = null!;
     double _nextHopTime;
 
+    /// <summary>The box with its lid on, for pictures.</summary>
+    public static MeshData ClosedModel => new Shape()
+        .At(0, 0, 0).Put(Body)
+        .At(HingePlace.X, HingePlace.Y, HingePlace.Z).Put(Lid).Build(stands: false);
+
     public static MysteryBoxView Build(SceneObject host) => host.Add<MysteryBoxView>(box =>
     {
         box._box = host.Put(Body, name: "Box");
-        box._lid = box._box.PutAt(Lid, Hinge, name: "Lid");
+        box._lid = box._box.PutAt(Lid, HingePlace, name: "Lid");
         box._stars = host.AddEmpty("Stars", new(0, 0.9f, 0))
             .Add<ParticleEmitter>(stars =>
             {

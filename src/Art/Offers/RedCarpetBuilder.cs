@@ -8,7 +8,7 @@ public static class RedCarpetBuilder
     const float Width = 1.5f, Length = 3.4f, RopeHeight = 0.72f;
 
     static readonly MeshData Cloth = Shape.Model(carpet => carpet
-        .Paint(0xFFC93A, 0.2f).At(0, 0.012f, 0).Box(Width, 0.024f, Length, 0.012f, 1)
+        .Paint(0xFFC93A, 0.2f).At(0, 0.012f, 0).Box(Width, 0.024f, Length, 0.012f, 1) // golden rim
         .Paint(0xE2384A, 0.08f).At(0, 0.02f, 0).Box(Width - 0.16f, 0.03f, Length - 0.16f, 0.012f, 1)
         .At(0, 0.035f, Length / 2 - 0.8f, 0, -MathF.PI / 2).Put(Star), stands: false);
 
@@ -19,7 +19,8 @@ public static class RedCarpetBuilder
             {
                 float x = side * (Width / 2 + 0.2f), z = (i - 1) * (Length / 2 - 0.15f);
                 posts.Paint(Palette.Gold, 0.6f).At(x, 0.04f, z).Lathe((0, 0.03f), (0.1f, 0.03f), (0.19f, -0.01f), (0.19f, -0.04f))
-                    .At(x, 0.42f, z).Capsule(0.04f, 0.72f, 2, 8).At(x, 0.86f, z).Ball(0.085f);
+                    .At(x, 0.42f, z).Capsule(0.04f, 0.72f, 2, 8)
+                    .At(x, 0.86f, z).Ball(0.085f);
             }
         posts.At(0, 0, 0).Put(Ropes);
     });

@@ -2,6 +2,7 @@ using static Quenvar.Engine.HullShapes;
 
 namespace Quenvar.Art;
 
+/// <summary>What the player can ride.</summary>
 public static class Rides
 {
     public static readonly Ride
@@ -31,11 +32,11 @@ public static class Rides
     static void AddHoverboard(SoftShape shape)
     {
         Hull deck = Ball(0.44f, 0.07f, 1.16f, 3), grip = Ball(0.34f, 0.03f, 0.86f, 3.4f);
-        shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28)
-            .Paint(Palette.Yellow).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24);
+        shape.Paint(Palette.Violet, 0.6f).At(0, -0.04f, 0).Cover((around, down) => Curl(deck(around, down)), 6, 28) // deck
+            .Paint(Palette.Yellow).At(0, -0.012f, 0).Cover((around, down) => Curl(grip(around, down)), 4, 24); // grip
         foreach (int end in Sides.Both)
             shape.Paint(Palette.White).At(0, -0.09f, end * 0.33f).Blob(0.32f, 0.08f, 0.32f, 2.6f)
-                .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f);
+                .Paint(0x7CF0FF, glow: 0.8f).At(0, -0.125f, end * 0.33f).Blob(0.26f, 0.07f, 0.26f, 2.4f); // light
 
         static Vector3 Curl(Vector3 point) => point + Vector3.UnitY * (MathF.Pow(MathF.Abs(point.Z) / 0.58f, 4) * 0.11f);
     }
@@ -48,8 +49,9 @@ public static class Rides
             new(-0.44f, 0.19f, 0.12f), new(-0.5f, 0, 0));
         shape.At(transform).Paint(Palette.WoodDark)
             .Tube(0.032f, isClosed: false, new(0, 0, -0.42f), new(0, 0, 0), new(0, 0.02f, 0.4f), new(0, 0.08f, 0.66f))
-            .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * transform)
-            .Paint(0xF6C45A).Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
+            .At(Matrix4x4.CreateRotationX(MathF.PI / 2) * Matrix4x4.CreateTranslation(0, 0, -0.5f) * transform).Paint(0xF6C45A)
+                .Cover((around, down) => straw(around, down) * Tufts(around), 8, 36)
+            // String with a bow.
             .Paint(Palette.Rose).Tube(0.026f, isClosed: true, new(0.1f, 0, 0), new(0, 0, 0.085f), new(-0.1f, 0, 0), new(0, 0, -0.085f));
         foreach (int side in Sides.Both)
             shape.At(Matrix4x4.CreateRotationZ(side * 0.5f) * Matrix4x4.CreateTranslation(side * 0.075f, 0.1f, -0.5f) * transform)
@@ -85,9 +87,9 @@ public static class Rides
             shape.At(0, height - 0.05f, 0).Paint(colour, 0.1f).Cover((around, down) =>
             {
                 // Even rows from end to end, so that the waves are smooth.
-                float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turn = around * MathF.Tau;
-                return Wave(new(Math.Clamp(MathF.Sin(turn) * 1.3f, -1, 1) * across, Math.Clamp(MathF.Cos(turn) * 3, -1, 1) * 0.025f, along))
-                    + new Vector3(0, lift, 0);
+                float along = (down * 2 - 1) * length * size / 2, across = (width - (1 - size) * length) / 2, turnRadians = around * MathF.Tau;
+                float x = Math.Clamp(MathF.Sin(turnRadians) * 1.3f, -1, 1) * across, y = Math.Clamp(MathF.Cos(turnRadians) * 3, -1, 1) * 0.025f;
+                return Wave(new(x, y, along)) + new Vector3(0, lift, 0);
             }, 14, 12);
         }
 

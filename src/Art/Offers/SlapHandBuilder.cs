@@ -11,12 +11,14 @@ public static class SlapHandBuilder
     /// <summary>Seconds until the hand meets the head.</summary>
     public const float HitSeconds = 0.45f;
 
+    const string FromLeft = "From the left", FromRight = "From the right";
+
     const float SwingSeconds = 0.8f, Reach = 0.95f, Height = 1.15f;
 
     /// <summary>The states of the hand's clip player, in the order in which they take turns.</summary>
-    public static readonly NameHash[] Swings = ["From the left", "From the right"];
+    public static readonly NameHash[] Swings = [FromLeft, FromRight];
 
-    static readonly MotionClip[] Clips = [MakeSwing("From the left", 1), MakeSwing("From the right", -1)];
+    static readonly MotionClip[] Clips = [MakeSwing(FromLeft, 1), MakeSwing(FromRight, -1)];
 
     public static MotionClipPlayer Build(SceneObject sleeper) => Scenes.CreateInactive("Slap", sleeper, made =>
     {

@@ -29,18 +29,19 @@ public static class ActingPoses
     /// <summary>Rubs something on a table.</summary>
     public static BodyPose Work(in BodyPose pose, float seconds)
     {
-        float round = seconds * 6;
+        float circleRadians = seconds * 6;
         return pose with
         {
-            Hips = new(Cos(round) * 0.015f, -0.02f, -0.02f, 0), HipsTurn = new(0.08f, 0, 0, 0),
-            Chest = new(0.16f, Cos(round) * 0.12f, 0, 0), Head = new(0.1f, -Cos(round) * 0.06f, 0, 1),
-            LeftHand = new(-0.05f, -0.14f, 0.27f, 0), RightHand = new(-0.03f + Cos(round) * 0.08f, -0.13f, 0.27f + Sin(round) * 0.07f, 0),
+            Hips = new(Cos(circleRadians) * 0.015f, -0.02f, -0.02f, 0), HipsTurn = new(0.08f, 0, 0, 0),
+            Chest = new(0.16f, Cos(circleRadians) * 0.12f, 0, 0), Head = new(0.1f, -Cos(circleRadians) * 0.06f, 0, 1),
+            LeftHand = new(-0.05f, -0.14f, 0.27f, 0),
+            RightHand = new(-0.03f + Cos(circleRadians) * 0.08f, -0.13f, 0.27f + Sin(circleRadians) * 0.07f, 0),
         };
     }
 
     public static BodyPose Dance(in BodyPose pose, float seconds)
     {
-        float beat = seconds * 7, side = Sin(beat / 2), hop = Abs(Sin(beat)), up = Max(0, side), down = Max(0, -side);
+        float beatRadians = seconds * 7, side = Sin(beatRadians / 2), hop = Abs(Sin(beatRadians)), up = Max(0, side), down = Max(0, -side);
         return new BodyPose
         {
             Hips = new(side * 0.07f, hop * 0.05f - 0.06f, 0, 0), HipsTurn = new(0, side * 0.3f, side * 0.12f, 0),

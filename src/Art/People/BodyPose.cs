@@ -16,10 +16,14 @@ public record struct BodyPose(Vector4 Hips, Vector4 HipsTurn, Vector4 Chest, Vec
         Head = new(0, 0, 0, 1), LeftHand = new(0.07f, -0.34f, 0.04f, 0), RightHand = new(0.07f, -0.34f, 0.04f, 0),
     };
 
-    /// <summary>a * s + b * t: blends, differences and layers are all sums.</summary>
-    public static BodyPose AddWeighted(in BodyPose a, float s, in BodyPose b, float t) => new(
-        a.Hips * s + b.Hips * t, a.HipsTurn * s + b.HipsTurn * t, a.Chest * s + b.Chest * t, a.Head * s + b.Head * t,
-        a.LeftHand * s + b.LeftHand * t, a.RightHand * s + b.RightHand * t, a.LeftFoot * s + b.LeftFoot * t, a.RightFoot * s + b.RightFoot * t);
-
-    public static BodyPose Mix(in BodyPose a, in BodyPose b, float t) => AddWeighted(a, 1 - t, b, t);
+    /// <summary>A pose between two others: the first one at a share of 0, the second one at 1.</summary>
+    public static BodyPose Mix(in BodyPose from, in BodyPose to, float share)
+    {
+        float rest = 1 - share;
+        return new(
+            from.Hips * rest + to.Hips * share, from.HipsTurn * rest + to.HipsTurn * share,
+            from.Chest * rest + to.Chest * share, from.Head * rest + to.Head * share,
+            from.LeftHand * rest + to.LeftHand * share, from.RightHand * rest + to.RightHand * share,
+            from.LeftFoot * rest + to.LeftFoot * share, from.RightFoot * rest + to.RightFoot * share);
+    }
 }

@@ -26,62 +26,52 @@ public static class Faces
         Bob = MakeHair(0.06f, 0.35f, 0.72f, 0.78f, 0.4f), LongHair = MakeHair(0.06f, 0.33f, 0.74f, 0.98f, 1),
         WavyHair = MakeHair(0.085f, 0.32f, 0.78f, 1, 1, 0.8f);
 
-    public static readonly WornGarment Bun = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape => shape.Paint(Dye.Main)
-        .At(0, 0.64f, -0.12f).Blob(0.26f, 0.22f, 0.26f).Paint(Dye.Trim).At(0, 0.585f, -0.1f, 0, -0.15f).Blob(0.22f, 0.06f, 0.22f));
+    public static readonly WornGarment Bun = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape => shape
+        .Paint(Dye.Main).At(0, 0.64f, -0.12f).Blob(0.26f, 0.22f, 0.26f)
+        .Paint(Dye.Trim).At(0, 0.585f, -0.1f, 0, -0.15f).Blob(0.22f, 0.06f, 0.22f)); // ribbon
+
     public static readonly WornGarment Quiff = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         shape.Paint(Dye.Main, 1, MattShine);
         for (int i = 0; i < 3; i++) shape.At(0.13f - i * 0.12f, 0.545f + i * 0.012f, 0.2f - i * 0.02f, 0.5f, 0.2f, -0.5f).Blob(0.24f, 0.15f, 0.22f);
     });
+
     public static readonly WornGarment Afro = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         var ball = Ball(0.92f, 0.8f, 0.76f);
         float Curls(float around, float down) => 1 + 0.035f * Sin(around * Tau * 9) * Sin(down * 9 * PI) * Sin(down * PI);
         shape.Paint(Dye.Main, 1, MattShine).At(0, 0.49f, -0.11f, 0, -0.2f).Cover((around, down) => ball(around, down) * Curls(around, down), 20, 36);
     });
+
     public static readonly WornGarment Locks = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         foreach (int side in Sides.Both)
             shape.Paint(Dye.Main).Tube(0.088f, isClosed: false, new(side * 0.31f, 0.26f, 0), new(side * 0.345f, 0.1f, 0.07f),
                 new(side * 0.29f, -0.03f, 0.12f), new(side * 0.33f, -0.16f, 0.13f), new(side * 0.28f, -0.26f, 0.16f));
     });
+
     public static readonly WornGarment Pigtails = WornGarment.Of(BodySlot.HairTop, Bone.Head, shape =>
     {
         foreach (int side in Sides.Both)
-            shape.Paint(Dye.Main).At(side * 0.36f, 0.36f, -0.06f, 0, 0, side * 0.45f).Loft(2, new(0.09f, 0, 0), new(0.05f, 0.07f, 0.07f),
-                new(-0.06f, 0.1f, 0.1f), new(-0.17f, 0.07f, 0.07f), new(-0.27f, 0, 0))
-                .Paint(Dye.Trim).At(side * 0.335f, 0.42f, -0.06f).Blob(0.1f, 0.1f, 0.1f);
+            shape.Paint(Dye.Main).At(side * 0.36f, 0.36f, -0.06f, 0, 0, side * 0.45f)
+                .Loft(2, new(0.09f, 0, 0), new(0.05f, 0.07f, 0.07f), new(-0.06f, 0.1f, 0.1f), new(-0.17f, 0.07f, 0.07f), new(-0.27f, 0, 0))
+                .Paint(Dye.Trim).At(side * 0.335f, 0.42f, -0.06f).Blob(0.1f, 0.1f, 0.1f); // hair tie
     });
 
     public static readonly WornGarment Moustache = WornGarment.Of(BodySlot.Beard, Bone.Head, AddWhiskers);
+
     public static readonly WornGarment FullBeard = WornGarment.Of(BodySlot.Beard, Bone.Head, shape =>
     {
         shape.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
         AddWhiskers(shape);
     });
+
     public static readonly WornGarment LongBeard = WornGarment.Of(BodySlot.Beard, Bone.Head, shape =>
     {
         shape.Paint(Dye.Main).Patch(Head, 0.07f, -0.235f, 0.235f, 0.635f, 0.9f);
         shape.At(0, 0.03f, 0.22f, 0, 0.15f).Loft(2.2f, new(0.1f, 0, 0), new(0.06f, 0.17f, 0.09f), new(-0.08f, 0.13f, 0.08f), new(-0.26f, 0, 0));
         AddWhiskers(shape);
     });
-
-    static WornGarment MakeFace(Action<SoftShape> mouth) => new(BodySlot.Body,
-    [
-        new(new BoneModel(shape =>
-        {
-            shape.Paint(Dye.Skin, 1, MattShine).Cover(Head, 12, 20);
-            if (!shape.IsFine) return;
-            foreach (int side in Sides.Both)
-            {
-                shape.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f);
-                shape.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f);
-            }
-            shape.Paint(Dye.Skin, 0.92f).On(Head, 0, 0.535f).Blob(0.066f, 0.056f, 0.08f);
-        }), Bone.Head),
-        new(Eyes, Bone.Eyes), new(Brow, Bone.LeftBrow, Bone.RightBrow), new(new BoneModel(mouth), Bone.Mouth),
-        new(Hand, Bone.LeftHand, Bone.RightHand),
-    ]);
 
     static readonly BoneModel Eyes = new(shape =>
     {
@@ -98,10 +88,27 @@ public static class Faces
     static readonly BoneModel Hand = new(shape =>
     {
         shape.Paint(Dye.Skin).At(0, -0.045f, 0).Blob(0.12f, 0.15f, 0.14f, 2.3f);
-        if (shape.IsFine) shape.At(0, -0.02f, -0.06f, 0, 0.5f).Blob(0.06f, 0.11f, 0.065f);
+        if (shape.IsFine) shape.At(0, -0.02f, -0.06f, 0, 0.5f).Blob(0.06f, 0.11f, 0.065f); // thumb
     });
 
     public static readonly WornGarment Smiling = MakeFace(AddSmile), Grinning = MakeFace(AddGrin), RedLips = MakeFace(AddLips);
+
+    static WornGarment MakeFace(Action<SoftShape> mouth) => new(BodySlot.Body,
+    [
+        new(new BoneModel(shape =>
+        {
+            shape.Paint(Dye.Skin, 1, MattShine).Cover(Head, 12, 20);
+            if (!shape.IsFine) return;
+            foreach (int side in Sides.Both)
+            {
+                shape.Paint(Dye.Skin, 0.95f).On(Head, side * 0.25f, 0.52f).Blob(0.1f, 0.14f, 0.1f); // ears
+                shape.Paint(0xFF8F80).On(Head, side * 0.108f, 0.59f).Blob(0.095f, 0.055f, 0.01f); // cheeks
+            }
+            shape.Paint(Dye.Skin, 0.92f).On(Head, 0, 0.535f).Blob(0.066f, 0.056f, 0.08f); // nose
+        }), Bone.Head),
+        new(Eyes, Bone.Eyes), new(Brow, Bone.LeftBrow, Bone.RightBrow), new(new BoneModel(mouth), Bone.Mouth),
+        new(Hand, Bone.LeftHand, Bone.RightHand),
+    ]);
 
     static void AddSmile(SoftShape shape)
     {
@@ -110,10 +117,12 @@ public static class Faces
             .Tube(0.011f, isClosed: false, Head(-0.036f, 0.605f), Head(-0.02f, 0.63f), Head(0, 0.638f), Head(0.02f, 0.63f), Head(0.036f, 0.605f));
     }
 
-    static void AddGrin(SoftShape shape) => shape.Paint(0x7D2B38).Cover(MakeHalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
+    static void AddGrin(SoftShape shape) => shape
+        .Paint(0x7D2B38).Cover(MakeHalfMoon(0.15f, 0.08f, 0.02f), 8, 12)
         .Paint(Palette.White).At(0, 0, 0.005f).Cover(MakeHalfMoon(0.125f, 0.036f, 0.02f), 6, 10);
 
-    static void AddLips(SoftShape shape) => shape.Paint(0xD7263D, 0.45f).Cover(MakeHalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
+    static void AddLips(SoftShape shape) => shape
+        .Paint(0xD7263D, 0.45f).Cover(MakeHalfMoon(0.11f, 0.038f, 0.04f), 6, 10)
         .At(0, 0, 0, 0, 0, PI).Cover(MakeHalfMoon(0.09f, 0.022f, 0.04f), 6, 10);
 
     /// <summary>Flat above and round below, with the corners drawn up.</summary>

@@ -15,6 +15,11 @@ public sealed class Figure : Component, IJointedModel
 
     const float HoldSeconds = 0.14f, StackLeanRadians = 0.2f, WingRadiansPerSecond = 7, WingSwingRadians = 0.3f;
 
+    const float BlinkCycleSeconds = 7.3f;
+
+    /// <summary>Moments of a cycle in which the eyes are shut; the last two are so close that they blink twice.</summary>
+    static readonly float[] BlinkTimes = [3.4f, 6.6f, 6.9f];
+
     static readonly BoneModel Shade = new(shape => shape.At(0, 0.5f, 0).Blob(0.05f, 0.05f, 0.05f));
     static readonly MeshData ShadeMesh = Shade.Mesh.WithFootprints(new Footprint(new(-0.2f, 0, -0.12f), new(0.2f, 0.34f, 0.18f), 1));
 
@@ -63,7 +68,7 @@ public sealed class Figure : Component, IJointedModel
     /// <summary>Adds a figure to a character, drawn beside others in the same spot. A character can have several; switch off all but one.</summary>
     public static Figure BuildBelow(SceneObject owner, Outfit outfit, string name = "Figure")
     {
-        var aside = owner.FindInChildren<AgentModelOffset>(true);
+        var aside = owner.FindInChildren<AgentModelOffset>(includesInactive: true);
         if (aside == null) Scenes.Create("Aside", owner, o => aside = o.Add<AgentModelOffset>());
         return Build(Scenes.CreateInactive(name, aside!.Object), outfit);
     }
@@ -166,18 +171,19 @@ public sealed class Figure : Component, IJointedModel
         return new Vector3(1 + flat * 0.5f, 1 - flat, 1 + flat * 0.5f) * scale;
     }
 
-    /// <summary>Shuts the eyes for a moment now and then, sometimes twice.</summary>
-    static float GetEyeOpening(float clock)
+    /// <summary>Shuts the eyes for a moment now and then.</summary>
+    static float GetEyeOpening(float livedSeconds)
     {
-        float at = clock % 7.3f;
-        return 1 - Numbers.Smooth(1 - MathF.Min(MathF.Abs(at - 3.4f), MathF.Min(MathF.Abs(at - 6.6f), MathF.Abs(at - 6.9f))) * 12);
+        float secondsToBlink = BlinkCycleSeconds;
+        foreach (float time in BlinkTimes) secondsToBlink = MathF.Min(secondsToBlink, MathF.Abs(livedSeconds % BlinkCycleSeconds - time));
+        return 1 - Numbers.Smooth(1 - secondsToBlink * 12);
     }
 
     /// <summary>Puts the outfit on. Views are used again, so that a figure from the pool changes its clothes for free.</summary>
     void Dress()
     {
         int used = 0;
-        Show(ref used, ShadeMesh, Bone.Ground, null);
+        Show(ref used, ShadeMesh, Bone.Ground, garment: null);
         for (var slot = BodySlot.Body; slot <= BodySlot.Bag; slot++)
         {
             foreach (var part in _outfit.PartsOf(slot))

@@ -63,7 +63,7 @@ public static class FigureClips
     /// <summary>Standing, walking and running are one: the figure's speed tells them apart.</summary>
     static BodyPose Travel(in BodyPose pose, float seconds) => pose;
 
-    static MotionClip MakeClip(string name, float length, Change change) =>
-        new(name, length, length == EndlessSeconds,
+    static MotionClip MakeClip(string name, float lengthSeconds, Change change) =>
+        new(name, lengthSeconds, loops: lengthSeconds == EndlessSeconds,
             (player, seconds) => ((Figure)player.Target!).ApproachPose(change, seconds, player.Weight)) { FadeSeconds = 0.2f };
 }

@@ -91,8 +91,8 @@ public sealed class FigureMotion
     static float FindRadiansToCamera(float yawRadians)
     {
         var back = ViewPoint.Current.Rotation.Rotate(-Vector3.UnitZ);
-        float angle = MathF.IEEERemainder(MathF.Atan2(back.X, back.Z) - yawRadians, MathF.Tau);
-        return MathF.Abs(angle) < MaxGazeRadians ? angle : 0;
+        float asideRadians = MathF.IEEERemainder(MathF.Atan2(back.X, back.Z) - yawRadians, MathF.Tau);
+        return MathF.Abs(asideRadians) < MaxGazeRadians ? asideRadians : 0;
     }
 
     void UpdateSprings(Vector3 velocity, Vector3 forward, Vector3 right, float turnRadiansPerSecond, float delta)

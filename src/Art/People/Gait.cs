@@ -32,8 +32,9 @@ public readonly record struct Gait(float Stride, float ContactShare, float LiftH
         cycleShare -= Floor(cycleShare);
         if (cycleShare < ContactShare)
         {
-            float t = cycleShare / ContactShare, roll = Numbers.Smooth((t - 0.6f) / 0.4f);
-            return new(0, 0, Stride * (1 - 2 * t), (roll * pushRadians + strikeRadians * (1 - Numbers.Smooth(t / 0.2f))) * Vigour);
+            float groundShare = cycleShare / ContactShare, roll = Numbers.Smooth((groundShare - 0.6f) / 0.4f);
+            float pitchRadians = roll * pushRadians + strikeRadians * (1 - Numbers.Smooth(groundShare / 0.2f));
+            return new(0, 0, Stride * (1 - 2 * groundShare), pitchRadians * Vigour);
         }
         float air = (cycleShare - ContactShare) / (1 - ContactShare);
         return new(0, Sin(air * PI) * LiftHeight, -Stride * Cos(air * PI),

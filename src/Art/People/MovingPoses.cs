@@ -39,26 +39,26 @@ public static class MovingPoses
     /// <summary>Stands and breathes; after a while looks around, and in the end taps a foot with the hands on the hips.</summary>
     public static BodyPose Stand(FigureMotion motion)
     {
-        float clock = motion.LivedSeconds, breath = Sin(clock * 2.2f), shift = Sin(clock * 0.7f);
+        float livedSeconds = motion.LivedSeconds, breath = Sin(livedSeconds * 2.2f), shift = Sin(livedSeconds * 0.7f);
         var pose = BodyPose.Standing with
         {
             Hips = new(shift * 0.02f, breath * 0.006f - 0.012f, 0, 0), HipsTurn = new(0, 0, shift * 0.03f, 0),
             Chest = new(breath * 0.02f, shift * 0.05f, -shift * 0.05f, 0),
-            Head = new(-0.1f - breath * 0.02f, Sin(clock * 0.45f) * 0.16f, shift * 0.04f, 1),
+            Head = new(-0.1f - breath * 0.02f, Sin(livedSeconds * 0.45f) * 0.16f, shift * 0.04f, 1),
             LeftHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0), RightHand = new(0.09f, -0.335f + breath * 0.008f, 0.05f, 0),
             LeftFoot = new(0.015f, 0, -0.01f, 0), RightFoot = new(0.015f, 0, 0.01f, 0),
         };
         float waited = motion.StillSeconds - PatienceSeconds;
-        return waited < 0 ? pose : Wait(pose, waited % PatienceCycleSeconds, clock);
+        return waited < 0 ? pose : Wait(pose, waited % PatienceCycleSeconds, livedSeconds);
     }
 
-    static BodyPose Wait(BodyPose pose, float at, float clock)
+    static BodyPose Wait(BodyPose pose, float waitedSeconds, float livedSeconds)
     {
-        float look = RiseAndFall(at, 0, 1.5f) - RiseAndFall(at, 1.6f, 3.3f), tap = RiseAndFall(at, 6, 10.5f);
+        float look = RiseAndFall(waitedSeconds, 0, 1.5f) - RiseAndFall(waitedSeconds, 1.6f, 3.3f), tap = RiseAndFall(waitedSeconds, 6, 10.5f);
         pose.Head += new Vector4(0, look * 0.6f, look * 0.08f, 0);
         pose.Chest += new Vector4(0, look * 0.22f, 0, 0);
         if (tap <= 0) return pose;
-        float beat = Max(0, Sin(clock * 11));
+        float beat = Max(0, Sin(livedSeconds * 11));
         var impatient = pose with
         {
             Hips = new(-0.035f, -0.016f, 0, 0), HipsTurn = new(0, 0, 0.07f, 0), Chest = new(-0.04f, 0.1f, -0.1f, 0.25f),
@@ -96,5 +96,6 @@ public static class MovingPoses
     static Vector4 TurnTowards(Vector4 foot, Vector2 direction, int side) => foot with { X = side * foot.Z * direction.X, Z = foot.Z * direction.Y };
 
     /// <summary>Rises from 0 to 1 and falls again between two moments.</summary>
-    static float RiseAndFall(float at, float from, float to) => Numbers.Smooth((at - from) * 3.5f) * Numbers.Smooth((to - at) * 3.5f);
+    static float RiseAndFall(float seconds, float from, float to) =>
+        Numbers.Smooth((seconds - from) * 3.5f) * Numbers.Smooth((to - seconds) * 3.5f);
 }

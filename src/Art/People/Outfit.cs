@@ -20,12 +20,17 @@ public sealed class Outfit
     public WornGarment? this[BodySlot slot] => _garments[(int)slot];
 
     /// <summary>What shows of a garment: a hat presses the hair down and leaves no room for a bun, a mask none for glasses.</summary>
-    public WornGarmentPart[] PartsOf(BodySlot slot) => this[slot] is not { } garment ? [] : this[BodySlot.Hat] is null ? garment.Parts
-        : slot == BodySlot.HairTop || slot == BodySlot.Glasses && this[BodySlot.Hat]!.HidesGlasses ? [] : garment.PartsUnderHat ?? garment.Parts;
+    public WornGarmentPart[] PartsOf(BodySlot slot)
+    {
+        if (this[slot] is not { } garment) return [];
+        if (this[BodySlot.Hat] is not { } hat) return garment.Parts;
+        bool isHidden = slot == BodySlot.HairTop || slot == BodySlot.Glasses && hat.HidesGlasses;
+        return isHidden ? [] : garment.PartsUnderHat ?? garment.Parts;
+    }
 
     public Outfit With(WornGarment garment) => Changed(garment.Slot, garment);
 
-    public Outfit Without(BodySlot slot) => Changed(slot, null);
+    public Outfit Without(BodySlot slot) => Changed(slot, garment: null);
 
     Outfit Changed(BodySlot slot, WornGarment? garment)
     {

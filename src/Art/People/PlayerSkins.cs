@@ -1,3 +1,5 @@
+using static Quenvar.Art.PeopleColours;
+
 namespace Quenvar.Art;
 
 /// <summary>Somebody whom the player can be.</summary>
@@ -16,19 +18,23 @@ public static class PlayerSkins
 {
     const uint Curls = 0x33211C, Aqua = 0x2CC5D2, Silver = 0xD3DAEA, Violet = Palette.Violet;
 
-    static readonly Outfit Ottoman = new(0xDB9A66, new BodyBuild(1, 1.15f), Faces.Smiling.In(0x2E211F), Faces.CroppedHair.In(0x2E211F),
-        Faces.FullBeard.In(0x2E211F), Accessories.Headscarf.In(0xFFF3E0, 0xE0314B), Clothes.Robe.In(0x12A59B, 0xFFC12E, 0xFFF3D6),
-        Clothes.Trousers.In(0xE0493F), Clothes.Shoes.In(0xFFC12E), Rides.WornCarpet);
+    static readonly Outfit Ottoman = new(TanSkin, new BodyBuild(1, 1.15f),
+        Faces.Smiling.In(RavenHair), Faces.CroppedHair.In(RavenHair), Faces.FullBeard.In(RavenHair),
+        Accessories.Headscarf.In(Ivory, Scarlet), Clothes.Robe.In(HouseTeal, Golden, 0xFFF3D6), Clothes.Trousers.In(Brick),
+        Clothes.Shoes.In(Golden), Rides.WornCarpet);
 
-    static readonly Outfit Fairy = new(0xFFD0AC, new BodyBuild(0.98f, 0.9f), Faces.RedLips.In(0xD9A23A), Faces.WavyHair.In(0xFF9FC0),
-        Accessories.FlowerCrown, Clothes.DressTop.In(0xB98AE0, 0xFFC12E), Clothes.Skirt.In(0xB98AE0), Clothes.Shoes.In(0xFFC12E),
+    static readonly Outfit Fairy = new(FairSkin, new BodyBuild(0.98f, 0.9f),
+        Faces.RedLips.In(0xD9A23A), Faces.WavyHair.In(0xFF9FC0),
+        Accessories.FlowerCrown, Clothes.DressTop.In(Lavender, Golden), Clothes.Skirt.In(Lavender), Clothes.Shoes.In(Golden),
         Accessories.Lei, Accessories.Sceptre, Costumes.Wings.In(0xC6B4FF, Palette.White));
 
-    static readonly Outfit DiscoQueen = new(0xA86B42, new BodyBuild(1.03f, 0.92f), Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
+    static readonly Outfit DiscoQueen = new(BrownSkin, new BodyBuild(1.03f, 0.92f),
+        Faces.RedLips.In(Curls), Faces.Bob.In(Curls), Faces.Afro.In(Curls),
         Clothes.DressTop.In(Aqua, Silver), Clothes.Skirt.In(Violet), Accessories.Pearls.In(Silver), Clothes.Shoes.In(Silver));
 
-    static readonly Outfit DiscoDancer = new(0xDB9A66, new BodyBuild(1.05f, 1), Faces.Grinning.In(Curls), Faces.ShortHair.In(Curls),
-        Faces.Afro.In(Curls), Clothes.Jacket.In(Violet, Silver, Aqua), Clothes.Trousers.In(Silver), Clothes.Sneakers.In(Aqua));
+    static readonly Outfit DiscoDancer = new(TanSkin, new BodyBuild(1.05f, 1),
+        Faces.Grinning.In(Curls), Faces.ShortHair.In(Curls), Faces.Afro.In(Curls),
+        Clothes.Jacket.In(Violet, Silver, Aqua), Clothes.Trousers.In(Silver), Clothes.Sneakers.In(Aqua));
 
     /// <summary>All whom the player can be. Premium ones stand on a shelf of the wardrobe in this order.</summary>
     public static readonly PlayerSkin[] All =
@@ -41,8 +47,8 @@ public static class PlayerSkins
         new(SkinTypes.BlackMainCharacter, "MainCharacterBlack", Townspeople.BlackMainCharacter, IsDressable: true),
         new(SkinTypes.WomanMainCharacter, "FemaleMainCharacter", Townspeople.WomanMainCharacter, IsDressable: true),
         new(SkinTypes.BlackWomanMainCharacter, "FemaleMainCharacterBlack", Townspeople.BlackWomanMainCharacter, IsDressable: true),
-        new(SkinTypes.BlueStickMan, "StickmanBlue", MakeStickMan(0x4E8FE8)),
-        new(SkinTypes.OrangeStickMan, "StickmanOrange", MakeStickMan(0xFF8A3C)),
+        new(SkinTypes.BlueStickMan, "StickmanBlue", MakeStickMan(SkyBlue)),
+        new(SkinTypes.OrangeStickMan, "StickmanOrange", MakeStickMan(Orange)),
         new(SkinTypes.King, "King", Townspeople.King),
     ];
 

@@ -5,13 +5,16 @@ public static class Skeleton
 {
     public const int BoneCount = (int)Bone.Ground + 1;
     public const float HipHeight = 0.56f, AnkleHeight = 0.1f, EyeHeight = 0.32f;
+    /// <summary>Heights of the waist above the hips, and of shoulders and neck above the waist.</summary>
+    const float WaistHeight = 0.08f, ShoulderHeight = 0.345f, NeckHeight = 0.46f;
+
     const float ThighLength = 0.22f, ShinLength = 0.215f, UpperArmLength = 0.2f, ForearmLength = 0.18f;
 
     public static void Bend(in BodyPose pose, in BodyBuild build, in Matrix4x4 root, Span<Matrix4x4> bones)
     {
-        var hips = ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
-        var chest = ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips;
-        var head = ToRotation(pose.Head) * Matrix4x4.CreateTranslation(0, 0.46f, 0) * chest;
+        var hips = PlaceHips(pose);
+        var chest = PlaceChest(pose, hips);
+        var head = ToRotation(pose.Head) * Matrix4x4.CreateTranslation(0, NeckHeight, 0) * chest;
         var wide = new Vector3(build.Girth, 1, build.Girth);
         var limb = new Vector3(MathF.Sqrt(build.Girth), 1, MathF.Sqrt(build.Girth));
         SetBone(bones, Bone.Hips, hips, wide);
@@ -23,7 +26,7 @@ public static class Skeleton
             bool isLeft = side < 0;
             var hand = isLeft ? pose.LeftHand : pose.RightHand;
             var foot = isLeft ? pose.LeftFoot : pose.RightFoot;
-            var shoulder = new Vector3(side * 0.215f * build.Girth, 0.345f, 0);
+            var shoulder = new Vector3(side * 0.215f * build.Girth, ShoulderHeight, 0);
             var hip = new Vector3(side * 0.105f * build.Girth, -0.03f, 0);
             BendLimb(bones, isLeft ? Bone.LeftArm : Bone.RightArm, Vector3.Transform(shoulder, chest),
                 Vector3.Transform(shoulder + new Vector3(side * hand.X, hand.Y, hand.Z), chest),
@@ -45,10 +48,15 @@ public static class Skeleton
     public static Vector3 BetweenHands(in BodyPose pose, in BodyBuild build)
     {
         var (left, right) = (pose.LeftHand.AsVector3(), pose.RightHand.AsVector3());
-        var middle = new Vector3((right.X - left.X) / 2, 0.345f + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);
-        var hips = ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
-        return Vector3.Transform(middle, ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, 0.08f, 0) * hips) * build.Scale;
+        var middle = new Vector3((right.X - left.X) / 2, ShoulderHeight + (left.Y + right.Y) / 2, (left.Z + right.Z) / 2);
+        return Vector3.Transform(middle, PlaceChest(pose, PlaceHips(pose))) * build.Scale;
     }
+
+    static Matrix4x4 PlaceHips(in BodyPose pose) =>
+        ToRotation(pose.HipsTurn) * Matrix4x4.CreateTranslation(pose.Hips.X, pose.Hips.Y + HipHeight, pose.Hips.Z);
+
+    static Matrix4x4 PlaceChest(in BodyPose pose, in Matrix4x4 hips) =>
+        ToRotation(pose.Chest) * Matrix4x4.CreateTranslation(0, WaistHeight, 0) * hips;
 
     /// <summary>Shows the mood. The worse it is, the flatter the mouth, until it opens again upside down; the brows sink towards the nose.</summary>
     static void BendFace(in BodyPose pose, in Matrix4x4 head, Span<Matrix4x4> bones)
@@ -85,8 +93,8 @@ public static class Skeleton
     /// <summary>How far the ankle rises, as a tilted foot stands on its toes or its heel.</summary>
     static float AnkleRiseAt(float pitchRadians) => MathF.Sin(MathF.Abs(pitchRadians)) * (pitchRadians > 0 ? 0.19f : 0.09f);
 
-    static Matrix4x4 ToRotation(Vector4 turn) =>
-        Matrix4x4.CreateRotationZ(turn.Z) * Matrix4x4.CreateRotationX(turn.X) * Matrix4x4.CreateRotationY(turn.Y);
+    static Matrix4x4 ToRotation(Vector4 turnRadians) =>
+        Matrix4x4.CreateRotationZ(turnRadians.Z) * Matrix4x4.CreateRotationX(turnRadians.X) * Matrix4x4.CreateRotationY(turnRadians.Y);
 
     static void SetBone(Span<Matrix4x4> bones, Bone bone, in Matrix4x4 transform, Vector3 scale) =>
         bones[(int)bone] = Matrix4x4.CreateScale(scale) * transform;

@@ -6,18 +6,17 @@ public static class StrayCornerModels
     /// <summary>Height at which the dog sits below the umbrella.</summary>
     public const float SeatHeight = 0.06f;
 
-    public static readonly PetLook Stray = new(Breeds.Corgi, 0xB98A5E, 0xF6E3C8, 0x6F86B8);
-
     /// <summary>The dog's box, open at the top, with its flaps hanging out, a blanket inside and a heart on the front; 1.2 wide.</summary>
     public static readonly MeshData Box = Shape.Model(box =>
     {
         const float width = 1.2f, depth = 0.95f, height = 0.42f, thick = 0.05f;
         const uint card = 0xD9A56C, dark = 0xB9824C;
-        box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1)
-            .Paint(0x9DB8F7).At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f);
+        box.Paint(dark).At(0, 0.03f, 0).Box(width, 0.06f, depth, 0.02f, 1) // bottom
+            .Paint(0x9DB8F7).At(0, 0.08f, 0).Box(width - 0.12f, 0.1f, depth - 0.12f, 0.05f); // blanket
         foreach (int side in Sides.Both)
-            box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1)
+            box.Paint(card).At(side * (width - thick) / 2, height / 2, 0).Box(thick, height, depth, 0.015f, 1) // walls
                 .At(0, height / 2, side * (depth - thick) / 2).Box(width, height, thick, 0.015f, 1)
+                // Flaps.
                 .Paint(0xE8B981).At(side * (width / 2 + 0.13f), height - 0.09f, 0, 0, 0, side * -0.9f).Box(0.32f, 0.035f, depth - 0.06f, 0.012f, 1)
                 .At(0, height - 0.09f, side * (depth / 2 + 0.12f), 0, side * 0.9f).Box(width - 0.08f, 0.035f, 0.3f, 0.012f, 1);
         box.Paint(Palette.Red).At(-0.06f, 0.15f, depth / 2 + 0.005f, 0, 0, 0.6f).Capsule(0.045f, 0.1f, 4, 8)
@@ -27,7 +26,8 @@ public static class StrayCornerModels
     /// <summary>An umbrella that leans over whoever sits at the origin, with its stick on the floor behind.</summary>
     public static readonly MeshData Umbrella = SoftShape.Model(umbrella =>
     {
-        umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f).Tube(0.028f, isClosed: false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
+        umbrella.Paint(Palette.White).At(0, 0.95f, -0.42f, 0, 0.2f)
+            .Tube(0.028f, isClosed: false, new(0, -0.95f, 0), new(0, 0, 0), new(0, 0.82f, 0))
             .At(0, 1.78f, -0.25f, 0, 0.2f).Blob(0.07f, 0.14f, 0.07f);
         for (int i = 0; i < 8; i++)
         {
@@ -35,10 +35,10 @@ public static class StrayCornerModels
             int panel = i;
             umbrella.Paint(i % 2 == 0 ? 0xFF6F7Fu : 0xFFF3E0u).At(0, 1.3f, -0.35f, 0, 0.2f).Cover((around, down) =>
             {
-                float angle = (panel + around) / 8 * MathF.Tau, sag = MathF.Sin(around * MathF.PI) * down;
+                float yawRadians = (panel + around) / 8 * MathF.Tau, sag = MathF.Sin(around * MathF.PI) * down;
                 var (sin, cos) = MathF.SinCos(down * 1.35f);
-                return new(MathF.Sin(angle) * sin * (0.96f - 0.06f * sag), cos * 0.5f - 0.1f + 0.05f * sag,
-                    MathF.Cos(angle) * sin * (0.96f - 0.06f * sag));
+                return new(MathF.Sin(yawRadians) * sin * (0.96f - 0.06f * sag), cos * 0.5f - 0.1f + 0.05f * sag,
+                    MathF.Cos(yawRadians) * sin * (0.96f - 0.06f * sag));
             }, 5, 4);
         }
         // The sun needs a side that faces away from it, or there is no shadow.

@@ -38,11 +38,12 @@ sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003
     }
 
     /// <summary>A sine dying by 60 decibels, turned from sample to sample instead of computed anew.</summary>
-    static void AddOvertone(float[] samples, float hertz, float level, float seconds, float phase)
+    static void AddOvertone(float[] samples, float hertz, float level, float seconds, float phaseRadians)
     {
         if (level <= 0) return;
-        float angle = MathF.Tau * hertz / Tape.SampleRate, shrink = MathF.Exp(-6.9f / (seconds * Tape.SampleRate));
-        float cos = MathF.Cos(angle) * shrink, sin = MathF.Sin(angle) * shrink, x = level * MathF.Cos(phase), y = level * MathF.Sin(phase);
+        float stepRadians = MathF.Tau * hertz / Tape.SampleRate, shrink = MathF.Exp(-6.9f / (seconds * Tape.SampleRate));
+        float cos = MathF.Cos(stepRadians) * shrink, sin = MathF.Sin(stepRadians) * shrink;
+        float x = level * MathF.Cos(phaseRadians), y = level * MathF.Sin(phaseRadians);
         int end = Math.Min(samples.Length, (int)(seconds * Tape.SampleRate));
         for (int i = 0; i < end; i++)
         {
@@ -53,9 +54,12 @@ sealed record StruckInstrument(Overtone[] Overtones, float AttackSeconds = 0.003
 }
 
 /// <summary>Flutes, reeds, brass and bowed strings: one steady wave with a swell, a slight vibrato and some breath.</summary>
-/// <param name="Detune">How far two players are apart, which makes them sound like many. 0 is one player.</param>
+/// <param name="Harmonics">Level of the note itself and of each overtone.</param>
+/// <param name="VibratoShare">How far the pitch sways, as a share of it.</param>
+/// <param name="BreathLevel">How loud the breath is beside the note.</param>
+/// <param name="DetuneShare">How far two players are apart, as a share of the pitch, which makes them sound like many. 0 is one player.</param>
 sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, float ReleaseSeconds = 0.09f,
-    float Vibrato = 0.004f, float Breath = 0, float Detune = 0) : Instrument
+    float VibratoShare = 0.004f, float BreathLevel = 0, float DetuneShare = 0) : Instrument
 {
     const int CycleSamples = 1024;
 
@@ -63,9 +67,9 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
     {
         var cycle = MakeCycle(hertz);
         var samples = new float[(int)((seconds + ReleaseSeconds) * Tape.SampleRate)];
-        AddWave(samples, cycle, hertz * (1 - Detune / 2));
-        if (Detune > 0) AddWave(samples, cycle, hertz * (1 + Detune / 2));
-        if (Breath > 0) NoiseBand.Add(samples, hertz * 2, hertz * 2, Breath, 1.2f);
+        AddWave(samples, cycle, hertz * (1 - DetuneShare / 2));
+        if (DetuneShare > 0) AddWave(samples, cycle, hertz * (1 + DetuneShare / 2));
+        if (BreathLevel > 0) NoiseBand.Add(samples, hertz * 2, hertz * 2, BreathLevel, 1.2f);
         SoundFades.FadeIn(samples, AttackSeconds);
         SoundFades.FadeOut(samples, ReleaseSeconds);
         return samples;
@@ -73,13 +77,13 @@ sealed record BlownInstrument(float[] Harmonics, float AttackSeconds = 0.05f, fl
 
     void AddWave(float[] samples, float[] cycle, float hertz)
     {
-        float phase = 0, step = hertz * CycleSamples / Tape.SampleRate, bent = step, level = Detune > 0 ? 0.6f : 1;
+        float phase = 0, step = hertz * CycleSamples / Tape.SampleRate, bent = step, level = DetuneShare > 0 ? 0.6f : 1;
         for (int i = 0; i < samples.Length; i++)
         {
             if (i % 64 == 0)
             {
                 float time = (float)i / Tape.SampleRate;
-                bent = step * (1 + Vibrato * Math.Clamp((time - 0.15f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.1f * time));
+                bent = step * (1 + VibratoShare * Math.Clamp((time - 0.15f) * 4, 0, 1) * MathF.Sin(MathF.Tau * 5.1f * time));
             }
             int index = (int)phase;
             samples[i] += level * (cycle[index] + (cycle[index + 1] - cycle[index]) * (phase - index));

@@ -13,19 +13,19 @@ static class MachineSounds
     }
 
     /// <summary>A hammer on sheet metal, soft enough for a long day.</summary>
-    public static Tape Clank(this Tape tape, float at, float volume)
+    public static Tape Clank(this Tape tape, float atSeconds, float volume)
     {
         foreach (var (hertz, level) in new[] { (410f, 1f), (960, 0.5f), (1730, 0.3f), (2650, 0.15f) })
-            tape.Glide(at, 0.2f * MathF.Sqrt(410 / hertz), hertz, hertz * 0.98f, volume * level, 0.001f);
-        return tape.Hiss(at, 0.03f, 1800, 1000, volume * 0.6f);
+            tape.Glide(atSeconds, 0.2f * MathF.Sqrt(410 / hertz), hertz, hertz * 0.98f, volume * level, 0.001f);
+        return tape.Hiss(atSeconds, 0.03f, 1800, 1000, volume * 0.6f);
     }
 
     /// <summary>A nut that is turned fast.</summary>
-    public static Tape Ratchet(this Tape tape, float at, float lengthSeconds)
+    public static Tape Ratchet(this Tape tape, float atSeconds, float lengthSeconds)
     {
         const float teethPerSecond = 32;
-        for (int i = 0; i < lengthSeconds * teethPerSecond; i++) tape.Hiss(at + i / teethPerSecond, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
-        return tape.Voice(at, lengthSeconds, 100, 135, Vowel.O, Vowel.A, 0.3f);
+        for (int i = 0; i < lengthSeconds * teethPerSecond; i++) tape.Hiss(atSeconds + i / teethPerSecond, 0.024f, 1900, 1300, 0.7f, 0.1f, 0.7f);
+        return tape.Voice(atSeconds, lengthSeconds, 100, 135, Vowel.O, Vowel.A, 0.3f);
     }
 
     /// <summary>Fifteen stitches a second, every fourth a little heavier.</summary>
@@ -34,8 +34,8 @@ static class MachineSounds
         int stitches = (int)(tape.Seconds * 15);
         for (int i = 0; i < stitches; i++)
         {
-            float at = i * tape.Seconds / stitches, volume = i % 4 == 0 ? 0.9f : 0.6f;
-            tape.Glide(at, 0.04f, 520, 420, volume * 0.6f, 0.002f).Hiss(at, 0.025f, 2200, 1600, volume, 0.1f);
+            float atSeconds = i * tape.Seconds / stitches, volume = i % 4 == 0 ? 0.9f : 0.6f;
+            tape.Glide(atSeconds, 0.04f, 520, 420, volume * 0.6f, 0.002f).Hiss(atSeconds, 0.025f, 2200, 1600, volume, 0.1f);
         }
         tape.Hum(100, 0.08f);
     }

@@ -5,17 +5,20 @@ static class NoiseBand
 {
     const float MaxHertz = 5200;
 
+    /// <summary>The pitch glides in steps of so many samples.</summary>
+    const int GlideStepSamples = 64;
+
     /// <summary>Adds noise whose middle glides from one frequency to another. Width 0.3 whistles, 2 is broad.</summary>
     public static void Add(Span<float> samples, float fromHertz, float toHertz, float volume, float width = 1)
     {
         fromHertz = MathF.Min(fromHertz, MaxHertz);
         toHertz = MathF.Min(toHertz, MaxHertz);
         uint seed = 0x9E3779B9u ^ (uint)samples.Length * 2654435761u ^ (uint)fromHertz * 40503u;
-        float low = 0, band = 0, soft = 0, softer = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 64f / Math.Max(64, samples.Length));
-        float step = 0;
+        float low = 0, band = 0, soft = 0, softer = 0, step = 0, hertz = fromHertz;
+        float glide = MathF.Pow(toHertz / fromHertz, (float)GlideStepSamples / Math.Max(GlideStepSamples, samples.Length));
         for (int i = 0; i < samples.Length; i++)
         {
-            if (i % 64 == 0)
+            if (i % GlideStepSamples == 0)
             {
                 step = 2 * MathF.Sin(MathF.PI * hertz / Tape.SampleRate);
                 hertz *= glide;

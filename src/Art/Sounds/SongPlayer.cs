@@ -3,6 +3,11 @@ namespace Quenvar.Art;
 /// <summary>Plays a song onto two channels, each note a little differently, like people would.</summary>
 sealed class SongPlayer
 {
+    const float BassVolume = 0.21f, PluckVolume = 0.2f, StrumVolume = 0.23f, SoftStrumVolume = 0.12f;
+
+    /// <summary>Where the accompaniment sits: left of the melody.</summary>
+    const float ChordSide = -0.35f;
+
     readonly Song _song;
     readonly Tape _left, _right;
     readonly List<Chord> _chords = [];
@@ -48,7 +53,7 @@ sealed class SongPlayer
         const float echoVolume = 0.26f;
         const int leadSamples = Tape.SampleRate * 3 / 2;
         float[] left = _left.Samples, right = _right.Samples;
-        var (leftRoom, rightRoom) = (new Reverb(false), new Reverb(true));
+        var (leftRoom, rightRoom) = (new Reverb(isRight: false), new Reverb(isRight: true));
         float low = 0;
         for (int i = -leadSamples; i < left.Length; i++)
         {
@@ -74,7 +79,7 @@ sealed class SongPlayer
             {
                 int heldEighths = CountHeldEighths(groove.Bass, eighth - from);
                 int note = bass == '<' ? _chords[(eighth + heldEighths) % _chords.Count].NoteBelowBass : _chords[eighth].GetBassNote(bass);
-                PlayNote(groove.BassInstrument, note, eighth, Math.Min(heldEighths, 4), 0.21f, 0);
+                PlayNote(groove.BassInstrument, note, eighth, Math.Min(heldEighths, 4), BassVolume, side: 0);
             }
             if (strum != '-') PlayChord(groove, strum, eighth, CountHeldEighths(groove.Chords, eighth - from));
             foreach (var (drum, strokes) in groove.DrumPatterns) PlayDrum(drum, StrokeAt(strokes, eighth - from), eighth);
@@ -97,12 +102,13 @@ sealed class SongPlayer
         var chord = _chords[eighth];
         if (char.IsDigit(stroke))
         {
-            PlayNote(groove.ChordInstrument, chord.GetNote(stroke - '1'), eighth, 2, 0.2f * groove.ChordVolume, -0.35f);
+            PlayNote(groove.ChordInstrument, chord.GetNote(stroke - '1'), eighth, 2, PluckVolume * groove.ChordVolume, ChordSide);
             return;
         }
-        float volume = groove.ChordVolume * (stroke == 'o' ? 0.12f : 0.23f);
+        float volume = groove.ChordVolume * (stroke == 'o' ? SoftStrumVolume : StrumVolume);
+        int soundingEighths = stroke == 'h' ? heldEighths : 1;
         for (int tone = 0; tone < chord.Intervals.Length; tone++)
-            PlayNote(groove.ChordInstrument, chord.GetNote(tone), eighth, stroke == 'h' ? heldEighths : 1, volume, -0.35f, tone * 0.011f);
+            PlayNote(groove.ChordInstrument, chord.GetNote(tone), eighth, soundingEighths, volume, ChordSide, delay: tone * 0.011f);
     }
 
     void PlayMelody(Melody melody, int from, int to)
@@ -123,12 +129,14 @@ sealed class SongPlayer
         if (eighth != to) throw new FormatException($"A melody ends {to - eighth} eighths before its chords: {melody.Notes}");
     }
 
-    void PlayNote(Instrument instrument, int note, int eighth, int eighths, float volume, float side, float delay = 0)
+    void PlayNote(Instrument instrument, int note, int eighth, int heldEighths, float volume, float side, float delay = 0)
     {
         note += _song.KeyShift;
-        if (!_notes.TryGetValue((instrument, note, eighths), out var sound))
-            _notes[(instrument, note, eighths)] = sound =
-                Brighten(instrument.MakeSamples(Pitch.ToHertz(note), eighths * _song.EighthSeconds * 0.92f));
+        if (!_notes.TryGetValue((instrument, note, heldEighths), out var sound))
+        {
+            sound = Brighten(instrument.MakeSamples(Pitch.ToHertz(note), heldEighths * _song.EighthSeconds * 0.92f));
+            _notes[(instrument, note, heldEighths)] = sound;
+        }
         AddToTapes(sound, eighth, volume, side, delay);
     }
 
@@ -136,16 +144,17 @@ sealed class SongPlayer
     {
         if (stroke == '-') return;
         if (!_drums.TryGetValue(drum, out var sound)) _drums[drum] = sound = Brighten(drum.MakeSamples());
-        AddToTapes(sound, eighth, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, 0);
+        AddToTapes(sound, eighth, stroke == 'x' ? drum.Volume : drum.Volume * 0.45f, drum.Side, delay: 0);
     }
 
     void AddToTapes(float[] sound, int eighth, float volume, float side, float delay)
     {
         float stress = eighth % _song.EighthsPerBar == 0 ? 1 : eighth % 2 == 0 ? 0.92f : 0.8f;
-        float time = (eighth + (eighth % 2 == 1 ? _song.SwingShare : 0)) * _song.EighthSeconds + delay + _chance.Next() * 0.004f;
+        float swing = eighth % 2 == 1 ? _song.SwingShare : 0;
+        float atSeconds = (eighth + swing) * _song.EighthSeconds + delay + _chance.Next() * 0.004f;
         volume *= stress * (0.95f + 0.1f * _chance.Next());
-        _left.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 - side)));
-        _right.Add(sound, time, volume * MathF.Sqrt(0.5f * (1 + side)));
+        _left.Add(sound, atSeconds, volume * MathF.Sqrt(0.5f * (1 - side)));
+        _right.Add(sound, atSeconds, volume * MathF.Sqrt(0.5f * (1 + side)));
     }
 
     /// <summary>Brings out the overtones, by which small speakers and ears tell one instrument from another in a band.</summary>

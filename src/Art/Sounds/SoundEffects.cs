@@ -11,13 +11,13 @@ static class SoundEffects
     public static void AddTap(Tape tape, string note) => tape.AddNote(Pizzicato, note, 0, 1, 0.02f).Hiss(0, 0.02f, 2600, 1500, 0.5f);
 
     /// <summary>Coins falling onto coins, each a small bell of its own.</summary>
-    public static Tape Coins(this Tape tape, float at, int count, float volume = 0.4f)
+    public static Tape Coins(this Tape tape, float atSeconds, int count, float volume = 0.4f)
     {
         string[] coins = ["e6", "g6", "d6", "a6", "c6", "b5"];
         for (int i = 0; i < count; i++)
         {
-            tape.AddNote(Bell, coins[i % coins.Length], at, volume * (1 - 0.5f * i / count));
-            at += 0.045f + 0.013f * (i % 3);
+            tape.AddNote(Bell, coins[i % coins.Length], atSeconds, volume * (1 - 0.5f * i / count));
+            atSeconds += 0.045f + 0.013f * (i % 3);
         }
         return tape;
     }
@@ -55,22 +55,22 @@ static class SoundEffects
 
     public static void AddRoyalFanfare(Tape tape)
     {
-        foreach (var (high, low, at, held) in new[]
+        foreach (var (high, low, atSeconds, held) in new[]
         {
             ("g4", "e4", 0f, 0.14f), ("g4", "e4", 0.2f, 0.08f), ("g4", "e4", 0.33f, 0.08f), ("c5", "e4", 0.46f, 0.34f),
             ("g4", "e4", 0.92f, 0.14f), ("c5", "g4", 1.12f, 0.14f), ("e5", "c5", 1.32f, 0.75f),
         })
-            tape.AddNote(Brass, high, at, 0.35f, held).AddNote(Brass, low, at, 0.25f, held);
+            tape.AddNote(Brass, high, atSeconds, 0.35f, held).AddNote(Brass, low, atSeconds, 0.25f, held);
         tape.AddNote(Brass, "c4", 1.32f, 0.25f, 0.75f).Glide(0.46f, 0.25f, 130, 65, 0.5f).Glide(1.32f, 0.3f, 130, 65, 0.6f);
     }
 
     public static void AddHorn(Tape tape, string low, string high, params float[] beeps)
     {
-        float at = 0;
+        float atSeconds = 0;
         foreach (float held in beeps)
         {
-            tape.AddNote(Brass, low, at, 0.5f, held).AddNote(Brass, high, at, 0.45f, held);
-            at += held + 0.11f;
+            tape.AddNote(Brass, low, atSeconds, 0.5f, held).AddNote(Brass, high, atSeconds, 0.45f, held);
+            atSeconds += held + 0.11f;
         }
     }
 
@@ -95,9 +95,9 @@ static class SoundEffects
     }
 
     /// <summary>A run up the harp, with stars at the top.</summary>
-    public static Tape Magic(this Tape tape, float at, float volume = 0.5f) =>
-        tape.Run(Harp, "c4 d4 e4 g4 a4 c5 d5 e5 g5 a5 c6", at, 0.045f, volume).Run(Bell, "g5 e6 c6 g6", at + 0.5f, 0.08f, volume * 0.5f)
-            .Hiss(at, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);
+    public static Tape Magic(this Tape tape, float atSeconds, float volume = 0.5f) =>
+        tape.Run(Harp, "c4 d4 e4 g4 a4 c5 d5 e5 g5 a5 c6", atSeconds, 0.045f, volume).Run(Bell, "g5 e6 c6 g6", atSeconds + 0.5f, 0.08f, volume * 0.5f)
+            .Hiss(atSeconds, 0.9f, 1500, 5000, volume * 0.1f, 0.6f);
 
     /// <summary>The handle, the whirl, three last gulps, and all is well again.</summary>
     public static void AddFlush(Tape tape)

@@ -10,9 +10,9 @@ sealed class Tape(float seconds, bool isLoop = false)
     public float Seconds => seconds;
     public bool IsLoop => isLoop;
 
-    public Tape Add(ReadOnlySpan<float> sound, float at, float volume = 1)
+    public Tape Add(ReadOnlySpan<float> sound, float atSeconds, float volume = 1)
     {
-        int start = (int)(at * SampleRate);
+        int start = (int)(atSeconds * SampleRate);
         if (isLoop) start = (start % Samples.Length + Samples.Length) % Samples.Length;
         while (sound.Length > 0 && start < Samples.Length)
         {
@@ -26,22 +26,22 @@ sealed class Tape(float seconds, bool isLoop = false)
         return this;
     }
 
-    public Tape AddNote(Instrument instrument, string note, float at, float volume = 1, float heldSeconds = 0.2f) =>
-        Add(instrument.MakeSamples(Pitch.ToHertz(Pitch.Parse(note)), heldSeconds), at, volume);
+    public Tape AddNote(Instrument instrument, string note, float atSeconds, float volume = 1, float heldSeconds = 0.2f) =>
+        Add(instrument.MakeSamples(Pitch.ToHertz(Pitch.Parse(note)), heldSeconds), atSeconds, volume);
 
     /// <summary>Notes one after the other, evenly spaced.</summary>
-    public Tape Run(Instrument instrument, string notes, float at, float spacingSeconds, float volume = 1, float heldSeconds = 0.2f)
+    public Tape Run(Instrument instrument, string notes, float atSeconds, float spacingSeconds, float volume = 1, float heldSeconds = 0.2f)
     {
         foreach (string note in notes.Split(' '))
         {
-            AddNote(instrument, note, at, volume, heldSeconds);
-            at += spacingSeconds;
+            AddNote(instrument, note, atSeconds, volume, heldSeconds);
+            atSeconds += spacingSeconds;
         }
         return this;
     }
 
     /// <summary>A pure tone that glides and dies away.</summary>
-    public Tape Glide(float at, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float attackSeconds = 0.004f)
+    public Tape Glide(float atSeconds, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float attackSeconds = 0.004f)
     {
         var sound = new float[(int)(lengthSeconds * SampleRate)];
         float phase = 0, hertz = fromHertz, glide = MathF.Pow(toHertz / fromHertz, 1f / sound.Length);
@@ -53,17 +53,18 @@ sealed class Tape(float seconds, bool isLoop = false)
             hertz *= glide;
         }
         SoundFades.FadeIn(sound, attackSeconds);
-        return Add(sound, at, volume);
+        return Add(sound, atSeconds, volume);
     }
 
     /// <summary>A breath of noise: it swells for a share of its length and dies for the rest.</summary>
-    public Tape Hiss(float at, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float swellShare = 0.05f, float width = 1)
+    public Tape Hiss(float atSeconds, float lengthSeconds, float fromHertz, float toHertz, float volume = 1, float swellShare = 0.05f,
+        float width = 1)
     {
         var sound = new float[(int)(lengthSeconds * SampleRate)];
         NoiseBand.Add(sound, fromHertz, toHertz, 1, width);
         SoundFades.FadeIn(sound, lengthSeconds * swellShare);
         SoundFades.FadeOut(sound, lengthSeconds * (1 - swellShare));
-        return Add(sound, at, volume);
+        return Add(sound, atSeconds, volume);
     }
 
     /// <summary>Even noise all along a loop. Its beginning grows out of what would follow its end, always equally strong.</summary>
@@ -81,27 +82,27 @@ sealed class Tape(float seconds, bool isLoop = false)
     }
 
     /// <summary>A steady tone on a loop, bent to whole cycles; it breathes a whole number of times too.</summary>
-    public Tape Hum(float hertz, float volume, int breaths = 0, float depth = 0.3f)
+    public Tape Hum(float hertz, float volume, int breaths = 0, float depthShare = 0.3f)
     {
-        float turn = MathF.Tau * MathF.Round(hertz * seconds) / Samples.Length, breath = MathF.Tau * breaths / Samples.Length;
+        float stepRadians = MathF.Tau * MathF.Round(hertz * seconds) / Samples.Length, breathStepRadians = MathF.Tau * breaths / Samples.Length;
         for (int i = 0; i < Samples.Length; i++)
-            Samples[i] += volume * MathF.Sin(turn * i) * (1 - depth * (0.5f - 0.5f * MathF.Cos(breath * i)));
+            Samples[i] += volume * MathF.Sin(stepRadians * i) * (1 - depthShare * (0.5f - 0.5f * MathF.Cos(breathStepRadians * i)));
         return this;
     }
 
     /// <summary>A motor, a propeller or a cat on a loop: overtones that are strongest around a pitch and throb together.</summary>
-    public Tape Purr(float hertz, float strongestHertz, float volume, int throbs = 0, float depth = 0.5f)
+    public Tape Purr(float hertz, float strongestHertz, float volume, int throbs = 0, float depthShare = 0.5f)
     {
         for (int n = 1; n <= 16; n++)
         {
             float away = (hertz * n - strongestHertz) / (strongestHertz * 0.6f);
-            Hum(hertz * n, volume / (1 + away * away), throbs, depth);
+            Hum(hertz * n, volume / (1 + away * away), throbs, depthShare);
         }
         return this;
     }
 
     /// <summary>A short voiced sound between two vowels. A vowel is its two strongest frequencies.</summary>
-    public Tape Voice(float at, float lengthSeconds, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
+    public Tape Voice(float atSeconds, float lengthSeconds, float fromHertz, float toHertz, Vowel from, Vowel to, float volume = 1)
     {
         var sound = new float[(int)(lengthSeconds * SampleRate)];
         float phase = 0;
@@ -119,7 +120,7 @@ sealed class Tape(float seconds, bool isLoop = false)
         }
         SoundFades.FadeIn(sound, 0.025f);
         SoundFades.FadeOut(sound, lengthSeconds * 0.5f);
-        return Add(sound, at, volume);
+        return Add(sound, atSeconds, volume);
     }
 }
 

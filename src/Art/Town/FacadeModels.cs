@@ -11,12 +11,12 @@ public static class FacadeModels
     /// <summary>Adds plinth, walls, door and windows; the roof is up to the house.</summary>
     public static Shape House(this Shape house, uint wall, uint trim, uint door)
     {
-        house.Paint(0xE9E4F2).At(0, 0.08f, 0.1f).Box(Width, 0.2f, Depth, 0.08f)
-            .Paint(wall).At(0, Height / 2, 0).Box(Width - 0.7f, Height, Depth - 0.7f, 0.3f, 2)
-            .Paint(trim).At(0, 0.4f, 0).Box(Width - 0.6f, 0.5f, Depth - 0.6f, 0.1f, 1)
-            .Paint(Palette.White).At(0, DoorHeight / 2 + 0.1f, FrontZ).Box(2.5f, DoorHeight + 0.2f, 0.24f, 0.1f, 1);
+        house.Paint(0xE9E4F2).At(0, 0.08f, 0.1f).Box(Width, 0.2f, Depth, 0.08f) // plinth
+            .Paint(wall).At(0, Height / 2, 0).Box(Width - 0.7f, Height, Depth - 0.7f, 0.3f, 2) // walls
+            .Paint(trim).At(0, 0.4f, 0).Box(Width - 0.6f, 0.5f, Depth - 0.6f, 0.1f, 1) // skirting
+            .Paint(Palette.White).At(0, DoorHeight / 2 + 0.1f, FrontZ).Box(2.5f, DoorHeight + 0.2f, 0.24f, 0.1f, 1); // door frame
         house.Pane(0, 0.1f, FrontZ + 0.13f, 2.1f, DoorHeight - 0.1f, door).Pane(0, 0.75f, FrontZ + 0.15f, 1.6f, 1.5f, 0x9FDDF7, 0.35f)
-            .Paint(Palette.White).At(0, 1.35f, FrontZ + 0.16f).Box(0.1f, DoorHeight - 0.3f, 0.1f, 0.03f, 1);
+            .Paint(Palette.White).At(0, 1.35f, FrontZ + 0.16f).Box(0.1f, DoorHeight - 0.3f, 0.1f, 0.03f, 1); // gap between both leaves
         foreach (int side in Sides.Both)
             house.Paint(Palette.White).At(side * WindowDistance, 1.6f, FrontZ).Box(2.3f, 1.7f, 0.24f, 0.1f, 1)
                 .Pane(side * WindowDistance, 0.88f, FrontZ + 0.13f, 2, 1.45f, 0x9FDDF7, 0.35f)

@@ -24,20 +24,25 @@ public static class IslandModels
     public static readonly MeshData Land = MakeLand();
 
     /// <summary>The sea, lighter over the sandy ground round the shore, and foam where it ends. Nothing lies below the land.</summary>
-    public static readonly MeshData Water = new Paving().Ring(0x6CCBEE, 2.9f, 4.4f, SeaHeight + 0.02f).Ring(0x8FDDF3, 1.85f, 2.9f, SeaHeight + 0.05f)
-        .Ring(Palette.White, 1.2f, 1.85f, SeaHeight + 0.08f).Paint(0x4DB5E6).Lay(-110, -110, 110, 110, SeaHeight).Build();
+    public static readonly MeshData Water = new Paving()
+        .Ring(0x6CCBEE, 2.9f, 4.4f, SeaHeight + 0.02f)
+        .Ring(0x8FDDF3, 1.85f, 2.9f, SeaHeight + 0.05f)
+        .Ring(Palette.White, 1.2f, 1.85f, SeaHeight + 0.08f)
+        .Paint(0x4DB5E6).Lay(-110, -110, 110, 110, SeaHeight).Build();
 
     /// <summary>How far the middle of the river lies behind z = 0; it crosses x = 0 straight.</summary>
     public static float RiverZAt(float x) => RiverBendDistance * MathF.Pow(MathF.Sin(x * 0.23f), 3) * 1.3f;
 
     static MeshData MakeLand()
     {
+        int lastSandStep = Sand.Length - 1;
         var land = new SoftShape();
         foreach (int half in Sides.Both)
-            land.Paint(0xF9E3B4, 0)
-                .Cover((around, down) => ShoreAt(half, around, Sand[(int)MathF.Round(down * (Sand.Length - 1))]), Sand.Length - 1, ColumnCount)
+            land.Paint(0xF9E3B4, 0).Cover((around, down) => SandAt(half, around, (int)MathF.Round(down * lastSandStep)), lastSandStep, ColumnCount)
                 .Paint(0x83D27C, 0).Cover((around, down) => GrassAt(half, around, (int)MathF.Round(down * Grass.Length)), Grass.Length, ColumnCount);
-        return land.Build(false);
+        return land.Build(stands: false);
+
+        static Vector3 SandAt(int half, float around, int step) => ShoreAt(half, around, Sand[step]);
 
         static Vector3 GrassAt(int half, float around, int step) =>
             step > 0 ? ShoreAt(half, around, Grass[step - 1]) : ShoreAt(half, around, Grass[0], 0);
@@ -61,8 +66,8 @@ public static class IslandModels
     /// <summary>A place round one half of the land, front or back, that far beyond the edge of its grass or towards its middle.</summary>
     static Vector3 ShoreAt(int half, float around, (float Beyond, float Height) step, float share = 1)
     {
-        float angle = around * MathF.Tau;
-        var (sin, cos) = MathF.SinCos(angle + MathF.Sin(angle * 4) * CrowdingShare / 4);
+        float turnRadians = around * MathF.Tau;
+        var (sin, cos) = MathF.SinCos(turnRadians + MathF.Sin(turnRadians * 4) * CrowdingShare / 4);
         float edge = share * MathF.Pow(MathF.Pow(MathF.Abs(sin), Squareness) + MathF.Pow(MathF.Abs(cos), Squareness), -1 / Squareness);
         float x = sin * edge * (HalfWidth + step.Beyond), depth = (cos * edge * half + 1) / 2;
         // The river is narrow: its banks take up half of what a coast does.

@@ -6,7 +6,7 @@ public sealed class Ripples : Component
     const float WaveSeconds = 3.2f, DriftSpeed = 0.5f;
 
     static readonly MeshData Wave = new ReliefShape(0.5f).Paint(Palette.White, 0, 0.3f).AddCushion(0.05f, ReliefShape.Block(1.5f, 0.17f, 0.08f))
-        .Bend(point => new(point.X, point.Z, point.Y + MathF.Cos(point.X * 3) * 0.11f)).Build(false);
+        .Bend(point => new(point.X, point.Z, point.Y + MathF.Cos(point.X * 3) * 0.11f)).Build(stands: false);
 
     /// <summary>Picks a random place on the water.</summary>
     Func<Vector3> _anywhere = null!;

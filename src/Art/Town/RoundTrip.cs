@@ -8,12 +8,12 @@ public sealed class RoundTrip : Component
 {
     const float HeldUpSeconds = 0.6f, BrakingSeconds = 0.35f, LookAheadDistance = 0.5f, AskingPause = 3;
 
-    /// <summary>Called when somebody is in the way, and again and again while he stays there.</summary>
-    public Action? onHeldUp;
-
     RoundedPath _course = null!;
     float _speed, _speedShare = 1, _distance;
     double _lastBlockedTime = double.MinValue, _nextAskingTime;
+
+    /// <summary>Raised when somebody is in the way, and again and again while he stays there.</summary>
+    public event Action? OnHeldUp;
 
     /// <param name="speed">In units a second.</param>
     /// <param name="startShare">Share of the course that is done already.</param>
@@ -34,7 +34,7 @@ public sealed class RoundTrip : Component
         if (isHeldUp && Clock.GameTime >= _nextAskingTime)
         {
             _nextAskingTime = Clock.GameTime + AskingPause;
-            onHeldUp?.Invoke();
+            OnHeldUp.Raise();
         }
         _speedShare = Numbers.MoveTowards(_speedShare, isHeldUp ? 0 : 1, Clock.Delta / BrakingSeconds);
         _distance = (_distance + _speed * _speedShare * Clock.Delta) % _course.Length;

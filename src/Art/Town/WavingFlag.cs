@@ -6,10 +6,12 @@ public sealed class WavingFlag : Component
     const int StripCount = 6;
     const float StripLength = 0.42f, PoleHeight = 5.6f, PaceScale = 5, SwingRadians = 0.36f;
 
-    static readonly MeshData Pole = Shape.Model(pole => pole.Paint(Palette.White).At(0, PoleHeight / 2, 0).Capsule(0.09f, PoleHeight, 2, 6)
+    static readonly MeshData Pole = Shape.Model(pole => pole
+        .Paint(Palette.White).At(0, PoleHeight / 2, 0).Capsule(0.09f, PoleHeight, 2, 6)
         .Paint(Palette.Yellow).At(0, PoleHeight + 0.1f, 0).Ball(0.2f, 1, 5, 8));
 
-    static readonly MeshData Cloth = Shape.Model(cloth => cloth.Paint(Dye.Main).At(StripLength / 2, 0, 0).Box(StripLength + 0.06f, 1.5f, 0.08f, 0.03f)
+    static readonly MeshData Cloth = Shape.Model(cloth => cloth
+        .Paint(Dye.Main).At(StripLength / 2, 0, 0).Box(StripLength + 0.06f, 1.5f, 0.08f, 0.03f)
         .Paint(Palette.Yellow).At(StripLength / 2, 0, 0).Box(StripLength + 0.05f, 0.46f, 0.1f, 0.03f), stands: false);
 
     readonly SceneObject[] _strips = new SceneObject[StripCount];
@@ -32,12 +34,12 @@ public sealed class WavingFlag : Component
     protected override void OnFrame()
     {
         if (!Visibility.IsInSight(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * PaceScale;
+        float waveRadians = (float)(Clock.GameTime % 10000) * PaceScale;
         for (int i = 0; i < StripCount; i++)
         {
             // The first one is tied to the pole: it swings less, and hangs a little.
             float reach = i == 0 ? SwingRadians / 2 : SwingRadians, droop = i == 0 ? -0.06f : 0;
-            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(time - i * 1.1f) * reach, 0, droop);
+            _strips[i].LocalRotation = Quaternion.CreateFromYawPitchRoll(MathF.Sin(waveRadians - i * 1.1f) * reach, 0, droop);
         }
     }
 }

@@ -63,7 +63,7 @@ public sealed class SelfCarpetMachine : CarpetHolder
     protected override void OnCreate()
     {
         base.OnCreate();
-        cleaner.OnWashed = () => CoroutineExecuter.InvokeDelayed(this, EndPause, OnCleaningFinished);
+        cleaner.OnWashed += () => CoroutineExecuter.InvokeDelayed(this, EndPause, OnCleaningFinished);
     }
 
     protected override void OnEnable()

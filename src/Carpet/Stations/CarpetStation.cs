@@ -86,8 +86,8 @@ public abstract class CarpetStation : CarpetHolder
     protected override void OnCreate()
     {
         base.OnCreate();
-        carpetModel.OnOpened = OnDirtyOpeningFinished;
-        carpetModel.OnClosed = OnCleaningFinished;
+        carpetModel.OnOpened += OnDirtyOpeningFinished;
+        carpetModel.OnClosed += OnCleaningFinished;
         carpetModel.Object.Active = false;
     }
 

@@ -55,7 +55,7 @@ static class TownLifeBuilder
             });
         Scenes.Create("Dog", life, made =>
         {
-            PetFigure.Build(made, Townspeople.Corgi);
+            PetFigure.Build(made, PetLooks.Corgi);
             RoundTrip.Send(made, 1.2f, 0.225f, CornerCutDistance, TownPlan.Strolls[1]);
         });
     }
@@ -74,7 +74,7 @@ static class TownLifeBuilder
             });
             var greeting = car.AddEmpty("Greeting", new(0, 1.8f, 0.6f)).AddBurst(Greeting, 3);
             // Its driver is patient, but lets whoever stands before him know.
-            RoundTrip.Send(car, 4, 0.05f, 1.1f, TownPlan.CarCourse).onHeldUp = () =>
+            RoundTrip.Send(car, 4, 0.05f, 1.1f, TownPlan.CarCourse).OnHeldUp += () =>
             {
                 SoundManager.Instance.PlaySound(SoundType.CarHorn1, HornVolume);
                 car.PunchScale(HopScale, HopSeconds, swings: 3);

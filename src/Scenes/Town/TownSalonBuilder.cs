@@ -47,12 +47,12 @@ static class TownSalonBuilder
     {
         var (tub, brushes) = (AddLargeEmpty(salon, "Tub", TubPlace, 1.2f), AddLargeEmpty(salon, "Brushes", BrushesPlace, 1.2f));
         tub.Put(SalonModels.Tub, yawDegrees: 180).Tint(0xFF9EBB).BlockGround(1.7f, 1.1f);
-        AddPet(tub, Townspeople.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
+        AddPet(tub, PetLooks.Fluffy, new(0, SalonModels.TubFloorHeight, 0), 150);
         foreach (int side in Sides.Both)
         {
             float x = side * 1.1f;
             brushes.Put(SalonModels.Table, x).Tint(Palette.Teal).BlockGround(1.2f, 0.8f);
-            AddPet(brushes, side < 0 ? Townspeople.Tabby : Townspeople.Corgi, new(x, SalonModels.TableTopHeight, 0), 180 + side * 30);
+            AddPet(brushes, side < 0 ? PetLooks.Tabby : PetLooks.Corgi, new(x, SalonModels.TableTopHeight, 0), 180 + side * 30);
         }
         brushes.Put(SalonModels.Post);
         room.movingArm = brushes.AddEmpty("Arm", new(0, SalonModels.ArmHeight, 0));
@@ -60,7 +60,7 @@ static class TownSalonBuilder
         room.furniture = [tub, brushes, AddLamp(room, salon, -1.9f), AddLamp(room, salon, 4.6f)];
         room.shutters = shutters;
         room.petRoamingPoints = [.. Stroll.Select(place => salon.AddEmpty("Point", place))];
-        room.petOfferMovements = [AddStroller(salon, Townspeople.Tuxedo, Stroll[0]), AddStroller(salon, Townspeople.Corgi, Stroll[2])];
+        room.petOfferMovements = [AddStroller(salon, PetLooks.Tuxedo, Stroll[0]), AddStroller(salon, PetLooks.Corgi, Stroll[2])];
     });
 
     static SceneObject AddLamp(PetGroomingMapRoom room, SceneObject salon, float x)

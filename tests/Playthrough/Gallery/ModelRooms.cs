@@ -132,7 +132,7 @@ static class ModelRooms
         var corner = At(hall, 0.1f, 0.9f, 170);
         corner.Put(StrayCornerModels.Box, name: "Box");
         corner.Put(StrayCornerModels.Umbrella, name: "Umbrella");
-        PetFigure.Build(corner.AddEmpty("Dog", new(0, StrayCornerModels.SeatHeight, 0.05f)), StrayCornerModels.Stray);
+        PetFigure.Build(corner.AddEmpty("Dog", new(0, StrayCornerModels.SeatHeight, 0.05f)), PetLooks.Stray);
         StrayCornerModels.AddRain(hall);
         StrayCornerModels.AddPuddle(hall, -1.2f, -0.5f, 20);
         StrayCornerModels.AddPuddle(hall, 1.2f, -1.3f, 200, 0.8f);
@@ -142,8 +142,8 @@ static class ModelRooms
 
     public static IEnumerable<float> BuildSalon(LoadedScene scene) => Build(7, 0xFDE6EE, 0xA6DCCB, hall =>
     {
-        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, Townspeople.Fluffy, SalonModels.TubFloorHeight, 150);
-        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, Townspeople.Tabby, SalonModels.TableTopHeight, 110);
+        Add(SalonModels.Tub, 0xFF9EBB, -0.9f, 2, PetLooks.Fluffy, SalonModels.TubFloorHeight, 150);
+        Add(SalonModels.Table, Palette.Teal, 1.3f, 1, PetLooks.Tabby, SalonModels.TableTopHeight, 110);
         hall.AddPerson(Townspeople.MakeWorker(3), 0.4f, 0.4f, 60);
 
         void Add(MeshData model, uint colour, float x, float z, PetLook pet, float height, float yaw)

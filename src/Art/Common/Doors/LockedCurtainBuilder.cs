@@ -11,9 +11,10 @@ public static class LockedCurtainBuilder
 
     static readonly Rgba DuskColour = new(70, 66, 140, 125);
 
-    static readonly MeshData Frame = Shape.Model(frame => frame.Paint(Palette.White)
-        .At(-1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f).At(1.3f, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
-        .Paint(Palette.Yellow).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, 2.6f));
+    static readonly MeshData Frame = Shape.Model(frame => frame
+        .Paint(Palette.White).At(-DoorwayWidth / 2, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f) // posts
+        .At(DoorwayWidth / 2, 1.05f, 0).Box(0.3f, 2.1f, 0.5f, 0.1f)
+        .Paint(Palette.Yellow).At(0, 1.95f, 0, 0, 0, MathF.PI / 2).Capsule(0.07f, DoorwayWidth)); // rail
 
     /// <summary>Half a curtain, from x = 0 on, in the view's tint.</summary>
     public static readonly MeshData CurtainHalf = Shape.Model(curtain =>
@@ -30,8 +31,8 @@ public static class LockedCurtainBuilder
             var (sin, cos) = MathF.SinCos(i * MathF.PI / 6);
             padlock.At(cos * 0.22f, 0.3f + sin * 0.22f, 0, 0, 0, i * MathF.PI / 6).Capsule(0.06f, 0.1f, 2, 8);
         }
-        padlock.Paint(Palette.Yellow, 0.4f).At(0, 0, 0).Box(0.72f, 0.58f, 0.24f, 0.1f)
-            .Paint(0x7A4B12).At(0, 0.04f, 0.11f, 0, MathF.PI / 2).Cylinder(0.09f, 0.06f)
+        padlock.Paint(Palette.Yellow, 0.4f).At(0, 0, 0).Box(0.72f, 0.58f, 0.24f, 0.1f) // body
+            .Paint(0x7A4B12).At(0, 0.04f, 0.11f, 0, MathF.PI / 2).Cylinder(0.09f, 0.06f) // keyhole
             .At(0, -0.08f, 0.11f).Box(0.08f, 0.2f, 0.06f, 0.03f);
     }, stands: false);
 

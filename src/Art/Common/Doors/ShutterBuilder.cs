@@ -10,8 +10,11 @@ public static class ShutterBuilder
     {
         slats.Paint(Dye.Main, 0.75f).At(0, 0, -0.5f).Tile(1, 1, 0.01f);
         for (int i = 0; i < SlatCount; i++)
-            (i < SlatCount - 1 ? slats.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.93f) : slats.Paint(Palette.Ink))
-                .At(0, 0.05f, -(i + 0.5f) / SlatCount).Tile(0.98f, 0.94f / SlatCount, 0.02f);
+        {
+            slats.Paint(Dye.Main, i % 2 == 0 ? 1 : 0.93f);
+            if (i == SlatCount - 1) slats.Paint(Palette.Ink);
+            slats.At(0, 0.05f, -(i + 0.5f) / SlatCount).Tile(0.98f, 0.94f / SlatCount, 0.02f);
+        }
     }, stands: false);
 
     /// <summary>Hangs up slats that face -z. They roll up as the third number of their scale goes from one to nearly nothing.</summary>

@@ -20,10 +20,10 @@ public sealed class SlidingDoors : Component
     /// </summary>
     public static SlidingDoors Build(SceneObject host, float width, uint colour)
     {
-        var pane = Shape.Model(door => door.Paint(Palette.Glass, 0.6f, transparency: 0.65f)
-            .At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
-            .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f)
-            .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f)
+        var pane = Shape.Model(door => door
+            .Paint(Palette.Glass, 0.6f, transparency: 0.65f).At(0, Height / 2, 0).Box(width / 2 - 0.12f, Height - 0.2f, 0.05f, 0.02f)
+            .Paint(colour).At(0, 0.1f, 0).Box(width / 2 - 0.06f, 0.16f, 0.09f, 0.03f) // sill
+            .Paint(Palette.White).At(0, Height - 0.12f, 0).Box(width / 2 - 0.06f, 0.1f, 0.09f, 0.03f) // frame
             .At(width / 4 - 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f)
             .At(-width / 4 + 0.06f, Height / 2, 0).Box(0.07f, Height - 0.2f, 0.09f, 0.02f));
         foreach (int side in Sides.Both) host.Put(Post, side * (width / 2 + 0.08f));

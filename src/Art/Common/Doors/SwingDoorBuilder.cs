@@ -39,8 +39,8 @@ public static class SwingDoorBuilder
     static void Turn(MotionClipPlayer doors, float share)
     {
         var leaves = (SceneObject[])doors.Target!;
-        float angle = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenDegrees;
-        leaves[0].LocalEulerAngles = new(0, -angle, 0);
-        leaves[1].LocalEulerAngles = new(0, 180 + angle, 0);
+        float turnDegrees = Eases.At(Ease.OutBack, Math.Clamp(share, 0, 1)) * OpenDegrees;
+        leaves[0].LocalEulerAngles = new(0, -turnDegrees, 0);
+        leaves[1].LocalEulerAngles = new(0, 180 + turnDegrees, 0);
     }
 }

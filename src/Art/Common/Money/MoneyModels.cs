@@ -9,13 +9,17 @@ public static class MoneyModels
     /// <summary>Height of a note, and with it of a layer of nine.</summary>
     public const float NoteHeight = 0.06f;
 
+    /// <summary>Notes that lie side by side, three by three.</summary>
+    public const int NotesPerLayer = 9;
+
     public const float Width = 1.62f, Depth = 0.93f;
 
     const uint NoteGreen = 0x4CC26B, PaleGreen = 0xC9F5CF, DarkGreen = 0x2F9A57, DeepGreen = 0x3BAE62;
 
     public static readonly MeshData Note = Shape.Model(note => AddNote(note, 0, 0, 0, NoteGreen));
 
-    public static readonly MeshData Coin = Shape.Model(coin => coin.Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
+    public static readonly MeshData Coin = Shape.Model(coin => coin
+        .Paint(Palette.Gold, 0.5f).At(0, 0.035f, 0).Cylinder(0.17f, 0.07f, 0.02f)
         .Paint(0xFFE38A, 0.5f).At(0, 0.067f, 0).Cylinder(0.11f, 0.02f, 0.01f));
 
     public static readonly MoneyBlock
@@ -69,7 +73,7 @@ public static class MoneyModels
 
     static void AddNoteLayer(Shape block, float y)
     {
-        for (int i = 0; i < 9; i++)
+        for (int i = 0; i < NotesPerLayer; i++)
         {
             var (x, z) = PlaceOf(i);
             AddNote(block, x, y, z, i % 2 == 0 ? NoteGreen : DeepGreen);

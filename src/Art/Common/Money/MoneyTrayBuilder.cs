@@ -7,18 +7,14 @@ public static class MoneyTrayBuilder
 
     const float EdgeWidth = 0.14f, Thickness = 0.05f, SunkDepth = 0.02f, LayerHeight = 0.004f;
 
-    static readonly Dictionary<(int, Vector2), MeshData> Models = [];
+    static readonly Dictionary<(int NoteCount, Vector2 NoteSpacing), MeshData> Models = [];
 
     /// <summary>Lays a tray at the object.</summary>
     /// <param name="host">The middle of the tray.</param>
     /// <param name="noteSpacing">From one note to the next, to the side and to the back.</param>
     /// <param name="places">Places of all notes, seen from the object.</param>
-    public static void Build(SceneObject host, Vector2 noteSpacing, IReadOnlyList<(float X, float Z)> places)
-    {
-        if (!Models.TryGetValue((places.Count, noteSpacing), out var model))
-            Models[(places.Count, noteSpacing)] = model = MakeModel(noteSpacing, places);
-        host.Put(model, name: "Tray");
-    }
+    public static void Build(SceneObject host, Vector2 noteSpacing, IReadOnlyList<(float X, float Z)> places) =>
+        host.Put(Models.FindOrMake((places.Count, noteSpacing), _ => MakeModel(noteSpacing, places)), name: "Tray");
 
     static MeshData MakeModel(Vector2 noteSpacing, IReadOnlyList<(float X, float Z)> places) => Shape.Model(tray =>
     {

@@ -22,8 +22,8 @@ public sealed class Hovering : Component
     protected override void OnFrame()
     {
         if (!Visibility.IsInSight(Position)) return;
-        float time = (float)(Clock.GameTime % 3600), wave = time * 2.3f + _phaseRadians;
-        Object.LocalPosition = _place + new Vector3(0, MathF.Sin(wave) * BobHeight, 0);
-        Object.LocalEulerAngles = new(MathF.Sin(wave * 0.7f) * TiltDegrees, _yawDegrees, MathF.Sin(wave * 0.9f) * TiltDegrees);
+        float seconds = (float)(Clock.GameTime % 3600), waveRadians = seconds * 2.3f + _phaseRadians;
+        Object.LocalPosition = _place + new Vector3(0, MathF.Sin(waveRadians) * BobHeight, 0);
+        Object.LocalEulerAngles = new(MathF.Sin(waveRadians * 0.7f) * TiltDegrees, _yawDegrees, MathF.Sin(waveRadians * 0.9f) * TiltDegrees);
     }
 }

@@ -49,16 +49,16 @@ public sealed class RoundedPath
         for (int i = 0; i < corners.Length; i++)
         {
             Vector3 here = corners[i], from = Toward(i - 1), to = Toward(i + 1);
-            if (!isClosed && (i == 0 || i == corners.Length - 1)
-                || Vector3.Dot(Vector3.Normalize(here - from), Vector3.Normalize(to - here)) > SlightBendCosine)
+            bool isEnd = !isClosed && (i == 0 || i == corners.Length - 1);
+            if (isEnd || Vector3.Dot(Vector3.Normalize(here - from), Vector3.Normalize(to - here)) > SlightBendCosine)
             {
                 points.Add(here);
                 continue;
             }
             for (int step = 0; step <= CornerStepCount; step++)
             {
-                float t = step / (float)CornerStepCount;
-                points.Add(Vector3.Lerp(Vector3.Lerp(from, here, t), Vector3.Lerp(here, to, t), t));
+                float share = step / (float)CornerStepCount;
+                points.Add(Vector3.Lerp(Vector3.Lerp(from, here, share), Vector3.Lerp(here, to, share), share));
             }
 
             Vector3 Toward(int next)

@@ -19,8 +19,9 @@ public sealed class Swaying : Component
     protected override void OnFrame()
     {
         if (!Visibility.IsInSight(Position)) return;
-        float time = (float)(Clock.GameTime % 10000) * PaceScale + _phaseRadians;
-        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians,
-            MathF.Sin(time * 0.7f) * TiltDegrees * 0.6f * Angles.RadiansPerDegree, MathF.Sin(time) * TiltDegrees * Angles.RadiansPerDegree);
+        float waveRadians = (float)(Clock.GameTime % 10000) * PaceScale + _phaseRadians;
+        float pitchRadians = MathF.Sin(waveRadians * 0.7f) * TiltDegrees * 0.6f * Angles.RadiansPerDegree;
+        float rollRadians = MathF.Sin(waveRadians) * TiltDegrees * Angles.RadiansPerDegree;
+        Object.LocalRotation = Quaternion.CreateFromYawPitchRoll(_yawRadians, pitchRadians, rollRadians);
     }
 }

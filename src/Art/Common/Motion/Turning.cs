@@ -8,13 +8,13 @@ public sealed class Turning : Component
 {
     const float SpinUpSeconds = 1.2f;
 
-    float _speedShare, _turnDegrees;
-    bool _isWorking;
-
     public Vector3 Axis = Vector3.UnitY;
 
     /// <summary>At full speed; below 0 it turns the other way.</summary>
     public float DegreesPerSecond = 120;
+
+    float _speedShare, _turnDegrees;
+    bool _isWorking;
 
     public bool IsWorking
     {

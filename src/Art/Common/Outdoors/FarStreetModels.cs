@@ -13,10 +13,12 @@ public static class FarStreetModels
             .Paint(Dye.Main, shine: 0.1f).At(0, 2.5f, 0).Ball(1.35f, 0.95f, 8, 14)
             .Paint(Dye.Main, 0.86f, 0.1f).At(0.75f, 1.95f, 0.5f).Ball(0.75f, 1, 4, 9)
             .At(-0.8f, 2.1f, -0.1f).Ball(0.7f, 1, 4, 9)),
-        TallTree = Shape.Model(tree => AddTrunk(tree).Paint(Dye.Main, 0.88f, 0.1f).At(0, 1.9f, 0).Ball(1.05f, 0.8f, 5, 11)
+        TallTree = Shape.Model(tree => AddTrunk(tree)
+            .Paint(Dye.Main, 0.88f, 0.1f).At(0, 1.9f, 0).Ball(1.05f, 0.8f, 5, 11)
             .Paint(Dye.Main, shine: 0.1f).At(0, 3, 0).Ball(0.82f, 1.25f, 6, 11));
 
-    static readonly MeshData BushModel = Shape.Model(bush => bush.Paint(Dye.Main, shine: 0.1f).At(0, 0.4f, 0).Ball(0.7f, 0.85f, 4, 9)
+    static readonly MeshData BushModel = Shape.Model(bush => bush
+        .Paint(Dye.Main, shine: 0.1f).At(0, 0.4f, 0).Ball(0.7f, 0.85f, 4, 9)
         .Paint(Dye.Main, 0.88f, 0.1f).At(0.6f, 0.3f, 0.1f).Ball(0.48f, 0.9f, 4, 7));
 
     static readonly MeshData FlowersModel = Shape.Model(flowers =>
@@ -28,7 +30,8 @@ public static class FarStreetModels
     }, stands: false);
 
     public static readonly MeshData Lamp = Shape.Model(lamp => lamp
-        .Paint(0x5B6396).At(0, 0.12f, 0).Lathe((0.08f, 0.4f), (0.12f, 0.2f), (0.28f, 0), (0.28f, -0.12f)).At(0, 1.6f, 0).Capsule(0.08f, 2.9f, 2, 6)
+        .Paint(0x5B6396).At(0, 0.12f, 0).Lathe((0.08f, 0.4f), (0.12f, 0.2f), (0.28f, 0), (0.28f, -0.12f))
+        .At(0, 1.6f, 0).Capsule(0.08f, 2.9f, 2, 6)
         .Paint(0xFFF0B0, glow: 0.6f).At(0, 3.3f, 0).Ball(0.36f, 1, 4, 9)
         .Paint(0x5B6396).At(0, 3.62f, 0).Lathe((0, 0.16f), (0.3f, 0), (0.3f, -0.06f)));
 

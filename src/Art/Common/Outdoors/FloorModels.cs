@@ -48,7 +48,8 @@ public static class FloorModels
         if (!isNarrow) street.Slabs(-right, kerb, TileSize, default, columns, 1, height);
         street.Paint(Dye.Main, 0.93f).Slabs(-right, z - TileSize * 2, TileSize / 2, default, columns * 2, 2, height)
             .Paint(Palette.White).Lay(-right, kerb - 0.3f, right, kerb)
-            .Paint(0x656C8F).Lay(-right, road, right, kerb - 0.3f, -0.12f).Paint(Palette.White);
+            .Paint(RoadModels.Asphalt).Lay(-right, road, right, kerb - 0.3f, -0.12f)
+            .Paint(Palette.White);
         for (float dash = 0.9f - right; dash < right; dash += 3.6f) street.Lay(dash - 0.65f, kerb - 2.78f, dash + 0.65f, kerb - 2.62f, -0.11f);
         var made = parent.Put(street.Build(), name: "Street").SetMaterials(material ?? Pavement);
         for (float x = StreetModels.BedLength / 2 - right; x < right; x += StreetModels.BedLength)
@@ -79,26 +80,30 @@ public static class FloorModels
     static SceneObject LayTiles<T>(SceneObject parent, float x, float z, int columns, int rows, Func<float, float, T> colour,
         Func<Paving, T, Paving> paint) where T : struct
     {
+        // Neighbours of one colour are laid as one piece: first columns that are alike, then the rows in them.
         var floor = new Paving();
-        T Colour(int column, int row) => colour(x + (column + 0.5f) * TileSize, z + (row + 0.5f) * TileSize);
         for (int column = 0, width; column < columns; column += width)
         {
             width = 1;
-            while (column + width < columns && Enumerable.Range(0, rows).All(row => Colour(column + width, row).Equals(Colour(column, row)))) width++;
+            while (column + width < columns && AreAlike(column, column + width)) width++;
             for (int row = 0, depth; row < rows; row += depth)
             {
                 depth = 1;
-                while (row + depth < rows && Colour(column, row + depth).Equals(Colour(column, row))) depth++;
-                paint(floor, Colour(column, row)).Slabs(x + column * TileSize, z + row * TileSize, TileSize, (column, row), width, depth);
+                while (row + depth < rows && ColourAt(column, row + depth).Equals(ColourAt(column, row))) depth++;
+                paint(floor, ColourAt(column, row)).Slabs(x + column * TileSize, z + row * TileSize, TileSize, (column, row), width, depth);
             }
         }
         return parent.Put(floor.Build(), name: "Floor");
+
+        T ColourAt(int column, int row) => colour(x + (column + 0.5f) * TileSize, z + (row + 0.5f) * TileSize);
+
+        bool AreAlike(int column, int other) => Enumerable.Range(0, rows).All(row => ColourAt(column, row).Equals(ColourAt(other, row)));
     }
 
     static MeshData MakeFloorModel(Action<Shape> model)
     {
         var shape = new Shape();
         model(shape);
-        return shape.Build(false);
+        return shape.Build(stands: false);
     }
 }

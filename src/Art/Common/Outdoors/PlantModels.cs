@@ -18,21 +18,25 @@ public static class PlantModels
     static readonly MeshData TrunkModel = Shape.Model(trunk => trunk.Paint(Palette.WoodDark).At(0, 0.7f, 0).Capsule(0.16f, 1.3f, 4, 8));
 
     static readonly MeshData CrownModel = Shape.Model(crown => crown
-        .Paint(Palette.Leaf).At(0, 0.9f, 0).Ball(0.95f, 0.9f, 9, 14).Paint(Palette.LeafLight).At(0.4f, 1.4f, -0.2f).Ball(0.6f, 1, 7, 12)
+        .Paint(Palette.Leaf).At(0, 0.9f, 0).Ball(0.95f, 0.9f, 9, 14)
+        .Paint(Palette.LeafLight).At(0.4f, 1.4f, -0.2f).Ball(0.6f, 1, 7, 12)
         .Paint(Palette.LeafDark).At(-0.55f, 0.8f, -0.3f).Ball(0.55f, 1, 7, 12));
 
     public static readonly MeshData Bush = Shape.Model(bush => bush
-        .Paint(Palette.Leaf).At(0, 0.3f, 0).Ball(0.5f, 0.85f, 7, 12).Paint(Palette.LeafLight).At(0.45f, 0.22f, 0.1f).Ball(0.34f, 0.9f, 6, 10)
-        .Paint(Palette.Blossoms[0]).At(-0.1f, 0.66f, 0.28f).Ball(0.09f, 1, 4, 6).Paint(Palette.White).At(0.24f, 0.62f, 0.2f).Ball(0.09f, 1, 4, 6)
+        .Paint(Palette.Leaf).At(0, 0.3f, 0).Ball(0.5f, 0.85f, 7, 12)
+        .Paint(Palette.LeafLight).At(0.45f, 0.22f, 0.1f).Ball(0.34f, 0.9f, 6, 10)
+        .Paint(Palette.Blossoms[0]).At(-0.1f, 0.66f, 0.28f).Ball(0.09f, 1, 4, 6)
+        .Paint(Palette.White).At(0.24f, 0.62f, 0.2f).Ball(0.09f, 1, 4, 6)
         .At(0.5f, 0.46f, 0.32f).Ball(0.08f, 1, 4, 6));
 
     /// <summary>A white box of flowers, 2.3 wide.</summary>
     public static readonly MeshData Planter = Shape.Model(planter =>
     {
-        planter.Paint(Palette.White).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f).Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
+        planter.Paint(Palette.White).At(0, 0.26f, 0).Box(2.3f, 0.52f, 0.6f, 0.1f)
+            .Paint(Palette.Earth).At(0, 0.5f, 0).Box(2.1f, 0.08f, 0.42f, 0.03f);
         for (int i = 0; i < 8; i++)
-            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark)
-                .At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f).Ball(0.2f, 0.95f, 5, 8, 0.6f)
+            planter.Paint(i % 2 == 0 ? Palette.Leaf : Palette.LeafDark).At(i * 0.27f - 0.95f, 0.62f, i % 2 * 0.12f - 0.06f)
+                .Ball(0.2f, 0.95f, 5, 8, 0.6f)
                 .Paint(Palette.Blossoms[i % 3]).At(i * 0.27f - 0.95f, 0.82f, i % 2 * 0.14f - 0.02f).Ball(0.085f, 0.8f, 3, 6, 0.67f);
     });
 

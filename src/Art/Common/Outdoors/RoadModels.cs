@@ -6,6 +6,10 @@ public readonly record struct RoadStrip(float Width, params Vector3[] Corners);
 /// <summary>Roads that lie flat on the ground, and what is painted on them. However many meet, they join softly inside one kerb.</summary>
 public static class RoadModels
 {
+    internal const uint Asphalt = 0x656C8F;
+
+    const uint KerbColour = 0xF7F4FB;
+
     const float KerbWidth = 0.26f, KerbHeight = 0.005f, RoadHeight = 0.01f, PaintHeight = 0.015f, CornerCutDistance = 3.4f, DashDistance = 2.4f;
 
     /// <summary>Greatest length of a piece of road: what another road covers is left out piece by piece.</summary>
@@ -19,14 +23,16 @@ public static class RoadModels
         {
             var (width, points) = ways[i];
             foreach (var piece in CutPieces(points, -width / 2, width / 2, RoadHeight))
-                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(0x656C8F).Lay(piece);
+                if (!ways.Take(i).Any(earlier => Covers(earlier, piece))) ground.Paint(Asphalt).Lay(piece);
             foreach (int side in Sides.Both)
-                foreach (var piece in CutPieces(points, side * (width / 2 + KerbWidth / 2) - KerbWidth / 2,
-                    side * (width / 2 + KerbWidth / 2) + KerbWidth / 2, KerbHeight))
-                    if (!ways.Any(other => Covers(other, piece))) ground.Paint(0xF7F4FB).Lay(piece);
+            {
+                float kerbMiddle = side * (width / 2 + KerbWidth / 2);
+                foreach (var piece in CutPieces(points, kerbMiddle - KerbWidth / 2, kerbMiddle + KerbWidth / 2, KerbHeight))
+                    if (!ways.Any(other => Covers(other, piece))) ground.Paint(KerbColour).Lay(piece);
+            }
             foreach (var end in new[] { points[0], points[^1] })
-                ground.Paint(0x656C8F).Lay(OutlineDisc(end, width / 2, RoadHeight)).Paint(0xF7F4FB)
-                    .Lay(OutlineDisc(end, width / 2 + KerbWidth, KerbHeight));
+                ground.Paint(Asphalt).Lay(OutlineDisc(end, width / 2, RoadHeight))
+                    .Paint(KerbColour).Lay(OutlineDisc(end, width / 2 + KerbWidth, KerbHeight));
         }
         return ground.Build();
     }

@@ -30,7 +30,7 @@ public static class StreetModels
             float left = (fields[i].X - 0.5f) * fieldSize, front = fields[i].Z * fieldSize;
             chalk.Paint(Palette.White).Lay(left, front, left + fieldSize, front + fieldSize, -0.015f)
                 .Paint(Palette.Mix(Palette.Doors[i % Palette.Doors.Length], Palette.White, 0.35f))
-                .Lay(left + lineWidth, front + lineWidth, left + fieldSize - lineWidth, front + fieldSize - lineWidth, -0.01f);
+                    .Lay(left + lineWidth, front + lineWidth, left + fieldSize - lineWidth, front + fieldSize - lineWidth, -0.01f);
         }
         return chalk.Build();
     }

@@ -26,10 +26,10 @@ public sealed class UiArchedText : UiGraphic
     void PaintLetters(CanvasMarks marks, Rect area, TextLook look)
     {
         var transform = marks.Transform;
-        foreach (var (letter, turn) in _letters)
+        foreach (var (letter, turnRadians) in _letters)
         {
-            var at = area.Centre + new Vector2(MathF.Sin(turn), MathF.Cos(turn) - 1) * ArchRadius;
-            marks.Transform = Matrix3x2.CreateRotation(-turn) * Matrix3x2.CreateTranslation(at) * transform;
+            var at = area.Centre + new Vector2(MathF.Sin(turnRadians), MathF.Cos(turnRadians) - 1) * ArchRadius;
+            marks.Transform = Matrix3x2.CreateRotation(-turnRadians) * Matrix3x2.CreateTranslation(at) * transform;
             marks.AddText(letter, Engine.Rect.Around(default, letter.Size.X, letter.Size.Y), look);
         }
         marks.Transform = transform;

@@ -35,7 +35,9 @@ public sealed class StackedSheet : Component
     /// <summary>Shows only the sheet on top. Of equals, that is the one opened last.</summary>
     static void Arrange()
     {
-        var top = OpenSheets.Count == 0 ? null : OpenSheets.Select((sheet, i) => (sheet, i)).MaxBy(one => (one.sheet.SortingOrder, one.i)).sheet;
+        StackedSheet? top = null;
+        foreach (var sheet in OpenSheets)
+            if (top == null || sheet.SortingOrder >= top.SortingOrder) top = sheet;
         foreach (var sheet in OpenSheets) sheet.Show(sheet == top);
     }
 

@@ -1,5 +1,7 @@
 namespace Quenvar.Art;
 
+public enum GiftDayState { Coming, Next, Today, Taken }
+
 /// <summary>One day's present and its states.</summary>
 public sealed record GiftDayParts(int Number, bool IsSpecial, UiImage Card, UiText Title, UiImage Icon, UiText Amount, UiText Check)
 {

@@ -11,7 +11,7 @@ public readonly record struct PriceTag(Tone Tone, Picture? Icon, string Text)
     public static PriceTag Tickets(int amount) => new(Style.Green, Icons.Ticket, $"{amount}");
 
     /// <summary>A price in dollars.</summary>
-    public static PriceTag Dollars(decimal price) => new(Style.Green, null, FormattableString.Invariant($"${price:0.00}"));
+    public static PriceTag Dollars(decimal price) => new(Style.Green, Icon: null, FormattableString.Invariant($"${price:0.00}"));
 
     /// <summary>The price of what is given for several rewarded ads, some of them seen already.</summary>
     public static PriceTag RewardedAds(int seen, int wanted) => RewardedAd with { Text = $"{seen}/{wanted}" };

@@ -32,7 +32,7 @@ static class CarWashMusic
         Coast = new("1-1-5-1-1-1-5-<-", "--x-x-xo", new(Kick, "x--xx---"), new(Snap, "--x---x-"),
             new(Tambourine, "x-o-x-o-")) { ChordInstrument = Guitar };
 
-    public static readonly Song Song = new(122, 0, 0.24f,
+    public static readonly Song Song = new(122, KeyShift: 0, SwingShare: 0.24f,
         new("C6 | C6 | F7 | G7", Boogie, new Melody(Guitar, "-.8 | -.4 g4 a4 c5.2 | -.8 | g4 b4 d5 f5 d5 b4 g4.2", 0.34f, -0.1f)),
         new(Blues, Boogie, new Melody(Marimba, Tune, 0.59f, 0.1f)),
         new(Blues, Drive,

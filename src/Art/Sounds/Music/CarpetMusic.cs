@@ -38,7 +38,7 @@ static class CarpetMusic
             ChordInstrument = Pizzicato, ChordVolume = 1.2f,
         };
 
-    public static readonly Song Song = new(104, 0, 0.1f,
+    public static readonly Song Song = new(104, KeyShift: 0, SwingShare: 0.1f,
         new("Am | D7 | Am | D7", Caravan, new Melody(Guitar, "-.8 | -.8 | -.8 | -.4 e4 f#4 g4 g#4", 0.32f, 0.1f)),
         new(Walk + "E7", Caravan, new Melody(Marimba, Tune + "g#5.2 e5.2 d5.2 b4.2 | e5.6 -.2", 0.65f, 0.1f)),
         new(Walk + "Am", Caravan, new Melody(Marimba, Turned, 0.63f, 0.1f),

@@ -31,7 +31,7 @@ static class ClubMusic
             ChordInstrument = Guitar,
         };
 
-    public static readonly Song Song = new(118, 0, 0,
+    public static readonly Song Song = new(118, KeyShift: 0, SwingShare: 0,
         new("Am7 | D7 | Am7 | D7", Break, new Melody(Brass, "-.8 | -.8 | -.8 | -.4 e4 g4 a4.2", 0.11f, 0.1f)),
         new(Groovy, Floor, new Melody(Piano, Tune, 0.44f, 0.1f)),
         new(Groovy, Floor,

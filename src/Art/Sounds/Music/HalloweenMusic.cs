@@ -22,7 +22,7 @@ static class HalloweenMusic
             ChordInstrument = Pizzicato, ChordVolume = 1.4f,
         };
 
-    public static readonly Song Song = new(150, 0, 0)
+    public static readonly Song Song = new(150, KeyShift: 0, SwingShare: 0)
     {
         EighthsPerBar = 6,
         Sections =

@@ -30,7 +30,7 @@ static class LaundryMusic
         Quiet = new("1-------", "1-2-3-2-", new(Shaker, "--o---o-"), new(Rim, "------o-")) { ChordInstrument = Harp },
         March = new("1---5---", "--x---x-", new(Kick, "o---o---"), new(Brush, "--x---xo"), new(Wood, "------------x-x-")) { BassInstrument = Tuba };
 
-    public static readonly Song Song = new(112, 0, 0.12f,
+    public static readonly Song Song = new(112, KeyShift: 0, SwingShare: 0.12f,
         new("C | A7 | Dm | G7", Stroll, new Melody(Marimba, "-.8 | -.8 | -.8 | -.4 g4 a4 b4 d5", 0.27f, 0.1f)),
         new(Round, Stroll, new Melody(Marimba, Tune + "-.4", 0.47f, 0.1f)),
         new(Round, Dance, new Melody(Marimba, Turned, 0.55f, 0.1f), new(Clarinet, Under, 0.09f, 0.3f)),

@@ -26,7 +26,7 @@ static class PinkMusic
         Wink = new("1-------", "1-2-3-2-", new DrumPattern(Clap, "------x-")) { ChordInstrument = Kalimba },
         Stroll = new("1---5---", "--o---o-", new(Kick, "o-------"), new(Snap, "----o---"), new(Shaker, "o-o-o-o-")) { ChordInstrument = Vibes };
 
-    public static readonly Song Song = new(118, 0, 0,
+    public static readonly Song Song = new(118, KeyShift: 0, SwingShare: 0,
         new("C | G | F | G", Skip, new Melody(Bell, "-.8 | -.8 | -.4 a5 g5 f5.2 | g5 f5 d5 b4 g4.2 -.2", 0.24f, -0.1f)),
         new(Verse, Skip, new Melody(Kalimba, Tune, 0.47f, 0.1f)),
         new("Am | F | C | G | Am | F | G | G7", Skip,

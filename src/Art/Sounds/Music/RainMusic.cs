@@ -9,7 +9,7 @@ static class RainMusic
         Drops = new("1-------", "1-2-3-2-") { ChordInstrument = Harp },
         Hope = new("1---5---", "1-2-3-2-") { ChordInstrument = Harp };
 
-    public static readonly Song Song = new(76, -3, 0,
+    public static readonly Song Song = new(76, KeyShift: -3, SwingShare: 0,
         new("Cm | Ab | Fm | G7 | Cm | Ab | Fm G7 | Cm", Drops,
             new Melody(Piano, "eb5.2 g5.2 eb5 d5 c5.2 | eb5 g5 ab5.2 g5.2 eb5.2 | f5.2 ab5.2 f5 eb5 c5.2 | d5 f5 g5.2 f5.2 d5.2 |" +
                 "eb5.2 g5.2 c6.3 bb5 | ab5.2 g5 eb5 c5.2 eb5.2 | f5 eb5 c5.2 b4 d5 f5.2 | eb5.2 c5.4 -.2", 0.38f, 0.1f)),

@@ -25,7 +25,7 @@ static class TownMusic
         },
         View = new("1-------", "1-2-3-4-", new DrumPattern(Shaker, "----o---")) { ChordInstrument = Harp };
 
-    public static readonly Song Song = new(100, 0, 0.08f,
+    public static readonly Song Song = new(100, KeyShift: 0, SwingShare: 0.08f,
         new(Road, Amble, new Melody(Kalimba, Tune, 0.48f, 0.1f)),
         new(Hill, Amble, new Melody(Kalimba, Call, 0.46f, 0.1f),
             new(Ocarina, "c4.8 | d4.8 | e4.8 | e4.8 | f4.8 | d4.8 | e4.8 | d4.6 -.2", 0.09f, 0.3f)),

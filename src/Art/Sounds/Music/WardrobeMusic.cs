@@ -22,7 +22,7 @@ static class WardrobeMusic
         },
         Mirror = new("1-------", "h-------", new(Rim, "------o-"), new(Shaker, "o---o---")) { ChordInstrument = Vibes, ChordVolume = 0.6f };
 
-    public static readonly Song Song = new(98, 0, 0.05f,
+    public static readonly Song Song = new(98, KeyShift: 0, SwingShare: 0.05f,
         new(Turn, Bossa, new Melody(Vibes, Tune, 0.39f, 0.1f)),
         new("Fmaj7 | Em7 | Dm7 | Cmaj7 | Fmaj7 | Em7 | Dm7 | G7", Bossa,
             new Melody(Ocarina,
