@@ -32,11 +32,10 @@ public sealed class LoudnessTests : IDisposable
             _ => [new FullCarWashBot(), new CarWashBot()],
         };
         GameProgram.Start();
-        _world.RunUntil(() =>
+        _world.Run(seconds, () =>
         {
             foreach (var player in players) player.Play(_world);
-            return false;
-        }, seconds);
+        });
 
         Assert.InRange(meter.Peak, 0.3f, 0.99f);
         Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, MaxScaleOfMusic);

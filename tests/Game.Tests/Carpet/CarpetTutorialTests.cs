@@ -54,8 +54,7 @@ public sealed class CarpetTutorialTests : CarpetRun
         Enter();
         Tutorial.OnFirstMoneyTaken();
         Restart();
-        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
-        World.Run(1);
+        Arrive();
         Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen && !Tutorial.foamerMachineZone.zoneLock);
     }
 

@@ -34,7 +34,7 @@ public sealed class MoneyPileTests : WorldWithStorages
         if (ending == Ending.Quit) Reopen();
         if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, Wallet.state.currencyTotals[Currencies.Money]);
         if (ending == Ending.Quit) return;
-        World.Run(2);
+        World.RunUntilPaid();
         Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, IdleInventory.TotalMoney);
         Assert.Equal(takesAll ? 0 : NoteValue, pile.totalMoneyInside);
     }

@@ -55,8 +55,7 @@ public sealed class LaundryTutorialTests : GameRun
             if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
             return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
         }, 20);
-        World.Run(1);
-        Assert.False(Goal());
+        World.WaitUntil(() => !Goal(), 1);
 
         Assert.True(World.Tap(nameof(SceneChangeButton)));
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10);
@@ -85,7 +84,7 @@ public sealed class LaundryTutorialTests : GameRun
         foreach (var (direction, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
         {
             goal.Position = PlayerObject.Position + direction;
-            World.Run(1);
+            World.Run(1); // it glides there
             Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
             Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
         }

@@ -36,8 +36,7 @@ public sealed class PaymentTests : GameRun
         walker.Position = Place + new Vector3(3, 0, 0);
         World.Run(0.1f);
         int left = IdleInventory.TotalMoney;
-        World.Run(1);
-        Assert.Equal(left, IdleInventory.TotalMoney);
+        World.AssertStays(() => IdleInventory.TotalMoney == left, 1);
 
         walker.Position = Place;
         World.Run(1);
@@ -57,11 +56,11 @@ public sealed class PaymentTests : GameRun
     {
         StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
-        World.Run(6);
+        World.RunUntilSaved();
         AddBuilding(new Cost("money", 1200)).paymentHolder.OnPayTick();
         int paid = Money - IdleInventory.TotalMoney;
         Assert.InRange(paid, 1, 1199);
-        World.Run(6);
+        World.RunUntilSaved();
         string saves = Folders.Saves, copy = saves + "-copy";
         CopyFolder(saves, copy);
         World.Dispose();
@@ -94,7 +93,7 @@ public sealed class PaymentTests : GameRun
         {
             for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
             Assert.True(building.activityIndicator.Active);
-            World.Run(1);
+            World.RunUntilWindowsRest();
             Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
         }
         World.Dispose();
