@@ -41,6 +41,7 @@ public sealed class LevelTests : GameRun
 
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         manager.LoadNextLevel();
+        World.Step(2);
         World.AssertStays(() => manager.CurrentLevel!.state == Level.State.Loaded, 2);
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         World.WaitUntil(() => _events.Contains("fail"), 2);

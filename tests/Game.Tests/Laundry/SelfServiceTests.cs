@@ -95,7 +95,7 @@ public sealed class SelfServiceTests : IDisposable
         Assert.Equal(second, machine.currentCustomer);
         Assert.DoesNotContain(second, line.WaitingCustomers);
         _world.WaitUntil(() => second.IsLeaving, 30);
-        _world.RunUntilPaid();
+        _world.Run(2); // until his notes lie there, and before the next customer's
         Assert.Equal(2 * 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
     }
 

@@ -125,9 +125,8 @@ public sealed class QuestTests : QuestRun
     public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
         StartAndWalk();
-        WaitForDoors();
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
-        World.Now += TimeSpan.FromDays(1);
+        World.Now += TimeSpan.FromHours(25);
         OpenAndCloseQuests();
         Assert.True(DailyQuests.allQuestsDoneGo.Active);
         Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);

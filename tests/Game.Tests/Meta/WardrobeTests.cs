@@ -104,7 +104,8 @@ public class WardrobeTests : GameRun
     [Fact]
     public void Whoever_leaves_from_the_changing_room_finds_no_wardrobe_in_town()
     {
-        PlayerMovement.Current.Position = StartWithChangingRoom();
+        var room = StartWithChangingRoom();
+        PlayerMovement.Current.Position = room;
         World.Run(0.4f); // not long enough for it to open
         Visit(SceneType.SceneSelection);
         Assert.False(SkinChangeController.Instance.isOpened);

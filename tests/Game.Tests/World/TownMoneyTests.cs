@@ -44,7 +44,7 @@ public sealed class TownMoneyTests : GameRun
         else Restart();
         World!.Now = now ?? World.Now;
         WaitAndVisit(SceneType.SceneSelection);
-        WaitForDoors();
+        World.Run(8); // money that is due appears piece by piece
     }
 
     static void PickUp(int count)

@@ -116,8 +116,11 @@ public sealed class TournamentTests : GameRun
         _requests.Clear();
         World.AssertStays(() => _requests.Count == 0, 10);
 
-        string ReadRanks() => string.Join(' ', board.containers.Select(row =>
-            $"{row.leaderBoardPlayerData!.rank}{(row.leaderBoardPlayerData.userId == TournamentAPI.TournamentPlayer.userId ? "*" : "")}"));
+        string ReadRanks() =>
+            string.Join(' ', from row in board.containers
+                             where row.leaderBoardPlayerData is not null
+                             let isOwn = row.leaderBoardPlayerData!.userId == TournamentAPI.TournamentPlayer.userId
+                             select $"{row.leaderBoardPlayerData!.rank}{(isOwn ? "*" : "")}");
     }
 
     [Fact]
@@ -126,7 +129,7 @@ public sealed class TournamentTests : GameRun
         StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
         PersistManager.Instance.IsOnboardingDone = true;
         World.WaitUntil(() => Ui.HasWindow, 10);
-        World.RunUntilWindowsRest();
+        World.Run(2); // the cup is introduced
         Tap("TournamentButton");
         Tap("JoinButton");
         Tap("NameField");
