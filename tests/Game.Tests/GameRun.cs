@@ -74,7 +74,7 @@ public abstract class GameRun : IDisposable
     protected void WaitForConfiguration() => World.WaitUntil(() => LaundryRemoteConfig.Current is not null && GameManager.Instance, 30);
 
     /// <summary>Until it can be played, wherever it begins.</summary>
-    protected void WaitForGame() => World.WaitUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30);
+    protected void WaitForGame() => World.WaitUntil(() => CurrentScene.IsShown, 30);
 
     /// <summary>Until the doors are out of the way, which keep windows from opening and take all clicks.</summary>
     protected void WaitForDoors() => World.WaitUntil(() => !SceneManager.Instance.IsBetweenScenes, 5);

@@ -162,6 +162,27 @@ public sealed class StackTests : WorldWithWallet
         Assert.False(bin.TryGetTarget(out _), "Or the hands would keep every scene that was ever left.");
     }
 
+    [Theory]
+    [InlineData(2, 2, false, 2, 2)]
+    [InlineData(6, 4, false, 4, 5)]
+    [InlineData(8, 15, true, 2, 2)]
+    public void A_customer_brings_as_many_clothes_as_its_bounds_say(
+        int configuredMin, int configuredMax, bool isTutorial, int expectedMin, int expectedMax)
+    {
+        var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
+        customer.spawnItem = _shirt.template;
+        customer.isRandomCapacity = true;
+        if (isTutorial) customer.SetShoeTutorialStats();
+        for (int i = 0; i < 10; i++)
+        {
+            customer.Clear();
+            customer.InitFields(configuredMin, configuredMax);
+            customer.CollectInStart();
+            Assert.InRange(customer.allResItems.Count, expectedMin, expectedMax);
+            Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
+        }
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     static WeakReference<Bin> GiveToBin(Pocket pocket)
     {
@@ -185,69 +206,6 @@ public sealed class StackTests : WorldWithWallet
         });
         pocket.ResolveDependencies();
         return pocket;
-    }
-
-    sealed class Pocket : Stacker
-    {
-        public override int CollectCapacity => 2;
-        protected override bool RequestApprovalToInteract(Collider other) => true;
-        protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
-    }
-
-    sealed class Shelf : Component, IOutputContainer
-    {
-        public readonly Stack<ResourceItem> Items = new();
-        public List<Currency> Kinds = [];
-
-        public ResourceItem? LastItem => Items.TryPeek(out var item) ? item : null;
-        public Storage.State CurrentState => Items.Count == 0 ? Storage.State.Empty : Storage.State.Idle;
-        public bool IsFullPotentially => false;
-        public bool IsStackerTargetAvailable => true;
-        public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
-        public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
-    }
-
-    /// <summary>Takes everything and keeps nothing.</summary>
-    sealed class Bin(Component owner) : IInputContainer
-    {
-        public Component Owner => owner;
-        public List<Currency> Currencies { get; } = [];
-        public Storage.State CurrentState => Storage.State.Idle;
-        public bool IsFullPotentially => false;
-        public bool IsStackerTargetAvailable => true;
-
-        public bool HasCurrency(List<Currency> kinds)
-        {
-            Currencies.AddRange(kinds);
-            return true;
-        }
-
-        public IEnumerator AddItem(ResourceItem item, float duration)
-        {
-            Pool.Return(item);
-            yield break;
-        }
-    }
-
-    [Theory]
-    [InlineData(2, 2, false, 2, 2)]
-    [InlineData(6, 4, false, 4, 5)]
-    [InlineData(8, 15, true, 2, 2)]
-    public void A_customer_brings_as_many_clothes_as_its_bounds_say(
-        int configuredMin, int configuredMax, bool isTutorial, int expectedMin, int expectedMax)
-    {
-        var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
-        customer.spawnItem = _shirt.template;
-        customer.isRandomCapacity = true;
-        if (isTutorial) customer.SetShoeTutorialStats();
-        for (int i = 0; i < 10; i++)
-        {
-            customer.Clear();
-            customer.InitFields(configuredMin, configuredMax);
-            customer.CollectInStart();
-            Assert.InRange(customer.allResItems.Count, expectedMin, expectedMax);
-            Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
-        }
     }
 
     /// <summary>Long enough for everybody to take or give all that he can.</summary>
@@ -314,4 +272,46 @@ public sealed class StackTests : WorldWithWallet
     }
 
     static void PutCarrier(IdleStack stack, float x) => stack.FindInParents<Character>()!.Object.Position = new(x, 0, 0);
+
+    sealed class Pocket : Stacker
+    {
+        public override int CollectCapacity => 2;
+        protected override bool RequestApprovalToInteract(Collider other) => true;
+        protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
+    }
+
+    sealed class Shelf : Component, IOutputContainer
+    {
+        public readonly Stack<ResourceItem> Items = new();
+        public List<Currency> Kinds = [];
+
+        public ResourceItem? LastItem => Items.TryPeek(out var item) ? item : null;
+        public Storage.State CurrentState => Items.Count == 0 ? Storage.State.Empty : Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+        public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
+        public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
+    }
+
+    /// <summary>Takes everything and keeps nothing.</summary>
+    sealed class Bin(Component owner) : IInputContainer
+    {
+        public Component Owner => owner;
+        public List<Currency> Currencies { get; } = [];
+        public Storage.State CurrentState => Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+
+        public bool HasCurrency(List<Currency> kinds)
+        {
+            Currencies.AddRange(kinds);
+            return true;
+        }
+
+        public IEnumerator AddItem(ResourceItem item, float duration)
+        {
+            Pool.Return(item);
+            yield break;
+        }
+    }
 }

@@ -42,7 +42,7 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
             GameManager.Instance.onOnboardingDone.Raise();
             prepare();
         }
-        else if (Scenes.FindAll<Popup>().Exists(popup => popup.state == Popup.State.Showing))
+        else if (PopupShopper.OpenWindow)
         {
             if (++_framesRead % FramesToRead == 0 && !hands.Tap("FreeButton")) hands.Tap("RewardButton");
         }
