@@ -16,7 +16,7 @@ public sealed class CarWashBoostTests : CarWashRun
             Buildings.CarWashingService1, Buildings.CarWashingService2,
             Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
-        foreach (var item in bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(bought);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
         World.WaitUntil(() => CountSeen() == boosts.Count, 200); // the first time they don't wait for each other

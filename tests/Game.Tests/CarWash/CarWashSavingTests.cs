@@ -11,7 +11,7 @@ public sealed class CarWashSavingTests : CarWashRun
         BuildingItem[] bought =
             [Buildings.CarWashingService1, Buildings.CarWashingService2, Buildings.CarRepairSection, Buildings.ToiletSection];
         Enter();
-        foreach (var item in bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(bought);
         World.WaitUntil(() => FindMoneySpot(Buildings.CarWashingService2).Object.IsActiveInScene, 5);
         FindMoneySpot(Buildings.CarWashingService2).AddMoneyOnInstant(40);
         Visit(SceneType.SceneSelection, SceneType.Carwash);

@@ -31,7 +31,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void Hired_workers_and_bought_upgrades_count_at_once_and_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarWashUpgrade }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
         IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
         float speed = Brain.ForwardSpeed;
 
@@ -68,7 +68,7 @@ public sealed class CarWashStaffTests : CarWashRun
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection);
         OpenBarriers();
         World.WaitUntil(() => Scenes.FindFirst<CarRepairService>(), 5);
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;

@@ -13,8 +13,7 @@ public sealed class CarpetStationTests : CarpetRun
     public void Carpets_wait_as_they_were_while_the_player_is_elsewhere()
     {
         EnterAfterTutorial();
-        foreach (var item in new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom })
-            CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom);
         World.WaitUntil(() => FindBuilding<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30);
         CarpetArea[] stations = [.. Areas()];
         LayCarpets(stations);

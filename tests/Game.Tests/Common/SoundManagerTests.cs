@@ -4,7 +4,8 @@ public sealed class SoundManagerTests : GameRun
 {
     static SoundManager Sounds => SoundManager.Instance;
 
-    static (float Ambient, float Effects, float Sad) GroupDecibels => (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
+    static (float Ambient, float Effects, float Sad) GroupDecibels =>
+        (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
 
     [Fact]
     public void A_sad_scene_that_is_left_gives_the_sound_back()

@@ -48,7 +48,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     public void The_first_self_service_customer_is_soon_at_a_machine()
     {
         Enter();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
         var stick = InputManager.Instance.joystick!;
         World.WaitUntil(() => !stick.Enabled, 2);
         World.WaitUntil(() => stick.Enabled, 10);

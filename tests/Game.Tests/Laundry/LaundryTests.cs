@@ -36,10 +36,10 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
-        var (guide, steps) = (new PathGuide(), tutorial.targetList);
-        World.WaitUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20);
-        World.WaitUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20);
-        World.WaitUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30);
+        var steps = tutorial.targetList;
+        WalkUntil(steps[0].Position, () => tutorial.currentTarget != steps[0], 20);
+        WalkUntil(steps[1].Position, () => !tutorial.stacker.IsHolding, 20);
+        WalkUntil(steps[2].Position, () => tutorial.currentTarget == steps[3], 30);
     }
 
     [Fact]
@@ -179,7 +179,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
 
     static void BuyAndHire()
     {
-        foreach (var item in Bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Bought);
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }

@@ -16,6 +16,7 @@ public abstract class QuestRun : GameRun
 
     protected void OpenQuests()
     {
+        WaitForDoors();
         Scenes.FindFirst<QuestController>()!.OpenPanel();
         World.Run(2.5f); // its rows are filled one after the other
     }

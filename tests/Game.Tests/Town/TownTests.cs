@@ -36,7 +36,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         {
             PlayerMovement.Current.Position = Businesses.Town.Origin + new Vector3(aside, 0, startZ);
             World.Stick = new(0, direction);
-            World.Run(2.5f);
+            World.Run(2.5f); // longer than the bridge is
             World.Stick = default;
             float reached = PlayerMovement.Current.Position.Z * direction;
             Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
@@ -52,7 +52,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         var player = PlayerMovement.Current.Object;
         player.Position = Businesses.Town.Origin + new Vector3(-direction * 6, 0, 3.1f);
         World.Stick = new(direction, 0);
-        World.Run(1.2f);
+        World.Run(1.2f); // enough to get past it
         World.Stick = default;
         Assert.True((player.Position - Businesses.Town.Origin).X * direction > 0, $"Stands at {player.Position}.");
     }

@@ -19,12 +19,12 @@ public sealed class CameraHandlerTests : GameRun
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
         var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
         Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold meanwhile"), isOutdated: static () => true);
-        World.Run(0.7f);
+        World.Run(0.7f); // on its way to the first
         Assert.Empty(_seen);
         Assert.True(IsPlayerHeld);
         Assert.Equal((3, 0), (shot.Priority, Handler.MainVCam.Priority));
 
-        World.Run(5);
+        World.Run(5); // the third has its turn
         Handler.CompleteShowObjectParams(third);
         Assert.Equal(["first seen", "first", "second seen", "third"], _seen);
         Assert.True(IsPlayerHeld);

@@ -9,8 +9,11 @@ static class CurrentScene
     public static Building Find(BuildingItem item) =>
         Scenes.FindAll<Building>(includesInactive: true).Single(building => building.buildingItem == item);
 
-    /// <summary>Opens a building as if it had been paid.</summary>
-    public static void Unlock(BuildingItem item) => Find(item).UnlockBuildingWithSave();
+    /// <summary>Opens buildings, one after the other, as if they had been paid.</summary>
+    public static void Unlock(params BuildingItem[] items)
+    {
+        foreach (var item in items) Find(item).UnlockBuildingWithSave();
+    }
 
     /// <summary>Opens all buildings that are there. More come on offer with every room.</summary>
     public static void UnlockAll()

@@ -27,8 +27,7 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
     public static void OpenSelfService()
     {
         LaundryRemoteConfig.Current.eachCustomerStuckNumber = 2;
-        CurrentScene.Unlock(Buildings.LaundryExpansion);
-        CurrentScene.Unlock(Buildings.SelfService);
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)

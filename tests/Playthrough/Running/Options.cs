@@ -78,7 +78,8 @@ sealed record Options(string? ExhibitName)
             case "--every" when ReadNumber(value) is > 0 and var minutes: return this with { MinutesBetweenFigures = minutes };
             case "--seed" when int.TryParse(value, out int seed): return this with { Seed = seed };
             case "--worst" when int.TryParse(value, out int count) && count > 0: return this with { IsInWindow = true, LongestFrameCount = count };
-            case "--size" when value.Split('x') is [var across, var down] && int.TryParse(across, out int width) && int.TryParse(down, out int height):
+            case "--size" when value.Split('x') is [var across, var down]
+                && int.TryParse(across, out int width) && int.TryParse(down, out int height):
                 return this with { WindowSize = new(0, 0, width, height) };
             case "--view" when value.Split(',') is [var east, var north] && ReadNumber(east) is { } x && ReadNumber(north) is { } z:
                 return this with { CameraPlace = new(x, z) };
