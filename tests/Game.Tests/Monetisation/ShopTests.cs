@@ -2,8 +2,8 @@ namespace Quenvar.Tests;
 
 public sealed class ShopTests : GameRun
 {
-    /// <summary>Seconds, and one more, after which the shop waits for the store no longer.</summary>
-    const float LongWait = 11;
+    /// <summary>Just longer than the shop waits for the store.</summary>
+    const float TooLongSeconds = 11;
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 
@@ -25,7 +25,7 @@ public sealed class ShopTests : GameRun
         if (hangs) Settings.Current.Services.Store.Answers.Add("done");
         var card = FindCard("ticket_1");
         card.OnBuyButtonClicked();
-        World.Run(LongWait);
+        World.Run(TooLongSeconds);
         Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
         Shop.Close();
         World.WaitUntil(() => CanWalk, 5);
@@ -37,9 +37,9 @@ public sealed class ShopTests : GameRun
     {
         Start(GenerousStore);
         OpenShop();
-        Settings.Current.Services.Store.DelaySeconds = LongWait + 4;
+        Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
         FindCard("ticket_1").OnBuyButtonClicked();
-        World.Run(LongWait);
+        World.Run(TooLongSeconds);
         Shop.Close();
         World.WaitUntil(() => IdleInventory.TotalTicket == 2, 7);
     }

@@ -5,8 +5,8 @@ namespace Quenvar.Tests;
 
 public sealed class ActionQueueTests : GameRun
 {
-    /// <summary>Just over the time after which an action counts as done.</summary>
-    const float TooLongForAction = 20.2f;
+    /// <summary>Just longer than an action may last.</summary>
+    const float TooLongSeconds = 20.2f;
 
     readonly List<string> _told = [];
 
@@ -43,9 +43,9 @@ public sealed class ActionQueueTests : GameRun
         Assert.Equal(["a", "a over", "b"], _told);
 
         b.Reset();
-        World.Run(TooLongForAction);
+        World.Run(TooLongSeconds);
         Assert.Equal(["a", "a over", "b", "a2"], _told);
-        World.Run(TooLongForAction);
+        World.Run(TooLongSeconds);
         Assert.Equal("a2 over", _told[^1]);
         Enlist(b, "b2");
         b.Reset();
