@@ -21,7 +21,8 @@ public sealed class DebugManager : Singleton<DebugManager>
         });
         Log.Info("All saves are cleared. Nothing is saved until the next start.");
         if (!keepProtected) onES3Clear.Raise();
-        if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.RestartCurrentLevel();
+        var levels = Scenes.FindFirst<IHasLevels>();
+        if (levels.IsAlive()) levels.RestartCurrentLevel();
         GamePause.GoOn();
     }
 

@@ -99,7 +99,7 @@ public sealed class CarwashSceneChangeConfigSetter : Component
     void ShowWithCamera()
     {
         SaveCameraShow();
-        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, OfferEntrance);
+        CameraHandler.Current.ShowObject(lockedZone, FocusSeconds, CameraPriority, onCameraBlendComplete: OfferEntrance);
     }
 
     void OfferEntrance()

@@ -3,7 +3,6 @@ namespace _Game.Scripts.Carpet;
 /// <summary>A zone on the floor that grows while the player stands in it. Hears its own contacts.</summary>
 public sealed class ScalerZone : Component
 {
-    const string PlayerTag = "IdlePlayer";
     const float ScaleSeconds = 0.3f;
 
     public SceneObject model = null!;
@@ -13,12 +12,12 @@ public sealed class ScalerZone : Component
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!isZoneActivated && other.Object.Tag == PlayerTag) Activate();
+        if (!isZoneActivated && other.Object.Tag == PlayerCharacter.PlayerTag) Activate();
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (isZoneActivated && other.Object.Tag == PlayerTag) DeActivate();
+        if (isZoneActivated && other.Object.Tag == PlayerCharacter.PlayerTag) DeActivate();
     }
 
     void Activate()

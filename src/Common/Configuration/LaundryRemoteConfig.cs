@@ -4,9 +4,9 @@ using Key = System.Text.Json.Serialization.JsonPropertyNameAttribute;
 namespace PlovikStudio.RemoteConfigs;
 
 /// <summary>
-/// Nearly every number, switch and table of the game. Start-up puts a record of the shipped file in force, then one of the fetched values,
-/// which replaces it whole. After that the game only reads it; testers can change it. The shipped file and the tables of prices that go with it
-/// name every member, so the numbers that stand here only count without it. Each member has the key under which it is fetched.
+/// Nearly every number, switch and table of the game. Change them in src/Content/configuration.json, which names every key: the defaults below
+/// never count in the game. Start-up puts a record of that file in force, then one of the fetched values, which replaces it whole. After that
+/// the game only reads it; testers can change it. What single businesses need is here, too, so their records stand beside it.
 /// </summary>
 public class LaundryRemoteConfig : RemoteConfigData
 {
@@ -47,6 +47,9 @@ public class LaundryRemoteConfig : RemoteConfigData
         s_isInitialized = true;
         s_onInitialized.Raise(first: true, null);
     }
+
+    // The defaults from here on are for tests and for rooms that are opened alone. The game takes its values from configuration.json, the shop's
+    // offers from Products and what can be worn from WardrobeTable.
 
     // Guidance, looks, notifications and the program itself.
 
@@ -388,11 +391,11 @@ public class LaundryRemoteConfig : RemoteConfigData
 
     /// <summary>Most that everything worn adds up to.</summary>
     [Key("wardrobe_item_properties_max_values"), JsonInText]
-    public WardrobeItemProperties wardrobeItemPropertiesMaxValues = WardrobeTable.MaxValues();
+    public WardrobeItemProperties wardrobeItemPropertiesMaxValues = DefaultBonusLimits.All();
 
     /// <summary>Most that everything worn by a premium character adds up to.</summary>
     [Key("premium_wardrobe_item_properties_max_values"), JsonInText]
-    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = WardrobeTable.MaxValues();
+    public WardrobeItemProperties premiumWardrobeItemPropertiesMaxValues = DefaultBonusLimits.All();
 
     // The shop, subscriptions and purchase proposals.
 

@@ -1,6 +1,8 @@
 namespace Quenvar.Common;
 
-/// <summary>Everything that can be worn, with its price and what it adds. Stands beside the configuration, which begins with it.</summary>
+/// <summary>
+/// Everything that can be worn, with its price and what it adds, for the game as it ships. Stands here because the configuration begins with it.
+/// </summary>
 public static class WardrobeTable
 {
     static (string Id, RemoteCost Cost, WardrobeItemProperties Bonus)[] Items() =>
@@ -65,8 +67,6 @@ public static class WardrobeTable
 
     public static OrderedDictionary<string, WardrobeItemProperties> Properties() =>
         new(Items().Select(item => KeyValuePair.Create(item.Id, item.Bonus)));
-
-    public static WardrobeItemProperties MaxValues() => Bonus(150, 150, 150, 150, 150);
 
     static RemoteCost Free() => new() { firstCostType = CostType.Free, firstCostValue = 1 };
 

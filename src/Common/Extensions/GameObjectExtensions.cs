@@ -31,13 +31,19 @@ public static class GameObjectExtensions
 
     /// <summary>The nearest component of this type on an ancestor; the object itself doesn't count.</summary>
     public static T? GetComponentInParentTillTop<T>(this SceneObject sceneObject) where T : class =>
-        sceneObject.Parent is var parent && parent ? parent.FindInParents<T>() : null;
+        sceneObject.Parent ? sceneObject.Parent.FindInParents<T>() : null;
 
-    public static bool TryGetComponentInChildren<T>(this SceneObject sceneObject, [NotNullWhen(true)] out T? component) where T : class =>
-        (component = sceneObject.FindInChildren<T>()) is not null;
+    public static bool TryGetComponentInChildren<T>(this SceneObject sceneObject, [NotNullWhen(true)] out T? component) where T : class
+    {
+        component = sceneObject.FindInChildren<T>();
+        return component is not null;
+    }
 
-    public static bool TryGetComponentInParent<T>(this SceneObject sceneObject, [NotNullWhen(true)] out T? component) where T : class =>
-        (component = sceneObject.FindInParents<T>()) is not null;
+    public static bool TryGetComponentInParent<T>(this SceneObject sceneObject, [NotNullWhen(true)] out T? component) where T : class
+    {
+        component = sceneObject.FindInParents<T>();
+        return component is not null;
+    }
 
     /// <summary>The nearest component of this type on the object or an ancestor.</summary>
     public static bool TryGetComponentInParents<T>(this SceneObject sceneObject, [NotNullWhen(true)] out T? component) where T : class =>

@@ -35,7 +35,9 @@ public static class NumberExtensions
     public static float Remap(this float number, float xMin, float xMax, float yMin, float yMax, bool shouldClamp = false)
     {
         float value = number.Map(xMin, xMax, yMin, yMax);
-        return shouldClamp ? value < yMin ? yMin : value > yMax ? yMax : value : value;
+        if (shouldClamp && value < yMin) return yMin;
+        if (shouldClamp && value > yMax) return yMax;
+        return value;
     }
 
     public static double Remap(this double number, double xMin, double xMax, double yMin, double yMax, bool shouldClamp = false) =>

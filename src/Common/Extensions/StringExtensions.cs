@@ -101,8 +101,9 @@ public static partial class StringExtensions
         int start = 0, end = text.Length;
         if (!string.IsNullOrEmpty(from))
         {
-            start = text.IndexOf(from, comparison) + from.Length;
-            if (start < from.Length) throw new ArgumentException("from: Failed to find an instance of the first anchor");
+            int found = text.IndexOf(from, comparison);
+            if (found < 0) throw new ArgumentException("from: Failed to find an instance of the first anchor");
+            start = found + from.Length;
         }
         if (!string.IsNullOrEmpty(until))
         {

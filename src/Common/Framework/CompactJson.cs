@@ -93,11 +93,23 @@ public static class CompactJson
         text.Append('"');
         foreach (char letter in word)
         {
-            if (letter is '"' or '\\') text.Append('\\').Append(letter);
-            else if ("\b\f\n\r\t".IndexOf(letter) is >= 0 and var index) text.Append('\\').Append("bfnrt"[index]);
+            if (FindEscape(letter) is { } escape) text.Append(escape);
             else if (letter is >= ' ' and <= '~') text.Append(letter);
             else text.Append(CultureInfo.InvariantCulture, $"\\u{(int)letter:x4}");
         }
         text.Append('"');
     }
+
+    /// <summary>How JSON writes a character that has a short sign of its own there; null for all others.</summary>
+    static string? FindEscape(char letter) => letter switch
+    {
+        '"' => "\\\"",
+        '\\' => "\\\\",
+        '\b' => "\\b",
+        '\f' => "\\f",
+        '\n' => "\\n",
+        '\r' => "\\r",
+        '\t' => "\\t",
+        _ => null,
+    };
 }

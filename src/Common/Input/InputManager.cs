@@ -46,7 +46,11 @@ public sealed class InputManager : Singleton<InputManager>
     protected override void OnCreate()
     {
         base.OnCreate();
-        if (joystick == null && Scenes.FindByName(JoystickName) is var found && found) joystick = found.Find<Stick>();
+        if (joystick == null)
+        {
+            var found = Scenes.FindByName(JoystickName);
+            if (found) joystick = found.Find<Stick>();
+        }
         SceneManager.onSceneChangeStarted += ReleaseAll;
     }
 

@@ -15,9 +15,13 @@ public sealed class LoadingBar : Component
     public Tween ChangeProgressBar(float progress, float seconds)
     {
         KillTween();
-        if (seconds != 0) return _tween = fillImage.FillTo(progress, seconds);
-        fillImage.FillShare = progress;
-        return default;
+        if (seconds == 0)
+        {
+            fillImage.FillShare = progress;
+            return default;
+        }
+        _tween = fillImage.FillTo(progress, seconds);
+        return _tween;
     }
 
     public void KillTween() => _tween.Kill();

@@ -15,7 +15,10 @@ public class Panel : Component
         parent = Object.Parent ? Object.Parent.Find<Panel>() : null;
         var found = new List<Panel>();
         foreach (var child in Object.Children)
-            if (child.Find<Panel>() is var panel && panel) found.Add(panel);
+        {
+            var panel = child.Find<Panel>();
+            if (panel) found.Add(panel);
+        }
         children = [.. found];
     }
 }

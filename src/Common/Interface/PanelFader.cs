@@ -60,8 +60,10 @@ public class PanelFader : Component, IPanelBase
         {
             foreach (var child in sceneObject.Children)
             {
-                if (child.Find<UiText>() is var text && text) texts.Add(text);
-                if (child.Find<UiImage>() is var image && image) images.Add(image);
+                var text = child.Find<UiText>();
+                if (text) texts.Add(text);
+                var image = child.Find<UiImage>();
+                if (image) images.Add(image);
                 Add(child);
             }
         }

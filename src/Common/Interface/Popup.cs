@@ -145,7 +145,8 @@ public class Popup : Component
     Tween Scale(Vector3 scale, float seconds, Ease ease)
     {
         _motion.Kill();
-        return _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
+        _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
+        return _motion;
     }
 
     void ListenForCloseKey()

@@ -17,7 +17,9 @@ public class UIPanel : Component
     public virtual void Open()
     {
         if (isOpened) return;
-        isOpened = closingObj.Active = canvasGroup.TakesPointer = true;
+        isOpened = true;
+        closingObj.Active = true;
+        canvasGroup.TakesPointer = true;
         Fade(1).Ease(Ease.Linear).OnComplete(OnCompletelyOpened);
     }
 
@@ -26,23 +28,33 @@ public class UIPanel : Component
     public virtual void Close()
     {
         if (!isOpened) return;
-        isOpened = canvasGroup.IsInteractable = false;
-        Fade(0).OnComplete(() => closingObj.Active = canvasGroup.TakesPointer = false);
+        isOpened = false;
+        canvasGroup.IsInteractable = false;
+        Fade(0).OnComplete(SwitchOff);
     }
 
     public void CloseImmediately()
     {
         _fade.Kill();
-        isOpened = closingObj.Active = canvasGroup.IsInteractable = canvasGroup.TakesPointer = false;
+        isOpened = false;
+        canvasGroup.IsInteractable = false;
         canvasGroup.Alpha = 0;
+        SwitchOff();
     }
 
     protected override void OnStart() => CloseImmediately();
+
+    void SwitchOff()
+    {
+        closingObj.Active = false;
+        canvasGroup.TakesPointer = false;
+    }
 
     /// <summary>Fades the panel. Ends a fade that still runs, or its end would unlock a panel that is closing.</summary>
     Tween Fade(float alpha)
     {
         _fade.Kill();
-        return _fade = canvasGroup.FadeTo(alpha, FadeSeconds).Real();
+        _fade = canvasGroup.FadeTo(alpha, FadeSeconds).Real();
+        return _fade;
     }
 }

@@ -10,7 +10,7 @@ public sealed class UiFader : Component
 {
     const float FadeSeconds = 0.5f;
 
-    public readonly ActivityHandler activityHandler = new(true);
+    public readonly ActivityHandler activityHandler = new(isActive: true);
     public readonly WiredEvent onOpen = new(), onClose = new();
 
     public List<UiGroup> canvasGroups = [];

@@ -22,6 +22,7 @@ public sealed class InternetConnectionChecker : Component
         var status = OutsideServices.Current.HasNetwork ? InternetStatus.Connected : InternetStatus.Disconnected;
         if (status == _internetStatus) return;
         _internetStatus = status;
-        (status == InternetStatus.Connected ? onConnected : onDisconnected).Raise();
+        if (status == InternetStatus.Connected) onConnected.Raise();
+        else onDisconnected.Raise();
     }
 }

@@ -1,4 +1,4 @@
 namespace _Game.Scripts;
 
-/// <summary>What the player pushes over carpets. The numbers stand in save files.</summary>
+/// <summary>What the player pushes over carpets. Stands here because his record holds it; the numbers stand in save files.</summary>
 public enum CarpetCleaningMachineType { None, FoamerMachine, WaterCleanerMachine, BugVacuum, BugSprayer, RepairMachine, PaintMachine }

@@ -60,7 +60,8 @@ public sealed class SceneChangeEffectHandler
     void ChooseDoors(SceneType sceneType)
     {
         var current = PersistManager.Instance.currentScene;
-        _sceneChangeEffect = findEffect(sceneType, current) is var special && special.IsAlive() ? special : doorHandler;
+        var special = findEffect(sceneType, current);
+        _sceneChangeEffect = special.IsAlive() ? special : doorHandler;
         _sceneChangeEffect.SetScene(sceneType, current);
     }
 }

@@ -8,6 +8,9 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
 {
     const float SignStartDegrees = 45, BarFadeSeconds = 0.25f;
 
+    /// <summary>The swing of the sign during which the loading bar appears.</summary>
+    const int BarSwingIndex = 4;
+
     static readonly float[] SignSwingDegrees = [-45, 25, -15, 15, -5, 5, 0];
 
     /// <summary>Covers the screen and holds doors and sign; switched off between changes.</summary>
@@ -50,7 +53,7 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
         for (int i = 0; i < SignSwingDegrees.Length; i++)
         {
             motion.Append(sign.LocalRotateTo(new Vector3(0, 0, SignSwingDegrees[i]), signDurations[i]).Ease(signEase));
-            if (i == 4) motion.Join(loadingBar.FadeTo(1, signDurations[i]));
+            if (i == BarSwingIndex) motion.Join(loadingBar.FadeTo(1, signDurations[i]));
         }
         if (onComplete != null) motion.Call(onComplete);
     }
@@ -71,7 +74,8 @@ public sealed class UIDoorHandler : Component, ISceneChangeEffect
     Sequence Begin(Ease ease)
     {
         _motion.Kill();
-        return _motion = Tweens.Sequence(this).Ease(ease);
+        _motion = Tweens.Sequence(this).Ease(ease);
+        return _motion;
     }
 
     void SetDoors(float distance)

@@ -26,11 +26,11 @@ sealed class SadMusicFade
         _manager = manager;
         _setters =
         [
-            AddFalling("AmbientFx"), AddFalling("SoundFx"),
+            AddFalling(SoundManager.AmbientLevel), AddFalling(SoundManager.SoundLevel),
             manager.Object.Add<AudioVolumeSetter>(setter =>
             {
                 setter.mixer = Audio.Mixer;
-                setter.parameterName = "SadFx";
+                setter.parameterName = SoundManager.SadLevel;
                 setter.variable = Shared(_sadVolume);
             }),
         ];

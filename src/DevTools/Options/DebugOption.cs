@@ -18,8 +18,9 @@ public sealed class DebugOption
         Title = member.GetCustomAttribute<SROptions.DisplayNameAttribute>()?.DisplayName ?? member.Name;
         AsksTwice = member.IsDefined(typeof(SROptions.AsksTwiceAttribute));
         Step = (float)(member.GetCustomAttribute<SROptions.IncrementAttribute>()?.Increment ?? 1);
-        if (member.GetCustomAttribute<SROptions.ChoicesAttribute>() is { } choices)
-            Choices = [.. ((System.Collections.IEnumerable)member.DeclaringType!.GetProperty(choices.Member)!.GetValue(owner)!).Cast<object>()];
+        if (member.GetCustomAttribute<SROptions.ChoicesAttribute>() is not { } choices) return;
+        var listed = member.DeclaringType!.GetProperty(choices.Member)!.GetValue(owner)!;
+        Choices = [.. ((System.Collections.IEnumerable)listed).Cast<object>()];
     }
 
     public string Category { get; }
@@ -44,9 +45,13 @@ public sealed class DebugOption
 
     /// <summary>Finds all options of an object, by category; in each, what can be set stands above what is done with it.</summary>
     public static IEnumerable<IGrouping<string, DebugOption>> FindOptions(object owner) =>
-        owner.GetType().GetMembers().Where(member => member.IsDefined(typeof(CategoryAttribute)))
-            .OrderBy(member => member is MethodInfo).ThenBy(member => member.GetCustomAttribute<SROptions.SortAttribute>()?.SortPriority ?? 0)
-            .Select(member => new DebugOption(owner, member)).GroupBy(option => option.Category).OrderBy(group => group.Key, StringComparer.Ordinal);
+        owner.GetType().GetMembers()
+            .Where(member => member.IsDefined(typeof(CategoryAttribute)))
+            .OrderBy(member => member is MethodInfo)
+            .ThenBy(member => member.GetCustomAttribute<SROptions.SortAttribute>()?.SortPriority ?? 0)
+            .Select(member => new DebugOption(owner, member))
+            .GroupBy(option => option.Category)
+            .OrderBy(group => group.Key, StringComparer.Ordinal);
 
     public void Run() => ((MethodInfo)_member).CreateDelegate<Action>(_owner)();
 

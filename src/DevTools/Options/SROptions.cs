@@ -1,4 +1,5 @@
 using System.ComponentModel;
+using PlovikStudio.Ads;
 using PlovikStudio.Ads.InterstitialSystem;
 using Quenvar.DevTools;
 using ZandrelSDK;
@@ -78,29 +79,31 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(ShopStats)]
     public void ToggleStatsShower()
     {
-        if (TesterTools.Instance.editor is var panel && panel) panel.ToggleStatsShower();
+        var panel = TesterTools.Instance.editor;
+        if (panel) panel.ToggleStatsShower();
     }
 
     [Category(Economy)]
-    public void EarnLaundryMoney() => IdleInventory.EarnMoney(10000, Currencies.Money);
+    public void EarnLaundryMoney() => IdleInventory.EarnMoney(AdsDebugger.MoneyGift, Currencies.Money);
 
     [Category(Economy)]
-    public void EarnDiamond() => IdleInventory.EarnMoney(10, Currencies.Diamond);
+    public void EarnDiamond() => IdleInventory.EarnMoney(AdsDebugger.DiamondGift, Currencies.Diamond);
 
     [Category(Economy)]
-    public void EarnTicket() => IdleInventory.EarnMoney(1, Currencies.Ticket);
+    public void EarnTicket() => IdleInventory.EarnMoney(AdsDebugger.TicketGift, Currencies.Ticket);
 
     [Category(Economy)]
-    public void CarpetMoney() => IdleInventory.EarnMoney(5000, Currencies.CarpetMoney);
+    public void CarpetMoney() => IdleInventory.EarnMoney(AdsDebugger.OtherMoneyGift, Currencies.CarpetMoney);
 
     [Category(Economy)]
     public void AddBoosterCard()
     {
-        if (Scenes.FindFirst<BoosterCardPack>() is var pack && pack) pack.Buy();
+        var pack = Scenes.FindFirst<BoosterCardPack>();
+        if (pack) pack.Buy();
     }
 
     [Category(Economy)]
-    public void CarWashMoney() => IdleInventory.EarnMoney(5000, Currencies.CarWashMoney);
+    public void CarWashMoney() => IdleInventory.EarnMoney(AdsDebugger.OtherMoneyGift, Currencies.CarWashMoney);
 
     [Category(Economy), DisplayName("Bin")]
     public void ToggleBin() => TesterTools.Instance.toggleBin();
@@ -208,7 +211,8 @@ public sealed class SROptions : INotifyPropertyChanged
     public void RemovePersistenPotion()
     {
         const float remainingSeconds = 5;
-        if (Scenes.FindFirst<ConsumablePotion>(includesInactive: true) is var potion && potion) potion.SetEffectDuration(remainingSeconds);
+        var potion = Scenes.FindFirst<ConsumablePotion>(includesInactive: true);
+        if (potion) potion.SetEffectDuration(remainingSeconds);
     }
 
     [Category(Offers)]
@@ -226,7 +230,8 @@ public sealed class SROptions : INotifyPropertyChanged
     [Category(Offers)]
     public void SendStrayDog()
     {
-        if (Scenes.FindFirst<PetOfferHandler>() is var story && story) story.StartSequenceFast();
+        var story = Scenes.FindFirst<PetOfferHandler>();
+        if (story) story.StartSequenceFast();
     }
 
     [Category(Time), DisplayName("Toggle Time")]

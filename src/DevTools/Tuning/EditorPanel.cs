@@ -60,7 +60,8 @@ public sealed class EditorPanel : Panel
     {
         scroll.Progress = 0;
         GameManager.Instance.ResumeGame();
-        if (Scenes.FindFirst<IHasLevels>() is var levels && levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
+        var levels = Scenes.FindFirst<IHasLevels>();
+        if (levels.IsAlive()) levels.LoadLevel(levelsDropdown.Index);
         GetEditorPanelValues();
     }
 
@@ -87,14 +88,15 @@ public sealed class EditorPanel : Panel
 
     public void ToggleDebug()
     {
-        if (TesterTools.Instance.console is var console && console) console.IsBubbleShown = !console.IsBubbleShown;
+        var console = TesterTools.Instance.console;
+        if (console) console.IsBubbleShown = !console.IsBubbleShown;
     }
 
     public void ToggleFrames() => TesterTools.Instance.frames.Object.Active = !TesterTools.Instance.frames.Object.Active;
 
-    public void ClearES3Click() => DebugManager.Instance.ClearES3Data(false);
+    public void ClearES3Click() => DebugManager.Instance.ClearES3Data(keepProtected: false);
 
-    public void ClearES3KeepProtectedClick() => DebugManager.Instance.ClearES3Data(true);
+    public void ClearES3KeepProtectedClick() => DebugManager.Instance.ClearES3Data(keepProtected: true);
 
     /// <summary>Hides the player, but not what he carries, or shows him again.</summary>
     public void ChangeSkinnedMeshVisibility()

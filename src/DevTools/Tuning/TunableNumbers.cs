@@ -3,6 +3,9 @@ namespace Quenvar.DevTools;
 /// <summary>All numbers that testers can tune, in the order of their rows.</summary>
 public static class TunableNumbers
 {
+    /// <summary>Bounds of the shoes that a customer brings where a tester has written less than one. The order doesn't matter.</summary>
+    const int UsualMinShoes = 6, UsualMaxShoes = 4;
+
     public static readonly TunableNumber[] All =
     [
         new("gameLevel", 1, 4, static () => PersistManager.Instance.GameLevel) { IsReadOnce = true },
@@ -38,9 +41,11 @@ public static class TunableNumbers
             foreach (var worker in Scenes.FindAll<AISuperWorkerBrain>(includesInactive: true)) worker.Agent.Speed = value;
         }),
         Of<ShoeCustomerBrain>("shoeCustomerMinShoe", 1, 10, static customer => customer.minCapacity,
-            static (customer, value) => customer.ChangeCapacity(value < 1 ? 6 : (int)value, customer.maxCapacity)) with { IsReadOnce = true },
+            static (customer, value) => customer.ChangeCapacity(value < 1 ? UsualMinShoes : (int)value, customer.maxCapacity))
+            with { IsReadOnce = true },
         Of<ShoeCustomerBrain>("shoeCustomerMaxShoe", 1, 10, static customer => customer.maxCapacity,
-            static (customer, value) => customer.ChangeCapacity(customer.minCapacity, value < 1 ? 4 : (int)value)) with { IsReadOnce = true },
+            static (customer, value) => customer.ChangeCapacity(customer.minCapacity, value < 1 ? UsualMaxShoes : (int)value))
+            with { IsReadOnce = true },
         Of<CustomerManager>("maxShoeCustomerCount", 1, 20, static _ => null, static (queue, value) => queue.UpgradeCustomerCount((int)value),
             static queue => queue.cleanItem == Currencies.CleanShoes),
         Of<ShoeCheckOut>("cashDeskCapacity", 1, 100, static desk => desk.checkOutInputStorage.capacity,
@@ -56,10 +61,18 @@ public static class TunableNumbers
     static TunableNumber Of<T>(string title, float min, float max, Func<T, float?> read, Action<T, float> write, Func<T, bool>? which = null)
         where T : Component
     {
-        return new(title, min, max, () => FindOwners().LastOrDefault() is var last && last ? read(last) : null, value =>
+        return new(title, min, max, Read, Write);
+
+        float? Read()
+        {
+            var last = FindOwners().LastOrDefault();
+            return last ? read(last) : null;
+        }
+
+        void Write(float value)
         {
             foreach (var owner in FindOwners()) write(owner, value);
-        });
+        }
 
         IEnumerable<T> FindOwners() => Scenes.FindAll<T>().Where(which ?? (static _ => true));
     }

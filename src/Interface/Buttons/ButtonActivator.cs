@@ -3,7 +3,7 @@ namespace _Game.Scripts.Carpet;
 /// <summary>Opens a button of the heads-up display by letting it grow, so that those below make room. Called by the button.</summary>
 public class ButtonActivator : Component
 {
-    const float FullHeight = 150, OpenSeconds = 0.4f;
+    const float OpenSeconds = 0.4f;
 
     public UiRect rectTransform = null!;
 
@@ -14,7 +14,8 @@ public class ButtonActivator : Component
         _opening.Kill();
         rectTransform.Object.Active = true;
         ChangeSizeDelta(0);
-        _opening = Tween.To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), FullHeight, OpenSeconds)
+        _opening = Tween
+            .To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), ButtonCorners.ButtonHeight, OpenSeconds)
             .Ease(Ease.OutBack).OnComplete(OnOpen);
     }
 

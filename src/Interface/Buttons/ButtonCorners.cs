@@ -12,6 +12,9 @@ public sealed record ButtonLine(ButtonPositionState Corner, SceneObject Object);
 /// </summary>
 public sealed class ButtonCorners : Component
 {
+    /// <summary>Height that buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
+    public const float ButtonHeight = 150;
+
     public List<CornerEntry> buttons = [];
     public List<ButtonLine> lines = [];
 

@@ -9,7 +9,7 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class GlobalButton : Component
 {
-    public readonly ActivityHandler activityHandler = new(true);
+    public readonly ActivityHandler activityHandler = new(isActive: true);
     public readonly WiredEvent onButtonClicked = new();
 
     public ButtonActivator _buttonActivator = null!;

@@ -6,8 +6,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class MysteryTimer : Component
 {
-    const float ButtonHeight = 150;
-
     public UiText durationText = null!;
     public UiButton button = null!;
     public SceneObject content = null!;
@@ -54,7 +52,7 @@ public sealed class MysteryTimer : Component
     void Show(bool isShown)
     {
         content.Active = isShown;
-        button.Rect.Height = isShown ? ButtonHeight : 0;
+        button.Rect.Height = isShown ? ButtonCorners.ButtonHeight : 0;
         if (MenuManager.Instance) MenuManager.Instance.RefreshButtons();
     }
 }

@@ -64,10 +64,10 @@ public sealed class FloaterCurrency : Component
     protected override void OnCreate()
     {
         picture.Picture = currency.icon;
-        _splineController.OnPointPassed = move =>
+        _splineController.OnPointPassed += move =>
         {
             if (move.Point == halfPoint) OnHalfComplete();
         };
-        _splineController.OnEndReached = _ => OnMoveComplete();
+        _splineController.OnEndReached += _ => OnMoveComplete();
     }
 }

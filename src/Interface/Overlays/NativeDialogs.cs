@@ -8,7 +8,9 @@ public sealed class NativeDialogs : INativePresenter
     sealed class Dialog(NativeDialog dialog, Action pressed) : ScreenOverlay(_ => pressed())
     {
         const int SortingOrder = 1001;
-        const float Width = 900, InnerWidth = Width - 2 * Style.PanelPadding, RowHeight = 130, Gap = 24;
+        const float Width = 900, InnerWidth = Width - 2 * Style.PanelPadding, HeadHeight = 160;
+        const float TextMargin = 20, MinTextHeight = 160, MaxTextHeight = 900;
+        const float RowHeight = 130, RowGap = 24, RowMargin = 20, FootMargin = 50, FootPadding = 60;
 
         /// <summary>How far each notch of the wheel moves the text.</summary>
         const float WheelDistance = 160;
@@ -25,36 +27,48 @@ public sealed class NativeDialogs : INativePresenter
         {
             var layer = Elements.AddLayer("NativeDialog", SortingOrder).Object;
             Panels.AddShade(layer);
-            bool canUpdate = dialog.OffersStorePage && Settings.Current.StorePage.Length > 0;
-            int rows = 1 + dialog.Links.Length + (canUpdate ? 1 : 0);
-            float footHeight = 60 + rows * (RowHeight + Gap);
+            var buttons = ListButtons();
+            float footHeight = FootPadding + buttons.Count * (RowHeight + RowGap);
             string text = Clean(dialog.Text, MaxTextCharacters);
-            _textHeight = TextLayouts.Of(text, new TextLayoutOptions(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 40 }).Size.Y + 40;
-            float height = Math.Clamp(_textHeight, 160, 900) + footHeight + 160;
+            var layout = TextLayouts.Of(text, new TextLayoutOptions(LetterStyle.Size) { Wraps = true, Width = InnerWidth - 2 * TextMargin });
+            _textHeight = layout.Size.Y + 2 * TextMargin;
+
+            float height = HeadHeight + Math.Clamp(_textHeight, MinTextHeight, MaxTextHeight) + footHeight;
             var sheet = Panels.AddSheet(layer, Clean(dialog.Title, MaxTitleCharacters), dialog.QuitsGame ? Style.Red : Style.Blue, Width, height);
             sheet.Close.Object.Active = false;
-            var body = sheet.Body.Object;
+            AddText(sheet.Body.Object, text, footHeight);
+            for (int i = 0; i < buttons.Count; i++) AddButton(sheet.Body.Object, buttons[i], FootMargin + i * (RowHeight + RowGap));
+            return layer;
+        }
+
+        /// <summary>Lists what can be pressed, the lowest button first.</summary>
+        List<(Tone Tone, string Caption, Action Press)> ListButtons()
+        {
+            List<(Tone, string, Action)> buttons =
+                [(dialog.QuitsGame ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true))];
+            if (dialog.OffersStorePage && Settings.Current.StorePage.Length > 0)
+                buttons.Add((Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage)));
+            foreach (var (caption, address) in dialog.Links) buttons.Add((Style.White, caption, () => App.OpenAddress(address)));
+            return buttons;
+        }
+
+        void AddText(SceneObject body, string text, float footHeight)
+        {
             var list = Panels.AddList(body);
             list.Column.Heights = ChildSize.Fit;
             _textScroll = list.Scroll;
-            _textScroll.Fill(20, footHeight, 20, 10);
+            _textScroll.Fill(TextMargin, footHeight, TextMargin, TextMargin / 2);
             Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).MinSize = 0;
-            float nextHeight = 50;
-            AddButton(dialog.QuitsGame ? Style.White : Style.Green, dialog.Button.Length > 0 ? dialog.Button : "OK", () => Close(true));
-            if (canUpdate) AddButton(Style.Green, "Update", () => App.OpenAddress(Settings.Current.StorePage));
-            foreach (var (caption, address) in dialog.Links) AddButton(Style.White, caption, () => App.OpenAddress(address));
-            return layer;
+        }
 
-            void AddButton(Tone tone, string caption, Action press)
-            {
-                caption = Clean(caption, MaxCaptionCharacters);
-                var button = Buttons.AddPlain(body, tone, name: caption);
-                button.Control.Place(Anchor.Bottom, 0, nextHeight + RowHeight / 2, InnerWidth, RowHeight);
-                var style = tone == Style.White ? Style.Heading : Style.OnButton.Sized(48).Edged(tone.Lip);
-                Elements.AddText(button.Face.Object, caption, style).Fill(20, 0, 20);
-                button.Control.onClick.Add(press);
-                nextHeight += RowHeight + Gap;
-            }
+        static void AddButton(SceneObject body, (Tone Tone, string Caption, Action Press) wanted, float height)
+        {
+            string caption = Clean(wanted.Caption, MaxCaptionCharacters);
+            var button = Buttons.AddPlain(body, wanted.Tone, name: caption);
+            button.Control.Place(Anchor.Bottom, 0, height + RowHeight / 2, InnerWidth, RowHeight);
+            var style = wanted.Tone == Style.White ? Style.Heading : Style.OnButton.Sized(48).Edged(wanted.Tone.Lip);
+            Elements.AddText(button.Face.Object, caption, style).Fill(RowMargin, 0, RowMargin);
+            button.Control.onClick.Add(wanted.Press);
         }
 
         static string Clean(string text, int maxCharacters) =>

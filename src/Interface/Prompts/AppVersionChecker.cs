@@ -16,9 +16,6 @@ public sealed class AppVersionChecker : Component
     /// <summary>Popup that thanks the player, shown once after an update.</summary>
     public Popup updatedPopup = null!;
 
-    AppVersionGroup _selectedAppVersionGroup = new();
-    DefaultPopup _popup = null!;
-
     public void OpenStore() => App.OpenAddress(Settings.Current.StorePage);
 
     protected override void OnStart() => StartRoutine(Check());
@@ -34,43 +31,46 @@ public sealed class AppVersionChecker : Component
     /// </summary>
     void ShowPopupForVersion(string installed)
     {
-        var versions = LaundryRemoteConfig.Current.appVersions;
-        bool isNewest = true;
-        foreach (var (version, group) in versions)
-            if (version.IsBiggerSemantic(installed))
-            {
-                _selectedAppVersionGroup = group;
-                isNewest = false;
-            }
-        if (isNewest && Preferences.GetInt(ThanksShownKey) != 1 && Preferences.GetInt(UpdateShownKey) == 1)
-        {
-            Preferences.SetInt(ThanksShownKey, 1);
-            updatedPopup.Show();
-        }
         Preferences.SetText(VersionKey, installed);
-
-        _popup = updatePopupContainers.Find(container => container.upType == _selectedAppVersionGroup.updatePopupType).popup;
-        if (_popup == null) _popup = FindInChildren<DefaultPopup>(includesInactive: true)!;
-        _popup.onDidShow += () => _popup.overlay.TakesPointer = true;
-        _popup.onDidHide += () => _popup.overlay.TakesPointer = false;
-        if (IsOffered(UpdateType.Hard))
+        var newest = LaundryRemoteConfig.Current.appVersions.LastOrDefault(version => version.Key.IsBiggerSemantic(installed)).Value;
+        if (newest is null)
         {
-            ShowUpdate();
-            if (_popup.closeButton) Scenes.Destroy(_popup.closeButton.Object);
+            ThankForUpdate();
+            return;
         }
-        else if (IsOffered(UpdateType.Soft)) ShowUpdate();
-
-        bool IsOffered(UpdateType type)
-        {
-            foreach (var (version, group) in versions)
-                if (group.updateType == type) return version.IsBiggerSemantic(installed);
-            return false;
-        }
+        bool isForced = IsOffered(UpdateType.Hard, installed);
+        if (!isForced && !IsOffered(UpdateType.Soft, installed)) return;
+        var popup = FindPopup(newest.updatePopupType);
+        popup.onDidShow += () => popup.overlay.TakesPointer = true;
+        popup.onDidHide += () => popup.overlay.TakesPointer = false;
+        ShowUpdate(popup, newest);
+        if (isForced && popup.closeButton) Scenes.Destroy(popup.closeButton.Object);
     }
 
-    void ShowUpdate()
+    /// <summary>Thanks a player who was told of a new version and has it by now, once.</summary>
+    void ThankForUpdate()
     {
-        var (group, popup) = (_selectedAppVersionGroup, _popup);
+        if (Preferences.GetInt(ThanksShownKey) == 1 || Preferences.GetInt(UpdateShownKey) != 1) return;
+        Preferences.SetInt(ThanksShownKey, 1);
+        updatedPopup.Show();
+    }
+
+    DefaultPopup FindPopup(UpdatePopUpType type)
+    {
+        var popup = updatePopupContainers.Find(container => container.upType == type).popup;
+        return popup ? popup : FindInChildren<DefaultPopup>(includesInactive: true)!;
+    }
+
+    /// <summary>Whether the first version of this kind in the list is newer than the installed one.</summary>
+    static bool IsOffered(UpdateType type, string installed)
+    {
+        foreach (var (version, group) in LaundryRemoteConfig.Current.appVersions)
+            if (group.updateType == type) return version.IsBiggerSemantic(installed);
+        return false;
+    }
+
+    static void ShowUpdate(DefaultPopup popup, AppVersionGroup group)
+    {
         if (!string.IsNullOrEmpty(group.title)) popup.title.Text = Markup.RemoveTags(group.title);
         if (!string.IsNullOrEmpty(group.message)) popup.description.Text = Markup.RemoveTags(group.message);
         if (!string.IsNullOrEmpty(group.imageUrl))

@@ -7,7 +7,8 @@ public sealed class RemoteCurrencyChanger : RemoteUISetter
 
     public override void ConfigUI()
     {
-        if (Find<UiFlow>() is var old && old) Scenes.DestroyNow(old);
+        var old = Find<UiFlow>();
+        if (old) Scenes.DestroyNow(old);
         if (IsDefault)
             Object.Add<UiColumn>(column =>
             {

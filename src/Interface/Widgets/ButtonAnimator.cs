@@ -41,7 +41,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
     /// <summary>Lets the button grow back. One that was switched off while it was pressed stays small until the next press.</summary>
     void IPointerListener.OnPointerUp()
     {
-        if (!_isPressed || _button.IsActiveAndEnabled && _button.IsInteractable) return;
+        if (!_isPressed || (_button.IsActiveAndEnabled && _button.IsInteractable)) return;
         Complete();
         Shake();
     }

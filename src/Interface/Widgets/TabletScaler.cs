@@ -14,6 +14,7 @@ public sealed class TabletScaler : Component
         if (changePos && rect) rect.AnchoredPosition = new(tabletPos.X, tabletPos.Y);
         else if (changePos) Object.LocalPosition = tabletPos;
         if (changeScale) Object.LocalScale = tabletScale;
-        if (changePadding && Find<UiColumn>() is var column && column) column.Padding = column.Padding with { Top = newPadding };
+        var column = Find<UiColumn>();
+        if (changePadding && column) column.Padding = column.Padding with { Top = newPadding };
     }
 }

@@ -54,7 +54,7 @@ public sealed class MoneyBag : Component, ISpawnedRewarded
     public void MakeMove()
     {
         PersistManager.Instance.IsMoneyBagShowed = true;
-        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, () =>
+        CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: () =>
         {
             TransformBag();
             bigBag.ScaleTo(bigBag.LocalScale, GrowSeconds).From(smallBag.LocalScale).Ease(Ease.OutElastic);

@@ -5,7 +5,7 @@ public abstract class ColliderStateBehaviour : Component
 {
     public enum State { TriggerEnter, TriggerExit }
 
-    public string targetTag = "IdlePlayer";
+    public string targetTag = PlayerCharacter.PlayerTag;
 
     bool _isTriggered;
 

@@ -3,8 +3,6 @@ namespace _Game.Scripts;
 /// <summary>A door that opens while the player is near, once the building behind it is bought. Hears its own contacts.</summary>
 public sealed class DoorToggle : Component
 {
-    const string PlayerTag = "IdlePlayer";
-
     /// <summary>Whether the door stays shut until <see cref="belongedBuilding"/> is bought.</summary>
     public bool hasDoorLock;
 
@@ -26,12 +24,12 @@ public sealed class DoorToggle : Component
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (!_isLocked && !_isOpen && other.Object.Tag == PlayerTag) Move(isOpen: true);
+        if (!_isLocked && !_isOpen && other.Object.Tag == PlayerCharacter.PlayerTag) Move(isOpen: true);
     }
 
     protected override void OnTriggerExit(Collider other)
     {
-        if (_isOpen && other.Object.Tag == PlayerTag) Move(isOpen: false);
+        if (_isOpen && other.Object.Tag == PlayerCharacter.PlayerTag) Move(isOpen: false);
     }
 
     void Move(bool isOpen)

@@ -34,7 +34,7 @@ public sealed class PurchaseGuide : Component
     SceneObject? _goal;
     double _nextCheckTime;
 
-    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => WorldToCanvasTutorialArrow.IsWanted;
 
     protected override void OnEnable()
     {

@@ -59,7 +59,7 @@ public sealed class Tutorial : Component
 
     static bool UsesFloorLine => LaundryRemoteConfig.Current.useArrowOnboarding;
 
-    static bool UsesScreenArrow => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+    static bool UsesScreenArrow => WorldToCanvasTutorialArrow.IsWanted;
 
     public static void InvokeOnLaundryBoardingDone() => onLaundryBoardingDone.Raise();
 

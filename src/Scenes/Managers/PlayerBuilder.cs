@@ -88,7 +88,7 @@ static class PlayerBuilder
 
     static PlayerCharacter AddBody(SceneObject body)
     {
-        body.Tag = "IdlePlayer";
+        body.Tag = PlayerCharacter.PlayerTag;
         body.Add<PlayerPositionSaver>();
         var model = Scenes.Create("Model", body);
         var figure = Figure.BuildBelow(model, Townspeople.MainCharacter);

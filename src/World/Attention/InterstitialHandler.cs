@@ -25,7 +25,7 @@ public abstract class InterstitialHandler
     static InterstitialHandler() => Statics.OnReset(() =>
     {
         s_passedSeconds = 0;
-        ActivityHandler = new(true);
+        ActivityHandler = new(isActive: true);
         onDue = null;
     });
 
@@ -33,7 +33,7 @@ public abstract class InterstitialHandler
     public static event Action? onDue;
 
     /// <summary>Whoever must not be interrupted holds ads off here, under an id. A scene change drops all holds.</summary>
-    public static ActivityHandler ActivityHandler { get; private set; } = new(true);
+    public static ActivityHandler ActivityHandler { get; private set; } = new(isActive: true);
 
     /// <summary>Seconds since the last ad. Testers can set it.</summary>
     public float PassedSeconds { get => s_passedSeconds; set => s_passedSeconds = value; }

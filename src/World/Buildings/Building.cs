@@ -9,6 +9,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// </summary>
 public class Building : Component, IDropZoneBuilding, ISaveData
 {
+    public enum State { UnderConstruction, Idle, Started, Working, Finished, Stuck }
+
     /// <summary>State of a building that has no record; with a record they mirror it.</summary>
     public bool isAvailable, isUnlocked;
 
@@ -62,7 +64,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     public BuildingPersistData persistData = new();
 
     readonly BuildingPayment _payment;
-    readonly BuildingAvailability _offer;
+    readonly BuildingOffer _offer;
     BuildingDisplay _display = null!;
     bool _isInitialised, _isJustUnlocked;
 
@@ -71,8 +73,6 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         _payment = new(this);
         _offer = new(this);
     }
-
-    public enum State { UnderConstruction, Idle, Started, Working, Finished, Stuck }
 
     public State CurrentState { get; protected set; }
 
@@ -127,7 +127,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         }
         else
         {
-            IdleInventory.persistentBuildings[BuildingKey] = record = new(isAvailable, isUnlocked, buildingItem);
+            record = new(isAvailable, isUnlocked, buildingItem);
+            IdleInventory.persistentBuildings[BuildingKey] = record;
             SaveData();
         }
         persistData = record;
@@ -209,7 +210,8 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     {
         if (!CheckRequirements(isOnlyAsked: true)) return;
         _offer.OfferNextInOrder();
-        isAvailable = persistData.available = true;
+        persistData.available = true;
+        isAvailable = true;
         if (dropZone) dropZone.ToggleGroups(_display.ShowSeconds);
         UpdateZones();
         SaveData();
@@ -313,7 +315,9 @@ public class Building : Component, IDropZoneBuilding, ISaveData
     void SetUnlocked()
     {
         Init();
-        isUnlocked = persistData.unlocked = _isJustUnlocked = true;
+        persistData.unlocked = true;
+        isUnlocked = true;
+        _isJustUnlocked = true;
         CurrentState = State.Idle;
         onUnlocked.Raise();
     }
@@ -329,7 +333,7 @@ public class Building : Component, IDropZoneBuilding, ISaveData
         if (!_isJustUnlocked) return;
         _isJustUnlocked = false;
         IdleInventory.OnBuildingUnlock(this);
-        BuildingReports.Send(this, "unlock", persistData.cost.costType, null, buildingItem.reportsRevenue);
+        BuildingReports.Send(this, "unlock", persistData.cost.costType, level: null, buildingItem.reportsRevenue);
     }
 
     void TellQuests() => PlayerDeeds.Tell(QuestType.OpenBuilding, buildingItem.id);

@@ -35,13 +35,13 @@ sealed class BuildingDisplay(Building building)
                 continue;
             }
             _opener.HideObjects(hidden);
-            _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, null, shown);
+            _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, transformJumpObjects: null, shown);
         }
         if (!HasLevelObjects) return;
         var current = building.CurrentLevelUpgradeObjects;
         foreach (var level in building.levelUpgradeObjects)
             if (level != current) _opener.HideObjects(level.objects);
-        _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, null, current.objects);
+        _opener.ShowObjects(building.openerMethod, building.dirtyPoofParticle, transformJumpObjects: null, current.objects);
     }
 
     /// <summary>
@@ -61,7 +61,8 @@ sealed class BuildingDisplay(Building building)
         if (building.dropZone) building.dropZone.TweenFields(ShowSeconds, IsZoneClosed);
         onComplete?.Invoke();
         if (waitZone && popsUp)
-            ItemAnimation.ShowObjects(hasRandomDelay: false, ShowSeconds, null, building.openerMethod, null, null, [waitZone.Object]);
+            ItemAnimation.ShowObjects(hasRandomDelay: false, ShowSeconds, onComplete: null,
+                building.openerMethod, particle: null, objectsAfterLeap: null, [waitZone.Object]);
     }
 
     /// <summary>Shows the building's objects and zones as they should be, without a motion.</summary>

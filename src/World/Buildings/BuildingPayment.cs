@@ -12,6 +12,8 @@ sealed class BuildingPayment(Building building)
 
     ref Cost Cost => ref building.persistData.cost;
 
+    float SpendSeconds => building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
+
     /// <summary>The price has fallen since a part of it was paid, so that nothing is left of it.</summary>
     bool IsPaidByOldPrice => Cost.costType == CostType.Rewarded
         ? Cost.paidRewardAmount > 0 && Cost.RemainingRewardAmount <= 0
@@ -40,19 +42,13 @@ sealed class BuildingPayment(Building building)
             {
                 bool hasMoney = HasMoney();
                 _sound.SetPlaying(hasMoney);
-                float duration = building.hasCustomSpendDuration ? building.customSpendDuration : building.spendDuration;
-                if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / duration;
+                if (hasMoney) _dueFraction += Clock.Delta * Cost.amount / SpendSeconds;
                 int due = (int)_dueFraction;
                 _dueFraction -= due;
                 yield return Wait.EndOfFrame;
                 if (!zone.isReady) yield break;
-
-                due = Math.Clamp(due, 0, Math.Max(0, Cost.RemainingAmount));
-                if (due == 0) continue;
-                Cost.paidAmount += IdleInventory.SpendMoney(due, building.buildingItem.cost.currency!);
-                if (building.buildingItem.reportsPayment) BuildingReports.SendPaidMilestone(building.persistData.cost.paidAmount);
-                if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
-                else building.UpdateZones();
+                due = Math.Min(due, Cost.RemainingAmount);
+                if (due > 0) Take(due, zone);
             }
         }
         finally
@@ -62,6 +58,14 @@ sealed class BuildingPayment(Building building)
             building.SaveData();
             _sound.SetPlaying(false);
         }
+    }
+
+    void Take(int amount, DropZone zone)
+    {
+        Cost.paidAmount += IdleInventory.SpendMoney(amount, building.buildingItem.cost.currency!);
+        if (building.buildingItem.reportsPayment) BuildingReports.SendPaidMilestone(Cost.paidAmount);
+        if (zone == building.dropZone && Cost.RemainingAmount <= 0) building.UnlockByPlayer();
+        else building.UpdateZones();
     }
 
     /// <summary>Whether the wallet holds money for the building. What only costs ads has no currency.</summary>

@@ -23,26 +23,21 @@ public static class BuildingReports
         if (AnalyticsManager.Instance) AnalyticsManager.Instance.SendAdjustEvents(eventNumber);
     }
 
-    /// <summary>Reports how far the dearest room is paid: each step once.</summary>
+    /// <summary>Reports how far the dearest room is paid: each step once, and only the highest that is reached.</summary>
     public static void SendPaidMilestone(int amount)
     {
         var sent = PersistManager.Instance.data.adjustEvents;
-        int number = amount switch
-        {
-            >= 70_000 when !sent.didSentNextRoom70K => Mark(ref sent.didSentNextRoom70K, 11),
-            >= 50_000 and < 70_000 when !sent.didSentNextRoom50K => Mark(ref sent.didSentNextRoom50K, 10),
-            >= 30_000 and < 50_000 when !sent.didSentNextRoom30K => Mark(ref sent.didSentNextRoom30K, 9),
-            >= 10_000 and < 30_000 when !sent.didSentNextRoom10K => Mark(ref sent.didSentNextRoom10K, 8),
-            _ => 0,
-        };
-        if (number == 0) return;
-        PersistManager.Instance.SaveData();
-        SendAttribution(number);
+        if (amount >= 70_000) SendOnce(ref sent.didSentNextRoom70K, eventNumber: 11);
+        else if (amount >= 50_000) SendOnce(ref sent.didSentNextRoom50K, eventNumber: 10);
+        else if (amount >= 30_000) SendOnce(ref sent.didSentNextRoom30K, eventNumber: 9);
+        else if (amount >= 10_000) SendOnce(ref sent.didSentNextRoom10K, eventNumber: 8);
 
-        static int Mark(ref bool flag, int number)
+        static void SendOnce(ref bool isSent, int eventNumber)
         {
-            flag = true;
-            return number;
+            if (isSent) return;
+            isSent = true;
+            PersistManager.Instance.SaveData();
+            SendAttribution(eventNumber);
         }
     }
 }

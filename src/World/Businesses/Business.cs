@@ -81,14 +81,22 @@ public sealed record Business(SceneType Type, string Key)
         return null;
     }
 
+    /// <summary>The business with a scene of that type, or the first one.</summary>
     public static Business Of(SceneType type) => Find(type) ?? All[0];
 
     /// <summary>
     /// The doors for a change of scenes: those of the business that is entered or, on the way into the town, of the one that is left.
     /// </summary>
-    public static ISceneChangeEffect? FindDoors(SceneChangeEffectHandler doors, SceneType entered, SceneType left) =>
-        (Find(entered) is { House: not null } business ? business : Of(left)).ChooseDoors?.Invoke(doors);
+    public static ISceneChangeEffect? FindDoors(SceneChangeEffectHandler doors, SceneType entered, SceneType left)
+    {
+        var owner = Find(entered) is { House: not null } business ? business : Of(left);
+        return owner.ChooseDoors?.Invoke(doors);
+    }
 
     /// <summary>What an amount of laundry money is worth in this business. Truncated, as for all amounts that are shown or paid.</summary>
-    public int Exchange(int laundryMoney) => GetExchangeRate() is var rate && rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
+    public int Exchange(int laundryMoney)
+    {
+        float rate = GetExchangeRate();
+        return rate == 1 ? laundryMoney : (int)(laundryMoney * rate);
+    }
 }

@@ -101,7 +101,7 @@ public sealed class CameraHandler : Component
         });
 
     /// <summary>Shows an object with a camera made for it.</summary>
-    public void ShowObject(SceneObject target, float focusSeconds, int priority, Action? onCameraBlendComplete = null, Action? onComplete = null)
+    public void ShowObject(SceneObject target, float focusSeconds, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null)
     {
         var view = GetSampleCamera(target);
         ShowObject(view, focusSeconds, priority, () =>

@@ -58,8 +58,9 @@ sealed class CameraQueue(CameraHandler cameras)
         if (_running is not null) return;
         IsBusy = _waiting.Count > 0;
         if (!IsBusy) return;
-        var request = _running = _waiting[0];
+        var request = _waiting[0];
         _waiting.RemoveAt(0);
+        _running = request;
         InterstitialHandler.ActivityHandler.SetDisabled(cameras.InstanceId);
         InputManager.Instance.SetJoystickActive(isActive: false, cameras.InstanceId);
         cameras.ShowPlayer(false);

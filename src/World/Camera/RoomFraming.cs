@@ -26,17 +26,32 @@ public sealed class RoomFraming
         WidenToOpenRooms();
         float pitchRadians = shot.Object.EulerAngles.X * Angles.RadiansPerDegree;
         float halfLensRadians = shot.FieldOfViewDegrees * Angles.RadiansPerDegree / 2;
-        float spread = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height, halfWidth = cameraPlace.Y / MathF.Sin(pitchRadians) * spread;
-        float middle = (_low.X + _high.X) / 2, reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
+        float halfWidthPerUnit = MathF.Tan(halfLensRadians) * Screen.Width / Screen.Height;
+
+        float halfWidth = cameraPlace.Y / MathF.Sin(pitchRadians) * halfWidthPerUnit;
+        float middle = (_low.X + _high.X) / 2;
+        float reach = MathF.Max(0, (_high.X - _low.X) / 2 + SideMargin - halfWidth);
+        float x = Math.Clamp(cameraPlace.X, middle - reach, middle + reach);
+
+        // Where the rooms are less deep than the picture, their front counts.
         float front = _low.Y - FrontMargin - cameraPlace.Y / MathF.Tan(pitchRadians + halfLensRadians);
         float back = _high.Y + BackMargin - cameraPlace.Y / MathF.Tan(pitchRadians - halfLensRadians);
-        Vector3 kept = new(Math.Clamp(cameraPlace.X, middle - reach, middle + reach), cameraPlace.Y,
-            MathF.Max(MathF.Min(cameraPlace.Z, back), front));
-        if (!shot.Follow) return kept;
-        // The picture is narrower at the front than in its middle, and the player shall not walk out of its corners.
-        var player = shot.Follow.Position;
-        float aside = MathF.Max(0, Vector3.Dot(player - kept, shot.Object.Forward) * spread - PlayerMargin);
-        return kept with { X = Math.Clamp(kept.X, player.X - aside, player.X + aside) };
+        float z = MathF.Max(MathF.Min(cameraPlace.Z, back), front);
+
+        var kept = new Vector3(x, cameraPlace.Y, z);
+        return shot.Follow ? KeepInPicture(shot, kept, shot.Follow.Position, halfWidthPerUnit) : kept;
+    }
+
+    /// <summary>Moves the camera aside if the player would walk out of a corner: the picture is narrower at the front than in its middle.</summary>
+    /// <param name="shot">The camera that follows the player.</param>
+    /// <param name="cameraPlace">The place that the camera would take.</param>
+    /// <param name="player">Where the player is.</param>
+    /// <param name="halfWidthPerUnit">Half the width that the camera sees for each unit that something is away.</param>
+    static Vector3 KeepInPicture(CameraShot shot, Vector3 cameraPlace, Vector3 player, float halfWidthPerUnit)
+    {
+        float depth = Vector3.Dot(player - cameraPlace, shot.Object.Forward);
+        float reach = MathF.Max(0, depth * halfWidthPerUnit - PlayerMargin);
+        return cameraPlace with { X = Math.Clamp(cameraPlace.X, player.X - reach, player.X + reach) };
     }
 
     void WidenToOpenRooms()

@@ -45,7 +45,14 @@ public abstract class CharacterBrain : Component
     }
 
     /// <summary>The stack in which the character carries things.</summary>
-    public IStacker? Stacker => _stacker.IsAlive() ? _stacker : _stacker = FindInChildren<IStacker>(includesInactive: true);
+    public IStacker? Stacker
+    {
+        get
+        {
+            if (!_stacker.IsAlive()) _stacker = FindInChildren<IStacker>(includesInactive: true);
+            return _stacker;
+        }
+    }
 
     /// <summary>Finds what belongs to the character and takes over what its kind can do.</summary>
     public abstract void ResolveDependencies();

@@ -33,7 +33,8 @@ public sealed class CustomerModelSelector : ThemeListener
         _active = shown;
         _active.model.Active = true;
         if (_brain == null) return;
-        if (_active.stackerTrans is var anchor && anchor && _brain.Stacker is var stacker && stacker.IsAlive())
+        var (stacker, anchor) = (_brain.Stacker, _active.stackerTrans);
+        if (anchor && stacker.IsAlive())
         {
             stacker.RootTransform.SetParent(anchor, keepWorldPose: false);
             stacker.RootTransform.LocalPosition = _stackerPosition;
@@ -45,7 +46,9 @@ public sealed class CustomerModelSelector : ThemeListener
     /// <summary>Gives the customer another look when Halloween begins or ends; other themes have no looks of their own.</summary>
     public void OnEnvChange(object? theme)
     {
-        if (theme is EnvironmentTypes type && type == EnvironmentTypes.Halloween != _isOnHalloween) PickRandom();
+        if (theme is not EnvironmentTypes type) return;
+        bool isHalloween = type == EnvironmentTypes.Halloween;
+        if (isHalloween != _isOnHalloween) PickRandom();
     }
 
     public override void OnEventRaised(object? theme) => OnEnvChange(theme);

@@ -23,7 +23,6 @@ public class EasyTutorial : Singleton<EasyTutorial>
     public TutorialArrowController tutorialArrowController = null!;
 
     readonly DelayedSave _save;
-    bool _isTeaching;
 
     public EasyTutorial()
     {
@@ -35,7 +34,7 @@ public class EasyTutorial : Singleton<EasyTutorial>
     public virtual string DataKey => "ShoeTutorial2";
 
     /// <summary>Whether a step of the tutorial runs.</summary>
-    public bool IsTeaching => _isTeaching;
+    public bool IsTeaching { get; private set; }
 
     public int ActiveTutorialCount
     {
@@ -60,8 +59,8 @@ public class EasyTutorial : Singleton<EasyTutorial>
     /// <summary>Starts a step of the tutorial. False if it or a later one was started before, while another runs, and once all is learnt.</summary>
     public virtual bool StartTutorialTarget(int step)
     {
-        if (IsTutorialCompleted || _isTeaching || ActiveTutorialCount >= step) return false;
-        _isTeaching = true;
+        if (IsTutorialCompleted || IsTeaching || ActiveTutorialCount >= step) return false;
+        IsTeaching = true;
         ActiveTutorialCount = step;
         return true;
     }
@@ -69,12 +68,12 @@ public class EasyTutorial : Singleton<EasyTutorial>
     /// <summary>Ends a step of the tutorial. False if it isn't the one that runs.</summary>
     public bool FinishForTargetTutorial(int step)
     {
-        if (!_isTeaching || step != ActiveTutorialCount) return false;
-        _isTeaching = false;
+        if (!IsTeaching || step != ActiveTutorialCount) return false;
+        IsTeaching = false;
         return true;
     }
 
-    public void StopActiveTutorial() => _isTeaching = false;
+    public void StopActiveTutorial() => IsTeaching = false;
 
     public void LoadData() => tutorialData = SaveStore.LoadSafely(DataKey, DataKey, new TutorialData());
 
@@ -88,8 +87,5 @@ public class EasyTutorial : Singleton<EasyTutorial>
         if (!IsTutorialCompleted && ActiveTutorialCount != -1) IsTutorialCompleted = true;
     }
 
-    void Write()
-    {
-        SavedRecords.Save(DataKey, tutorialData);
-    }
+    void Write() => SavedRecords.Save(DataKey, tutorialData);
 }

@@ -19,18 +19,16 @@ public sealed class TutorialArrowController : Component
     readonly HashSet<SceneObject> _completedTutorialTargets = [];
     SceneObject? _activeTutorialTarget;
 
-    static bool IsOnScreen => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
-
     /// <summary>Begins or ends a whole tutorial, during which there can be an arrow on the screen.</summary>
     public void StartTutorial()
     {
-        if (IsOnScreen) screenArrow.StartTutorial();
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.StartTutorial();
     }
 
     /// <inheritdoc cref="StartTutorial"/>
     public void FinishTutorial()
     {
-        if (IsOnScreen) screenArrow.FinishTutorial();
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.FinishTutorial();
     }
 
     /// <summary>Points at a target. Nothing happens while another one is pointed at, or if this one is done.</summary>
@@ -41,7 +39,7 @@ public sealed class TutorialArrowController : Component
     {
         if (_activeTutorialTarget || _completedTutorialTargets.Contains(target)) return;
         _activeTutorialTarget = target;
-        if (IsOnScreen) screenArrow.target = target;
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = target;
         else arrows.PointAt(target, verticalArrowOffset);
         if (showWithCamera && cam) Show(target, cam);
     }
@@ -77,6 +75,6 @@ public sealed class TutorialArrowController : Component
     void HideArrows()
     {
         arrows.Hide();
-        if (IsOnScreen) screenArrow.target = null;
+        if (WorldToCanvasTutorialArrow.IsWanted) screenArrow.target = null;
     }
 }

@@ -29,6 +29,9 @@ public sealed class WorldToCanvasTutorialArrow : Component
 
     UiRect _pointer = null!, _graphic = null!;
 
+    /// <summary>Whether tutorials point with this arrow and not with those in the world.</summary>
+    public static bool IsWanted => LaundryRemoteConfig.Current.ArrowOnboardingState == ArrowOnboardingState.Sprite;
+
     public void StartTutorial()
     {
         canvasRect.Object.Active = true;

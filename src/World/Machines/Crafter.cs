@@ -5,6 +5,8 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 /// <summary>A producer that needs an item from its input for each batch.</summary>
 public class Crafter : Producer
 {
+    const float JumpHeight = 1;
+
     public InputStorage inputStorage = null!;
 
     /// <summary>Where items jump that the machine uses up.</summary>
@@ -35,10 +37,10 @@ public class Crafter : Producer
     /// <summary>Lets an item jump into the machine, shrinking on the second half of its way.</summary>
     protected IEnumerator Consume(ResourceItem item)
     {
-        float waySeconds = persistData.produceDuration * 0.5f;
+        float waySeconds = persistData.produceDuration / 2;
         item.Object.SetParent(craftingPoint);
         item.ScaleTo(0, waySeconds / 2).Delay(waySeconds / 2);
-        yield return item.LocalJumpTo(default, 1, waySeconds);
+        yield return item.LocalJumpTo(Vector3.Zero, JumpHeight, waySeconds);
         Pool.Return(item);
     }
 

@@ -22,8 +22,6 @@ public class CurrencyStorage : Component, ICurrencyStorage
 
     public int moneyAmount;
 
-    /// <summary>Called when a piece of money was counted, and when somebody begins to collect.</summary>
-    public Action? onMoneyAdded, onMoneyCollected;
     public bool isCollecting;
 
     /// <summary>Pieces of money that stand on the spot, in the order in which they landed.</summary>
@@ -41,6 +39,9 @@ public class CurrencyStorage : Component, ICurrencyStorage
     /// <summary>Money that has left the spot and isn't in the wallet yet. What lies here has the wardrobe's bonus already.</summary>
     Payout _payout = null!;
 
+    /// <summary>Raised when a piece of money was counted, and when somebody begins to collect.</summary>
+    public event Action? onMoneyAdded, onMoneyCollected;
+
     public event Action? OnCurrencyAdded;
     public event Action? OnCurrencyStorageActivated;
 
@@ -52,7 +53,11 @@ public class CurrencyStorage : Component, ICurrencyStorage
     {
         get
         {
-            if (_samplePiece == null) Pool.Return(_samplePiece = TakePiece(storageCurrency, Object));
+            if (_samplePiece == null)
+            {
+                _samplePiece = TakePiece(storageCurrency, Object);
+                Pool.Return(_samplePiece);
+            }
             return _samplePiece;
         }
     }
@@ -161,7 +166,7 @@ public class CurrencyStorage : Component, ICurrencyStorage
         bool stays = index < points.Length;
         (stays ? _landingPieces : _passingPieces).Add(piece);
         Tweens.Kill(piece.Object);
-        piece.Object.SetParent(points[stays ? index : ^1]);
+        piece.Object.SetParent(stays ? points[index] : points[^1]);
         piece.Object.LocalRotation = Quaternion.Identity;
         piece.LocalJumpTo(Vector3.Zero, JumpHeight, JumpSeconds).OnComplete(() => Land(piece, stays));
     }

@@ -7,11 +7,12 @@ namespace _Game.Scripts;
 public sealed class MoneyCollector
 {
     const float SphereRadius = 1.5f, CastDistance = 0.1f, HapticAmplitude = 0.1f, HapticFrequency = 0.1f;
+    const int MaxHits = 25;
 
     /// <summary>Decides whether money is picked up. Whoever keeps the player busy holds it off here.</summary>
-    public readonly ActivityHandler activityHandler = new(true);
+    public readonly ActivityHandler activityHandler = new(isActive: true);
 
-    readonly CastHit[] _hits = new CastHit[25];
+    readonly CastHit[] _hits = new CastHit[MaxHits];
     SceneObject _transform = null!;
 
     public void Initialize<T>(T owner) where T : ICanTick, IHasTransform
@@ -22,7 +23,8 @@ public sealed class MoneyCollector
 
     void Tick()
     {
-        if (activityHandler.IsActive && Clock.Frame % 2 == 1) Collect();
+        bool isOddFrame = Clock.Frame % 2 == 1; // nobody walks past a pile in two frames
+        if (isOddFrame && activityHandler.IsActive) Collect();
     }
 
     void Collect()

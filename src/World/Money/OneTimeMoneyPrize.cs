@@ -16,13 +16,15 @@ public sealed class OneTimeMoneyPrize : CurrencyStorage
 
     public void Resolve()
     {
-        _isActive = LaundryRemoteConfig.Current.oneTimePrizeConfigs.TryGetValue(Key, out var prize) && prize.isActive && Preferences.GetInt(Key) != 1;
-        if (!_isActive)
+        var prize = LaundryRemoteConfig.Current.oneTimePrizeConfigs.GetValueOrDefault(Key);
+        bool isTaken = Preferences.GetInt(Key) == 1;
+        if (prize is not { isActive: true } || isTaken)
         {
             Object.Active = false;
             return;
         }
-        givenMoney = prize!.givenMoney;
+        _isActive = true;
+        givenMoney = prize.givenMoney;
         AddMoneyOnInstant(givenMoney);
     }
 

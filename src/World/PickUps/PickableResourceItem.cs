@@ -14,10 +14,10 @@ public sealed class PickableResourceItem : Component, ICollectible
     public bool useCustomValue;
     public int earnValue;
 
-    /// <summary>Called when somebody has attracted the money.</summary>
+    /// <summary>Called when somebody has attracted the money. Set anew by whoever lays it down: the pool keeps what was set before.</summary>
     public Action? onItemPicked;
 
-    /// <summary>Called when the money has arrived and is about to pay.</summary>
+    /// <summary>Called when the money has arrived and is about to pay. Forgotten after that.</summary>
     public Action<PickableResourceItem>? onItemCollected;
 
     /// <summary>What it is worth, on its way since somebody has attracted it.</summary>

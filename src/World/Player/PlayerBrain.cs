@@ -6,13 +6,15 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
 {
-    const float JumpHeight = 2.8f, JumpPower = 1, LiftSeconds = 0.45f, StepSeconds = 0.2f;
+    public enum Action { Jump, LocalMoveY, Move, Lock }
+
+    const float JumpHeight = 2.8f, JumpPower = 1, LiftSeconds = 0.45f, StepSeconds = 0.2f, UsualSpeed = 6;
 
     /// <summary>Factors on the player's speed: of a carpet under the feet, of a boost, and of a machine that is pushed.</summary>
     public float speedMultiplier = 1, speedMultiplier2 = 1, speedMultiplier3 = 1;
 
     /// <summary>The player's speed in units a second, before the factors.</summary>
-    public float forwardSpeed = 6;
+    public float forwardSpeed = UsualSpeed;
 
     /// <summary>Factor on the player's speed that the configuration sets.</summary>
     public float movementSpeedFactor = 1;
@@ -76,7 +78,8 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
         set => playerMovement.OnMovementTick = value;
     }
 
-    public virtual float ForwardSpeed => 6;
+    /// <summary>The player's speed in units a second, with the factors that count here.</summary>
+    public virtual float ForwardSpeed => UsualSpeed;
 
     public override void ResolveDependencies()
     {
@@ -155,8 +158,6 @@ public abstract class PlayerBrain : CharacterBrain, ICanTick, IHasTransform
     {
         if (trails) trails.Active = isShown && LaundryRemoteConfig.Current.hasPlayerTrails;
     }
-
-    public enum Action { Jump, LocalMoveY, Move, Lock }
 
     void OnCharacterLevelUpgrade(CharacterItem item)
     {

@@ -4,21 +4,24 @@ namespace _Game.Scripts;
 
 /// <summary>
 /// The player's body, one for the whole run. The player handler wires it and tells it when another brain takes over; it hears the contacts
-/// of its own collider and passes them on to whoever has set an action.
+/// of its own collider and passes them on.
 /// </summary>
 public sealed class PlayerCharacter : Character
 {
+    /// <summary>Tag of the player's body, by which whatever he touches knows him.</summary>
+    public const string PlayerTag = "IdlePlayer";
+
     public CharacterSwitcher characterSwitcher = null!;
     public StackerRootController stackerRootController = null!;
     public CapsuleCollider collider = null!;
-
-    /// <summary>Called with what the player's body touches; each has one user at a time.</summary>
-    public Action<Collider>? onTriggerEnter, onTriggerStay, onTriggerExit;
 
     PlayerHandler _playerHandler = null!;
     PlayerBrain? _playerBrain;
 
     static PlayerCharacter() => Statics.OnReset(() => Current = null!);
+
+    /// <summary>Raised with what the player's body touches.</summary>
+    public event Action<Collider>? onTriggerEnter, onTriggerStay, onTriggerExit;
 
     /// <summary>The player's body. Set by the builder of the managers scene.</summary>
     public static PlayerCharacter Current { get; set; } = null!;

@@ -5,10 +5,11 @@ public sealed record PlayerContainer(DummyPlayer player, SceneType sceneType);
 
 /// <summary>
 /// Hands the one body of the player from scene to scene, where that scene's brain steers it. The brains hang on the body and move with it.
-/// Lives in the managers scene; start-up wires it. Every scene that can be entered needs a holder.
+/// Lives in the managers scene; start-up wires it.
 /// </summary>
 public sealed class PlayerHandler : Component
 {
+    /// <summary>A holder for each scene that can be entered. The first one has the player's body until a scene is loaded.</summary>
     public List<PlayerContainer> players = [];
     public readonly Dictionary<SceneType, PlayerBrain> playerBrains = [];
 
@@ -22,7 +23,7 @@ public sealed class PlayerHandler : Component
 
     public SceneType SceneType { get; private set; }
 
-    /// <summary>Finds the player's brains; a second one for the same scene is an error.</summary>
+    /// <summary>First step of start-up: finds the player's brains. A second one for the same scene is an error.</summary>
     public void SetBrainDictionary()
     {
         foreach (var (player, sceneType) in players)
@@ -35,6 +36,7 @@ public sealed class PlayerHandler : Component
     /// <summary>The player's brain for a scene. Asking for the wrong kind is an error.</summary>
     public T GetPlayerBrain<T>(SceneType sceneType) where T : PlayerBrain => (T)playerBrains[sceneType];
 
+    /// <summary>Second step of start-up: wires the player's body, then his brains, then the animators, which look for the brain in charge.</summary>
     public void ResolveDependencies()
     {
         _playerCharacter = FindInChildren<PlayerCharacter>(includesInactive: true)!;
@@ -42,18 +44,18 @@ public sealed class PlayerHandler : Component
         _playerMovement.ResolveDependencies();
         _playerCharacter.ResolveDependencies(this);
         foreach (var (player, _) in players) player.ResolveDependencies();
-        SceneType = SceneType.Laundry;
-        ActivePlayer = players[0].player;
+        (ActivePlayer, SceneType) = players[0];
         foreach (var animator in _playerCharacter.Object.FindAllInChildren<PlayerAnimatorController>(includesInactive: true)) animator.Resolve(this);
     }
 
+    /// <summary>Third step of start-up: nobody is to be seen until the first scene is known.</summary>
     public void Initialize()
     {
         HideAll();
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 
-    /// <summary>Hands the player's body to the scene of the first business, which is about to load.</summary>
+    /// <summary>Last step of start-up: hands the player's body to the scene of the first business, which is about to load.</summary>
     public void InitializePlayer(SceneType sceneType)
     {
         SceneManager.onSceneLoaded += Switch;

@@ -254,8 +254,11 @@ public class IdleStack : TradingStack, IStacker
         pacing.ClearWaits();
     }
 
-    protected void RefreshState() =>
-        CurrentStackState = currentCapacity >= CollectCapacity ? StackStates.Full : allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+    protected void RefreshState()
+    {
+        if (currentCapacity >= CollectCapacity) CurrentStackState = StackStates.Full;
+        else CurrentStackState = allResItems.Count == 0 ? StackStates.Empty : StackStates.Idle;
+    }
 
     /// <summary>Whether this stack deals with the storage at all.</summary>
     protected virtual bool DealsWith(Storage storage) =>
@@ -270,8 +273,11 @@ public class IdleStack : TradingStack, IStacker
     }
 
     /// <summary>Whether the next item of a storage wouldn't fit any more.</summary>
-    protected bool IsTooMuch(Storage storage) =>
-        !storage.bypassUserCapacity && storage.LastItem is var next && next && CollectCapacity < currentCapacity + next.currency.capacity;
+    protected bool IsTooMuch(Storage storage)
+    {
+        var next = storage.LastItem;
+        return !storage.bypassUserCapacity && next && CollectCapacity < currentCapacity + next.currency.capacity;
+    }
 
     protected void TakeFrom(Storage storage)
     {

@@ -16,9 +16,9 @@ sealed class TradePacing
 
     double _takingUntil, _givingUntil;
 
-    public bool IsTaking => !IsPast(_takingUntil);
+    bool IsTaking => !IsPast(_takingUntil);
 
-    public bool IsGiving => !IsPast(_givingUntil);
+    bool IsGiving => !IsPast(_givingUntil);
 
     public bool CanTake(object from) => !IsGiving && IsOpen(_nextTakeTimes, from);
 
@@ -38,6 +38,7 @@ sealed class TradePacing
         if (IsTaking) _takingUntil = _givingUntil;
     }
 
+    /// <summary>Lets the carrier deal with every partner again. Who has just given something still rests before taking.</summary>
     public void ClearWaits()
     {
         _nextTakeTimes.Clear();

@@ -107,6 +107,7 @@ public abstract class TradingStack : Component
 
     protected override void OnLateFrame()
     {
+        // Trading may switch the stack off, which forgets all partners.
         for (int i = _touched.Count - 1; i >= 0 && i < _touched.Count; i--)
         {
             if (Touches(_touched[i])) HandleStorages(_touched[i]);

@@ -49,12 +49,12 @@ public sealed class EnvironmentController : Component
 
     /// <summary>Takes on the theme of a skin; with most of them, Halloween stays.</summary>
     /// <param name="skin">The skin that the player is about to wear.</param>
-    /// <param name="seconds">Seconds that the change takes; 0 changes the theme at once.</param>
+    /// <param name="seconds">Seconds that the change takes. With 0 it comes at once, as the usual look always does.</param>
     public void FollowSkin(SkinTypes skin, float seconds)
     {
         var theme = ThemeOf(skin);
         if (theme == EnvironmentTypes.Normal && CurrentEnvType == EnvironmentTypes.Halloween) return;
-        ChangeEnvWithAnim(theme, seconds, isInstant: seconds == 0);
+        ChangeEnvWithAnim(theme, seconds, isInstant: seconds == 0 || theme == EnvironmentTypes.Normal);
     }
 
     public void ChangeProps(EnvironmentTypes theme)

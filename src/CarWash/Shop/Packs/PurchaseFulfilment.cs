@@ -49,6 +49,7 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
         ActionElement.EnlistToActionQueue(null, Show, onSeen, priority);
         while (!isShown) yield return null;
 
-        void Show() => CameraHandler.Current.ShowObject(target, seconds, CameraPriority, ActionElement.CompleteAction, () => isShown = true);
+        void Show() => CameraHandler.Current.ShowObject(
+            target, seconds, CameraPriority, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
     }
 }

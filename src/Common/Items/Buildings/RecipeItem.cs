@@ -1,6 +1,6 @@
 namespace PlovikStudio.ArcadeIdleSystem.Items;
 
-/// <summary>Several pieces that become others.</summary>
+/// <summary>Several pieces that become others. No machine has a recipe yet: each makes one kind of piece of another.</summary>
 public sealed class RecipeItem : IdleItem
 {
     public List<Ingredient> inputs = [];

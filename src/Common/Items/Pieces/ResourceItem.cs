@@ -73,7 +73,9 @@ public sealed class ResourceItem : Component
     public void ResetScale()
     {
         var parent = Object.Parent;
-        Object.LocalScale = !useStaticScale ? _authoredScale : parent ? staticScale / parent.Scale.ReturnNonInfinity() : staticScale;
+        if (!useStaticScale) Object.LocalScale = _authoredScale;
+        else if (parent) Object.LocalScale = staticScale / parent.Scale.ReturnNonInfinity();
+        else Object.LocalScale = staticScale;
     }
 
     /// <summary>Hides how an ironed garment is folded, which nobody sees in a crowded storage.</summary>

@@ -3,7 +3,13 @@ namespace PlovikStudio.ArcadeIdleSystem.Utils;
 /// <summary>How pieces get into their place, and how whatever a building opens pops into view or goes.</summary>
 public static class ItemAnimation
 {
-    const float DropSeconds = 0.3f, SunkHeight = -1;
+    const float DropSeconds = 0.3f, SunkHeight = -1, LeapHeight = 1, LeapDegrees = 350;
+
+    /// <summary>Seconds by which objects that come or go one by one are late.</summary>
+    const float MinDelay = 0.1f, MaxShowDelay = 0.5f, MaxHideDelay = 0.35f;
+
+    /// <summary>The size, as a share of its own, with which something begins that rises from the ground.</summary>
+    static readonly Vector3 FlatShare = new(0.8f, 0.05f, 0.8f);
 
     /// <summary>Stops whatever moves the item and leads it to a local position. The turn runs beside the returned tween.</summary>
     public static Tween ApplyProduceMethod(
@@ -34,7 +40,7 @@ public static class ItemAnimation
         if (closed.Count == 0) onComplete?.Raise();
         for (int i = 0; i < closed.Count; i++)
         {
-            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.5f) : 0;
+            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(MinDelay, MaxShowDelay) : 0;
             var opening = Open(closed[i], method, showItemDuration, delay, particle, objectsAfterLeap);
             if (onComplete != null && i == closed.Count - 1) opening.OnComplete(onComplete.Raise);
         }
@@ -53,7 +59,7 @@ public static class ItemAnimation
             authored.IsClosing = true;
             Tweens.Kill(sceneObject);
             sceneObject.ScaleTo(Vector3.Zero, hideItemDuration).Ease(Ease.Linear);
-            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(0.1f, 0.35f) : 0;
+            float delay = hasRandomDelay ? GameRandom.Cosmetic.Float(MinDelay, MaxHideDelay) : 0;
             sceneObject.LocalMoveYTo(SunkHeight, DropSeconds).Ease(Ease.OutBack).Delay(delay).OnComplete(() =>
             {
                 authored.IsClosing = false;
@@ -79,9 +85,9 @@ public static class ItemAnimation
             case OpenerMethod.ScaleUpDown:
                 var grow = sceneObject.ScaleTo(authored.Scale, seconds).From(Vector3.Zero).Ease(Ease.OutBack).Delay(delay);
                 var rise = sceneObject.LocalMoveYTo(authored.Height, DropSeconds).From(SunkHeight).Ease(Ease.OutBack).Delay(delay);
-                return seconds >= DropSeconds ? grow : rise;
+                return seconds >= DropSeconds ? grow : rise; // whichever ends last
             case OpenerMethod.ScaleUpAtY:
-                return sceneObject.ScaleTo(authored.Scale, seconds).From(authored.Scale * new Vector3(0.8f, 0.05f, 0.8f)).Ease(Ease.OutQuint);
+                return sceneObject.ScaleTo(authored.Scale, seconds).From(authored.Scale * FlatShare).Ease(Ease.OutQuint);
             case OpenerMethod.TransformUpRotate:
                 return Leap(sceneObject, authored, seconds * 2, particle, objectsAfterLeap);
             default:
@@ -93,8 +99,8 @@ public static class ItemAnimation
     static Tween Leap(SceneObject sceneObject, AuthoredPose authored, float seconds, ParticleEmitter? particle, List<SceneObject>? objectsAfterLeap)
     {
         float groundHeight = sceneObject.Position.Y;
-        sceneObject.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, 350), seconds, makesFullTurns: true).Ease(Ease.OutCirc);
-        return sceneObject.MoveYTo(groundHeight + 1, seconds).Ease(Ease.OutCirc).OnComplete(() =>
+        sceneObject.LocalRotateTo(authored.EulerAngles + new Vector3(0, 0, LeapDegrees), seconds, makesFullTurns: true).Ease(Ease.OutCirc);
+        return sceneObject.MoveYTo(groundHeight + LeapHeight, seconds).Ease(Ease.OutCirc).OnComplete(() =>
         {
             sceneObject.LocalRotateTo(authored.EulerAngles, seconds).Ease(Ease.InCirc);
             sceneObject.MoveYTo(groundHeight, seconds).Ease(Ease.InCirc).OnComplete(() =>

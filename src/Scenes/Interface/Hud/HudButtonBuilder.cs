@@ -11,9 +11,6 @@ public static class HudButtonBuilder
 {
     const float RimMargin = 32, Width = 128, TopMargin = 330, FootMargin = 40, ColumnGap = 46, RowGap = 16, LineLength = 1100;
 
-    /// <summary>Height that buttons grow to when they open. Those that were always there are as high, so that a row has one upper edge.</summary>
-    const float Height = 150;
-
     /// <summary>Distance that a sliding button goes until it is out of sight.</summary>
     public const float SlideDistance = Width + 2 * RimMargin;
 
@@ -77,7 +74,7 @@ public static class HudButtonBuilder
         corners.buttons.Add(new(type, holder.Object));
         var tile = Buttons.AddHudButton(holder.Object, icon, caption);
         tile.Control.Named($"{type}Button");
-        tile.Control.Rect.Height = Height;
+        tile.Control.Rect.Height = ButtonCorners.ButtonHeight;
         if (waitsForTutorial)
         {
             var activator = AddActivator(tile);
@@ -105,7 +102,7 @@ public static class HudButtonBuilder
         host.Add<UiMoveConditioner>(it =>
         {
             it.target = corners[ButtonPositionState.TopRight];
-            it.newPos = new(-RimMargin - Width / 2, -TopMargin - Height / 2, 0);
+            it.newPos = new(-RimMargin - Width / 2, -TopMargin - ButtonCorners.ButtonHeight / 2, 0);
         });
     }
 

@@ -3,8 +3,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Zones;
 /// <summary>Tells whoever stands in a zone that what it sells can't be bought yet. Hears its own contacts.</summary>
 public sealed class DropZoneLocker : Component
 {
-    const string PlayerTag = "IdlePlayer";
-
     static readonly NameHash Enable = "Enable", Disable = "Disable";
 
     public MotionClipPlayer popUpAnimator = null!;
@@ -29,7 +27,7 @@ public sealed class DropZoneLocker : Component
 
     static bool IsPlayer(Collider other)
     {
-        var body = other.Object.Tag == PlayerTag ? other.Find<PlayerCharacter>() : null;
+        var body = other.Object.Tag == PlayerCharacter.PlayerTag ? other.Find<PlayerCharacter>() : null;
         return body && body.CharacterBrain;
     }
 }

@@ -13,12 +13,14 @@ public sealed class LockBubbleView : Component
     /// <summary>What the lock's bubble leaves free at either side and above while it is small.</summary>
     public Vector2 inset;
 
-    float _openShare = -1;
+    /// <summary>How far the lock's bubble is open; null until the first look.</summary>
+    float? _openShare;
 
     protected override void OnFrame()
     {
         bool isNear = Vector3.Distance(PlayerMovement.Current.Position.Flat(), Position.Flat()) < NearDistance;
-        float share = _openShare < 0 ? isNear ? 1 : 0 : Math.Clamp(_openShare + (isNear ? 1 : -1) * Clock.Delta / GrowSeconds, 0, 1);
+        float goal = isNear ? 1 : 0;
+        float share = _openShare is { } last ? Numbers.MoveTowards(last, goal, Clock.Delta / GrowSeconds) : goal;
         if (share == _openShare) return;
         _openShare = share;
         text.Active = share == 1;

@@ -21,7 +21,8 @@ public abstract class BaseOpener : Component
             leaps ? dirtyPoofParticle : null, leaps ? transformJumpObjects : null, objects);
     }
 
-    public virtual void HideObjects(List<SceneObject> objects) => ItemAnimation.HideObjects(canRandomizeDuration, showItemDuration, null, objects);
+    public virtual void HideObjects(List<SceneObject> objects) =>
+        ItemAnimation.HideObjects(canRandomizeDuration, showItemDuration, onComplete: null, objects);
 
     public void SetAllObjectsActive(bool isActive, List<SceneObject> objects)
     {

@@ -17,10 +17,12 @@ public static class HouseOpening
     public static void Rise(SceneObject part)
     {
         part.Active = true;
-        var (place, turn, angles, delay) = (part.LocalPosition, part.LocalRotation, part.LocalEulerAngles, GameRandom.Cosmetic.Float(0, MaxDelay));
+        var place = part.LocalPosition;
+        var rotation = part.LocalRotation;
+        float delay = GameRandom.Cosmetic.Float(0, MaxDelay);
         part.LocalPosition = place with { Y = SunkHeight };
-        part.LocalEulerAngles = angles with { Y = GameRandom.Cosmetic.Int(-MaxTurnDegrees, MaxTurnDegrees) };
-        part.LocalRotateTo(turn, RiseSeconds).Delay(delay);
+        part.LocalEulerAngles = part.LocalEulerAngles with { Y = GameRandom.Cosmetic.Int(-MaxTurnDegrees, MaxTurnDegrees) };
+        part.LocalRotateTo(rotation, RiseSeconds).Delay(delay);
         part.LocalMoveYTo(place.Y, RiseSeconds).Delay(delay).Ease(Ease.OutQuart);
     }
 }

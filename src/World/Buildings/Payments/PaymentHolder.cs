@@ -87,8 +87,8 @@ public sealed class PaymentHolder : IPaymentHolder, IUniqueKeyContainer
         foreach (var cost in unlockCost)
         {
             if (!TryGetDue(cost, out var currency, out int left, out int held)) continue;
-            int step = Math.Min((int)Math.Clamp(MathF.Floor(share * cost.amount), 1, left), held);
-            Pay(cost.currencyID, IdleInventory.SpendMoney(step, currency));
+            int due = (int)Math.Clamp(MathF.Floor(share * cost.amount), 1, left);
+            Pay(cost.currencyID, IdleInventory.SpendMoney(Math.Min(due, held), currency));
         }
         Save();
     }

@@ -49,7 +49,8 @@ public sealed class ModelForwardHandler
     {
         var model = _controller.Object;
         var direction = (TargetPoint - model.Position).Flat().Normalised();
-        model.Rotation = Quaternion.Slerp(model.Rotation, Rotations.LookRotation(direction, model.Rotation), MathF.Min(1, Clock.Delta * TurnEasing));
+        var goal = Rotations.LookRotation(direction, model.Rotation);
+        model.Rotation = Quaternion.Slerp(model.Rotation, goal, MathF.Min(1, Clock.Delta * TurnEasing));
         _controller.SetAnimFloat(Vertical, Vector3.Dot(movement, model.Forward));
         _controller.SetAnimFloat(Horizontal, Vector3.Dot(movement, model.Right));
     }

@@ -39,7 +39,8 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     public void MakeCustomerMove(ShoeSelfCustomerBrain customer)
     {
-        if (selfCustomerRoad.GetAvailableDotTrans(customer.Dot) is var next && next) customer.SetDot(next);
+        var next = selfCustomerRoad.GetAvailableDotTrans(customer.Dot);
+        if (next) customer.SetDot(next);
         if (!customer.Dot!.isMachineDot) WaitingCustomers.Enqueue(customer);
         customer.Movement();
     }
@@ -51,7 +52,8 @@ public sealed class SelfCustomerController : Singleton<SelfCustomerController>
 
     protected override void OnStart()
     {
-        if (selfCustomerTutorial?.ResolveDependencies(this) != true) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
+        bool isFirstOneShown = selfCustomerTutorial is not null && selfCustomerTutorial.ResolveDependencies(this);
+        if (!isFirstOneShown) CoroutineExecuter.InvokeDelayed(this, StartDelay, StartSpawning);
     }
 
     IEnumerator SpawnUntilFull()

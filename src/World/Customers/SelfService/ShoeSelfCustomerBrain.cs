@@ -11,7 +11,8 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
     public override void SetDot(SelfRoadDot dot)
     {
         base.SetDot(dot);
-        if (dot.ShoeMachine is var machine && machine) machine.currentCustomer = this;
+        var machine = dot.ShoeMachine;
+        if (machine) machine.currentCustomer = this;
     }
 
     public override void OnDespawn()
@@ -43,7 +44,8 @@ public class ShoeSelfCustomerBrain : LineCustomerBrain<SelfRoadDot>
 
     protected override void OnRotateComplete()
     {
-        if (Dot!.ShoeMachine is var machine && machine) StartRoutine(Feed(machine));
+        var machine = Dot!.ShoeMachine;
+        if (machine) StartRoutine(Feed(machine));
     }
 
     /// <summary>Looks whether the customer may go: once his hands are full again, he has all his shoes back.</summary>

@@ -56,7 +56,7 @@ public sealed class ShoeSelfMachine : Crafter
     IEnumerator Wash()
     {
         if (progressUI) progressUI.ShowUI();
-        while (inputStorage.TakeFirstItem() is var pair && pair)
+        for (var pair = inputStorage.TakeFirstItem(); pair; pair = inputStorage.TakeFirstItem())
         {
             pair.Object.SetParent(craftingPoint);
             pair.LocalMoveTo(default, WayInSeconds);
@@ -83,6 +83,6 @@ public sealed class ShoeSelfMachine : Crafter
         }
         var note = currencyStorage.currencies[0].template!;
         int notes = LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount;
-        currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, moneyFirePos, notes, ProduceMethod.JumpOut, NoteSeconds, 1));
+        currencyStorage.StartRoutine(currencyStorage.GenerateItems(note, moneyFirePos, notes, ProduceMethod.JumpOut, NoteSeconds, itemValue: 1));
     }
 }

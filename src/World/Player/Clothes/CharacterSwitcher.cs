@@ -7,6 +7,7 @@ namespace _Game.Scripts;
 public sealed class CharacterSwitcher : Component
 {
     const float SpinDegrees = 1800, SpinSeconds = 3;
+    const int FullGlowPercent = 100;
 
     /// <summary>All skins that the player can have, each once.</summary>
     public List<CharacterProps> characterPropsList = [];
@@ -60,11 +61,10 @@ public sealed class CharacterSwitcher : Component
         bool ridesForFree = CurrentCharacterProp.hasSpeedBoost;
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;
-        PersistManager.Instance.LastSelectedSkinType = ActiveSkin = skin;
+        PersistManager.Instance.LastSelectedSkinType = skin;
+        ActiveSkin = skin;
         OnCharacterSwitched.Raise(skin);
-        var load = FindInParents<StackerRootController>()!;
-        load.activeSkinType = skin;
-        load.UpdateRoot();
+        FindInParents<StackerRootController>()!.activeSkinType = skin;
     }
 
     /// <summary>Lets the player spin ever faster, glow, and come out of it in another skin. The surroundings follow the skin.</summary>
@@ -72,12 +72,12 @@ public sealed class CharacterSwitcher : Component
     {
         if (skin == SkinTypes.Default) return;
         Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, makesFullTurns: true).Ease(Ease.InQuad);
-        environment.FollowSkin(skin, skin is SkinTypes.Barbie or SkinTypes.Ken ? SpinSeconds : 0);
-        Tween.Count(this, 0, 100, SpinSeconds, glow => SetGlow(glow / 100f)).OnComplete(() =>
+        environment.FollowSkin(skin, SpinSeconds);
+        Tween.Count(this, 0, FullGlowPercent, SpinSeconds, SetGlow).OnComplete(() =>
         {
             ConvertCharacter(skin);
             Object.LocalRotateTo(new(0, SpinDegrees, 0), SpinSeconds, makesFullTurns: true).Ease(Ease.OutQuad);
-            Tween.Count(this, 100, 0, SpinSeconds, glow => SetGlow(glow / 100f));
+            Tween.Count(this, FullGlowPercent, 0, SpinSeconds, SetGlow);
         });
     }
 
@@ -86,9 +86,9 @@ public sealed class CharacterSwitcher : Component
         if (gloveModel) gloveModel.Active = isShown;
     }
 
-    void SetGlow(float glow)
+    void SetGlow(long percent)
     {
         figure.Object.FindAll(_renderers);
-        foreach (var renderer in _renderers) renderer.Override(Material.Emission, glow);
+        foreach (var renderer in _renderers) renderer.Override(Material.Emission, percent / 100f);
     }
 }

@@ -29,7 +29,7 @@ public sealed class Rideable
         if (isShown) prop.ScaleTo(1, ShowSeconds).From(Vector3.Zero).Ease(Ease.OutBack).OnComplete(OnShowComplete);
         else
         {
-            MoveLoad(RideableRewardedType.None);
+            PlayerCharacter.Current.StackerRootController.rideableRewardedType = RideableRewardedType.None;
             prop.ScaleTo(0, ShowSeconds).OnComplete(OnHideComplete);
         }
         return this;
@@ -37,7 +37,7 @@ public sealed class Rideable
 
     void OnShowComplete()
     {
-        MoveLoad(rideableRewardedType);
+        PlayerCharacter.Current.StackerRootController.rideableRewardedType = rideableRewardedType;
         var completed = _onComplete;
         _onComplete = null;
         completed.Raise();
@@ -47,12 +47,5 @@ public sealed class Rideable
     {
         prop.Active = false;
         _onComplete = null;
-    }
-
-    static void MoveLoad(RideableRewardedType ride)
-    {
-        var load = PlayerCharacter.Current.StackerRootController;
-        load.rideableRewardedType = ride;
-        load.UpdateRoot();
     }
 }

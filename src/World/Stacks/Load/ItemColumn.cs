@@ -94,6 +94,7 @@ sealed class ItemColumn
             float height = place.Y * Root.LocalScale.Y;
             var lean = sway * (BendScale * height);
             item.LocalPosition = _bent[i] = place + new Vector3(lean.X, 0, lean.Y) * height;
+            // The place grows with the square of the height, so the slope there is twice the lean.
             item.LocalRotation = Quaternion.CreateFromYawPitchRoll(0, 2 * lean.Y, -2 * lean.X);
         }
     }

@@ -25,9 +25,10 @@ sealed class StackMaxSign(Component owner, ItemColumn column)
     void Ask(bool isWanted, SceneObject? sign, float height, float delay)
     {
         if (!sign) return;
-        bool waits = _change is { IsOver: false };
-        if ((waits ? _isWanted : sign.Active) == isWanted) return;
-        if (waits) _change!.Stop();
+        bool isWaiting = _change is { IsOver: false };
+        bool willBeShown = isWaiting ? _isWanted : sign.Active;
+        if (willBeShown == isWanted) return;
+        if (isWaiting) _change!.Stop();
         _isWanted = isWanted;
         if (sign.Active != isWanted && owner.Object.IsActiveInScene) _change = owner.StartRoutine(Change(sign, height, delay));
     }

@@ -11,7 +11,7 @@ public sealed record SceneRootContainer(SceneType sceneType, params SkinRootCont
 
 /// <summary>
 /// Keeps the root of all that the player carries in the right place on his body, whatever he wears and rides. The body wires it; whoever
-/// changes business, skin or ride sets that here and then calls <see cref="UpdateRoot"/>.
+/// changes business, skin or ride says so here.
 /// </summary>
 public sealed class StackerRootController : Component
 {
@@ -20,15 +20,19 @@ public sealed class StackerRootController : Component
 
     /// <summary>
     /// Where the load hangs in each business. A business, skin or ride without a place takes that
-    /// of the laundry, the main character or somebody on foot.
+    /// of the first business here, the main character or somebody on foot.
     /// </summary>
     public SceneRootContainer[] rootContainers = [];
 
-    public SceneType activeSceneType;
-    public SkinTypes activeSkinType = SkinTypes.MainCharacter;
-    public RideableRewardedType rideableRewardedType;
+    readonly Dictionary<(SceneType Scene, SkinTypes Skin, RideableRewardedType Ride), SceneObject> _roots = [];
 
-    readonly Dictionary<(SceneType, SkinTypes, RideableRewardedType), SceneObject> _roots = [];
+    SceneType _scene;
+    SkinTypes _skin = SkinTypes.MainCharacter;
+    RideableRewardedType _ride;
+
+    public SceneType activeSceneType { get => _scene; set => Change(ref _scene, value); }
+    public SkinTypes activeSkinType { get => _skin; set => Change(ref _skin, value); }
+    public RideableRewardedType rideableRewardedType { get => _ride; set => Change(ref _ride, value); }
 
     public void Initialize()
     {
@@ -46,21 +50,27 @@ public sealed class StackerRootController : Component
         var roots = PlayerCharacter.Current.Find<StackerRootController>()!;
         load.SetParent(roots.mainStackRoot, keepWorldPose: false);
         roots.activeSceneType = business;
-        roots.UpdateRoot();
     }
 
+    /// <summary>Hangs the player's load where it belongs by now.</summary>
     public void UpdateRoot()
     {
-        var scene = HasRoot(activeSceneType) ? activeSceneType : SceneType.Laundry;
-        var skin = HasRoot(scene, activeSkinType) ? activeSkinType : SkinTypes.MainCharacter;
-        if (!_roots.TryGetValue((scene, skin, rideableRewardedType), out var root)) root = _roots[(scene, skin, RideableRewardedType.None)];
+        var scene = HasRoot(_scene) ? _scene : rootContainers[0].sceneType;
+        var skin = HasRoot(scene, _skin) ? _skin : SkinTypes.MainCharacter;
+        if (!_roots.TryGetValue((scene, skin, _ride), out var root)) root = _roots[(scene, skin, RideableRewardedType.None)];
         mainStackRoot.SetParent(root, keepWorldPose: false);
+    }
+
+    void Change<T>(ref T field, T value)
+    {
+        field = value;
+        UpdateRoot();
     }
 
     bool HasRoot(SceneType scene, SkinTypes? skin = null)
     {
         foreach (var (key, _) in _roots)
-            if (key.Item1 == scene && (skin is null || key.Item2 == skin)) return true;
+            if (key.Scene == scene && (skin is null || key.Skin == skin)) return true;
         return false;
     }
 }

@@ -128,7 +128,7 @@ public sealed class AutoWashingService : CarService, IStoppedByFullStorage
     {
         _isRepaired = false;
         if (_maintenanceHandler.IsShowingWithCamera)
-            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, CallForRepair);
+            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: CallForRepair);
         else CallForRepair();
     }
 

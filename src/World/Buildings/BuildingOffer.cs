@@ -1,7 +1,7 @@
 namespace Quenvar.World;
 
 /// <summary>When a building comes on offer, and what it offers once it is bought. Owned by the building.</summary>
-sealed class BuildingAvailability(Building building)
+sealed class BuildingOffer(Building building)
 {
     const float MaxBlendSeconds = 5, OrderDelay = 0.2f, TutorialFocusSeconds = 0.8f;
 
