@@ -13,6 +13,6 @@ public abstract class BusinessRun(SceneType business) : GameRun
     protected void Arrive()
     {
         WaitAndVisit(business);
-        World.Run(0.5f);
+        WaitForDoors();
     }
 }

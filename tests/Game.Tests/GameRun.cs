@@ -7,11 +7,21 @@ public abstract class GameRun : IDisposable
 {
     protected const string PlainSettings = "{}";
 
+    /// <summary>The store agrees to everything, more often than any test buys.</summary>
+    protected const string GenerousStore =
+        """{ "services": { "store": { "answers": ["done", "done", "done", "done", "done", "done", "done", "done", "done"] } } }""";
+
+    /// <summary>Twice as long as usual, for tests that play for many minutes.</summary>
+    protected const float LongFrameSeconds = 1 / 30f;
+
     protected string Folder { get; } = Directory.CreateTempSubdirectory("quenvar-").FullName;
 
     protected HeadlessWorld World { get; private set; } = null!;
 
     protected static PersistData PlayerRecord => PersistManager.Instance.data;
+
+    /// <summary>Whether the laundry offers money for the time in which the player was away.</summary>
+    protected static bool IsAbsencePaid => Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state == Popup.State.Showing;
 
     /// <summary>In the order in which they came.</summary>
     protected List<string> SceneEvents { get; } = [];
@@ -37,11 +47,11 @@ public abstract class GameRun : IDisposable
         WalkTheFirstStep();
     }
 
-    /// <summary>A new game, a second after the first step: by then the doors stand still.</summary>
+    /// <summary>A new game, once its doors are out of the way.</summary>
     protected void StartInLaundry(string settings = PlainSettings)
     {
         StartAndWalk(settings);
-        World.Run(1);
+        WaitForDoors();
     }
 
     /// <summary>Real seconds from the start until the player has moved.</summary>
@@ -57,14 +67,17 @@ public abstract class GameRun : IDisposable
     protected void WaitForPrivacyPage()
     {
         World.WaitUntil(() => ConsentManager.Instance && ConsentManager.Instance.IsShowing, 2);
-        World.Run(1);
+        World.RunUntilWindowsRest();
     }
 
     /// <summary>Until it can be changed before a business opens.</summary>
     protected void WaitForConfiguration() => World.WaitUntil(() => LaundryRemoteConfig.Current is not null && GameManager.Instance, 30);
 
     /// <summary>Until it can be played, wherever it begins.</summary>
-    protected void WaitForGame() => World.WaitUntil(() => SceneController.Instance && !Scenes.FindByName("SplashPicture"), 30);
+    protected void WaitForGame() => World.WaitUntil(() => CurrentScene.IsShown, 30);
+
+    /// <summary>Until the doors are out of the way, which keep windows from opening and take all clicks.</summary>
+    protected void WaitForDoors() => World.WaitUntil(() => !SceneManager.Instance.IsBetweenScenes, 5);
 
     /// <summary>From the start of the game to a business, unless it begins there.</summary>
     protected void WaitAndVisit(SceneType business)
@@ -82,11 +95,52 @@ public abstract class GameRun : IDisposable
         }
     }
 
+    /// <summary>Leads the player to a place, where he stays until something is so.</summary>
+    protected void WalkUntil(
+        Vector3 place, Func<bool> isOver, float seconds, [CallerArgumentExpression(nameof(isOver))] string awaited = "")
+    {
+        var guide = new PathGuide();
+        World.WaitUntil(() =>
+        {
+            if (isOver()) return true;
+            guide.Lead(World, place);
+            return false;
+        }, seconds, awaited);
+        World.Stick = default;
+    }
+
+    /// <summary>Proves that nothing holds the player: he gets a metre further at once.</summary>
+    protected void AssertCanWalk()
+    {
+        float goal = PlayerMovement.Current.Position.Z + 1;
+        World.Stick = new(0, 1);
+        World.WaitUntil(() => PlayerMovement.Current.Position.Z > goal, 0.5f);
+        World.Stick = default;
+    }
+
     protected void Restart(string settings = PlainSettings)
     {
         World.Dispose();
         SceneEvents.Clear();
         Start(settings);
+    }
+
+    /// <summary>Closes the game and starts it at another time, until the laundry has looked how long the player was away.</summary>
+    protected void RestartAt(DateTime now)
+    {
+        Restart();
+        World.Now = now;
+        WaitForGame();
+        WaitForDoors();
+        World.RunUntilWindowsRest();
+    }
+
+    /// <summary>The game dies, some seconds after the last change, and is started again.</summary>
+    protected void CrashAndRestart()
+    {
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        Restart();
     }
 
     protected void RestartAndWalk(string settings = PlainSettings)

@@ -18,25 +18,24 @@ public sealed class LoudnessTests : IDisposable
     }
 
     [Theory]
-    [InlineData("laundry", 40)]
-    [InlineData("carpet shop", 90)]
-    [InlineData("car wash", 60)]
-    public void A_busy_business_neither_clips_nor_drowns_its_music(string business, float seconds)
+    [InlineData(SceneType.Laundry, 40)]
+    [InlineData(SceneType.Carpet, 90)]
+    [InlineData(SceneType.Carwash, 60)]
+    public void A_busy_business_neither_clips_nor_drowns_its_music(SceneType business, float seconds)
     {
         var meter = new MixBalanceMeter();
         Audio.Device = meter;
         Bot[] players = business switch
         {
-            "laundry" => [new FullLaundryBot(), new LaundryBot()],
-            "carpet shop" => [new CarpetBot(startMoney: 20000)],
+            SceneType.Laundry => [new FullLaundryBot(), new LaundryBot()],
+            SceneType.Carpet => [new CarpetBot(startMoney: 20000)],
             _ => [new FullCarWashBot(), new CarWashBot()],
         };
         GameProgram.Start();
-        _world.RunUntil(() =>
+        _world.Run(seconds, () =>
         {
             foreach (var player in players) player.Play(_world);
-            return false;
-        }, seconds);
+        });
 
         Assert.InRange(meter.Peak, 0.3f, 0.99f);
         Assert.InRange(meter.Effects.Loudest / meter.Music.Mean, 0.2, MaxScaleOfMusic);

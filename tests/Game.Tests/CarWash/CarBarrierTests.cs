@@ -3,7 +3,7 @@ using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 namespace Quenvar.Tests;
 
 /// <summary>The barrier before the washing bays, and who opens it.</summary>
-public sealed class CarBarrierTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarBarrierTests : CarWashRun
 {
     static CarBarrier Barrier => Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
 
@@ -13,17 +13,15 @@ public sealed class CarBarrierTests() : BusinessRun(SceneType.Carwash)
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
-        var barrier = Barrier;
-        ActivityTracker.Current.Save(barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
+        ActivityTracker.Current.Save(Barrier.uniqueID, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
-        barrier = Barrier;
-        Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
-        PlayerMovement.Current.agent.PlaceAt(barrier.barrierWorkerOfferZone.Position);
-        var popup = barrier.barrierWorkerOfferZone.hireableWorkerPopup;
-        World.WaitUntil(() => popup.IsOpen, 5);
-        popup.offerButtons.ticketButton.onClick.Raise();
-        World.Run(1);
-        Assert.Equal((true, false), (barrier.IsWorkerPresent, barrier.barrierWorkerOfferZone.IsOpen));
+        var offer = Barrier.barrierWorkerOfferZone;
+        Assert.True(offer.IsOpen);
+        PlayerMovement.Current.agent.PlaceAt(offer.Position);
+        World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
+        offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
+        World.WaitUntil(() => Barrier.IsWorkerPresent, 1);
+        Assert.False(offer.IsOpen);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.Equal((true, false), (Barrier.IsWorkerPresent, Barrier.barrierWorkerOfferZone.Object.Active));
     }
@@ -42,7 +40,7 @@ public sealed class CarBarrierTests() : BusinessRun(SceneType.Carwash)
         barrier.RequestBarrierOpen();
         barrier.MakeBarrierAutomated();
         World.WaitUntil(() => passed == 1, 10);
-        World.Run(1);
+        World.Run(1); // by then its money has landed, and the next car isn't there yet
         Assert.Equal((1, 7), (openings, barrier.currencyStorage.moneyAmount));
     }
 }

@@ -1,10 +1,7 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
-
 namespace Quenvar.Tests;
 
 /// <summary>The bays in which cars are washed, by hand and by machine.</summary>
-public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarServiceTests : CarWashRun
 {
     [Fact]
     public void A_wash_that_is_left_half_done_lets_the_player_go_and_is_paid_in_part()
@@ -12,8 +9,8 @@ public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
         Enter();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
-        var left = Wash();
+        OpenBarriers();
+        var left = SitDownToWash();
         World.Hold(Key.Space);
         World.WaitUntil(() => left.CurrentMachine.WorkDoneShare > 0.6f, 30);
         World.Hold(Key.Space, held: false);
@@ -21,28 +18,21 @@ public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
         World.WaitUntil(() => reminder.hint.Alpha == 1, 3);
         int owed = (int)(left.ServiceFee * left.CurrentMachine.WorkDoneShare);
         Visit(SceneType.SceneSelection);
-        float before = PlayerMovement.Current.Position.Z;
-        World.Stick = new(0, 1);
-        World.Run(0.5f);
-        World.Stick = default;
-        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
+        AssertCanWalk();
+
         Visit(SceneType.Carwash);
-        World.Run(0.1f);
-        var spots = Scenes.FindAll<CurrencyStorage>(includesInactive: true);
-        Assert.Equal(owed, spots.Single(spot => spot.keepKey == Buildings.CarWashingService1.id).moneyAmount);
-        var bay = Wash();
+        World.WaitUntil(() => FindMoneySpot(Buildings.CarWashingService1).HasMoney, 1);
+        Assert.Equal(owed, FindMoneySpot(Buildings.CarWashingService1).moneyAmount);
+        var bay = SitDownToWash();
         bool isWashed = false;
         bay.OnServiceComplete += () => isWashed = true;
         World.Hold(Key.Space);
         World.WaitUntil(() => isWashed, 30);
 
-        CarWashingService Wash()
+        CarWashingService SitDownToWash()
         {
             var bay = Scenes.FindFirst<CarWashingService>()!;
-            var guide = new PathGuide();
-            var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
-            World.WaitUntil(() => brain.IsWashing || (guide.Lead(World, bay.machineZone.Position) && brain.IsWashing), 40);
-            World.Stick = default;
+            WalkUntil(bay.machineZone.Position, () => Brain.IsWashing, 40);
             return bay;
         }
     }
@@ -52,10 +42,9 @@ public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        OpenBarriers();
         var bay = Scenes.FindFirst<CarWashingService>()!;
-        var guide = new PathGuide();
-        World.WaitUntil(() => bay.machineZone.ZoneInteractor.IsAlive() || (guide.Lead(World, bay.machineZone.Position) && false), 40);
+        WalkUntil(bay.machineZone.Position, () => bay.machineZone.ZoneInteractor.IsAlive(), 40);
         SceneManager.Instance.LoadScene(SceneType.SceneSelection);
         bay.ActivateMachine();
         World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
@@ -79,11 +68,10 @@ public sealed class CarServiceTests() : BusinessRun(SceneType.Carwash)
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
-        World.Run(2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
         offer.OpenPopup();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         Assert.Equal(4, IdleInventory.TotalTicket);

@@ -3,32 +3,30 @@ using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.C
 namespace Quenvar.Tests;
 
 /// <summary>What helps for a while in the car wash.</summary>
-public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarWashBoostTests : CarWashRun
 {
-    static RewardedHandler Handler => CarWashSceneController.Current.RewardedHandler;
-    static int Money => IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarWashMoney);
     static CurrencyStorage[] MoneySpots => CarWashSceneController.Current.CarwashReferenceContainer.CurrencyStorages;
 
     [Fact]
     public void Boosts_come_after_their_buildings_and_later_at_most_two_at_once()
     {
-        Enter(frameSeconds: 1 / 20f);
+        Enter(frameSeconds: LongFrameSeconds);
         BuildingItem[] bought =
         [
             Buildings.CarWashingService1, Buildings.CarWashingService2,
             Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection,
         ];
-        foreach (var item in bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(bought);
         var seen = new HashSet<CarwashRewarded>();
         var boosts = Scenes.FindAll<CarwashRewarded>();
-        World.WaitUntil(() => CountSeen() == 4, 200); // the first time they don't wait for each other
+        World.WaitUntil(() => CountSeen() == boosts.Count, 200); // the first time they don't wait for each other
         World.WaitUntil(() => !boosts.Exists(boost => boost.IsZoneActive), 200);
         seen.Clear();
         int maxActive = 0;
         World.WaitUntil(() =>
         {
             maxActive = Math.Max(maxActive, boosts.Count(boost => boost.IsZoneActive));
-            return CountSeen() == 4;
+            return CountSeen() == boosts.Count;
         }, 800);
         Assert.Equal(2, maxActive);
 
@@ -42,14 +40,12 @@ public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
     [Fact]
     public void A_boost_that_was_shown_before_its_building_was_bought_comes_again()
     {
-        Enter(frameSeconds: 1 / 20f);
-        var potion = Handler.potionRewarded;
+        Enter(frameSeconds: LongFrameSeconds);
+        var potion = Boosts.potionRewarded;
         potion.ZoneRevealer.RevealZone();
         CurrentScene.Unlock(Buildings.CarWashingService2);
-        World.Run(1);
         Claim(potion);
-        World.Run(1);
-        Assert.False(potion.IsZoneActive);
+        World.WaitUntil(() => !potion.IsZoneActive, 1);
         World.WaitUntil(() => potion.IsZoneActive, 400);
     }
 
@@ -57,13 +53,13 @@ public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_leaves_while_a_money_bag_bursts_gets_all_of_it_in_car_wash_money()
     {
         Enter();
-        var bag = Handler.moneybagRewarded;
+        var bag = Boosts.moneybagRewarded;
         bag.RevealZone();
         int before = Money;
         Claim(bag);
-        World.Run(1.2f);
+        World.WaitUntil(() => bag.burst.explosionGlitter.IsPlaying, 2);
         Visit(SceneType.SceneSelection);
-        World.Run(1);
+        World.RunUntilPaid();
         Assert.Equal(before + bag.RewardValue, Money);
     }
 
@@ -71,14 +67,14 @@ public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
     public void Tips_add_to_each_payment()
     {
         Enter();
+        const int payments = 3, fee = 4;
         var spot = MoneySpots.First(spot => spot.IsActivated);
-        Handler.doubleIncomeRewarded.RevealZone();
-        Claim(Handler.doubleIncomeRewarded);
-        World.Run(1);
+        Boosts.doubleIncomeRewarded.RevealZone();
+        Claim(Boosts.doubleIncomeRewarded);
         int lying = spot.moneyAmount;
-        for (int i = 0; i < 3; i++) spot.AddMoney(spot.Object, 4);
-        World.Run(3);
-        Assert.Equal(lying + 3 * (4 + 2), spot.moneyAmount);
+        for (int i = 0; i < payments; i++) spot.AddMoney(spot.Object, fee);
+        World.RunUntilPaid();
+        Assert.Equal(lying + payments * (fee + CarWashBoosts.TipNoteCount), spot.moneyAmount);
     }
 
     [Fact]
@@ -87,38 +83,36 @@ public sealed class CarWashBoostTests() : BusinessRun(SceneType.Carwash)
         Enter();
         var spot = MoneySpots.First(spot => spot.IsActivated);
         spot.AddMoney(spot.Object, 18);
-        World.Run(3);
-        Handler.droneRewarded.RevealZone();
-        Claim(Handler.droneRewarded);
+        World.RunUntilPaid();
+        Boosts.droneRewarded.RevealZone();
+        Claim(Boosts.droneRewarded);
         int before = Money + MoneySpots.Sum(each => each.moneyAmount);
         Assert.NotEqual(before, Money);
         World.WaitUntil(() => Array.TrueForAll(MoneySpots, each => !each.HasMoney), 60);
-        World.Run(1);
+        World.RunUntilPaid();
         Assert.Equal(before, Money);
-        Handler.droneRewarded.RevealZone();
-        Assert.False(Handler.droneRewarded.IsZoneActive); // nobody shall pay for what works already
+        Boosts.droneRewarded.RevealZone();
+        Assert.False(Boosts.droneRewarded.IsZoneActive); // nobody shall pay for what works already
     }
 
     [Fact]
     public void Tips_end_also_at_a_barrier_that_opened_meanwhile()
     {
         Enter();
-        Handler.doubleIncomeRewarded.RevealZone();
-        Claim(Handler.doubleIncomeRewarded);
-        World.Run(1);
+        Boosts.doubleIncomeRewarded.RevealZone();
+        Claim(Boosts.doubleIncomeRewarded);
         CurrentScene.Unlock(Buildings.CarRepairSection);
-        World.Run(5);
-        Assert.Contains(Scenes.FindAll<DoubleIncomeStar>(), star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier");
-        Handler.doubleIncomeRewarded.FinishEffect();
-        World.Run(2);
-        Assert.Empty(Scenes.FindAll<DoubleIncomeStar>());
+        World.WaitUntil(
+            () => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier"), 5);
+        Boosts.doubleIncomeRewarded.FinishEffect();
+        World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Count == 0, 2);
     }
 
     void Claim(CarwashRewarded boost)
     {
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         boost.OpenPopup();
-        World.Run(0.5f);
+        World.RunUntilWindowsRest();
         boost.RewardedPopup.offerButtons.ticketButton.onClick.Raise();
     }
 }

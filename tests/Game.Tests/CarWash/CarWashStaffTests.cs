@@ -1,24 +1,18 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
-
 namespace Quenvar.Tests;
 
 /// <summary>Whoever works at the car wash, and what can be learned there.</summary>
-public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarWashStaffTests : CarWashRun
 {
-    static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
+    /// <summary>Rows of the staff's window: four kinds of workers, and then what all of them learn.</summary>
+    const int WasherRow = 0, RepairerRow = 1, PaceRow = 4, SkillRow = 5;
 
     [Fact]
     public void In_an_hour_the_staff_leaves_no_job_undone_and_nobody_gets_stuck()
     {
-        const int framesPerSecond = 30; // keeps the test short
-        Enter(frameSeconds: 1f / framesPerSecond);
+        Enter(frameSeconds: LongFrameSeconds);
         SelfRunningCarWash.BuyAll();
         var watch = new StaffWatch();
-        for (int frame = 0; frame < 60 * 60 * framesPerSecond; frame++)
-        {
-            World.Step();
-            watch.Update();
-        }
+        World.Run(60 * 60, watch.Update);
         Assert.Equal(9, watch.WorkerCount);
         Assert.InRange(watch.LongestWaitSeconds, 0, 45);
         Assert.InRange(watch.LongestStandSeconds, 0, 3);
@@ -37,29 +31,27 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void Hired_workers_and_bought_upgrades_count_at_once_and_after_a_restart()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarWashUpgrade }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
         IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
-        var brain = SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
-        float speed = brain.ForwardSpeed;
+        float speed = Brain.ForwardSpeed;
 
-        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, 0);
-        Assert.True(brain.ForwardSpeed > speed);
-        Buy(Staff.CarWashHrPopup, 0); // the first of his kind is shown
+        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row: 0);
+        Assert.True(Brain.ForwardSpeed > speed);
+        Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
         World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
         var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
         var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
-        Buy(Staff.CarWashHrPopup, 4);
-        Buy(Staff.CarWashHrPopup, 5);
+        Buy(Staff.CarWashHrPopup, PaceRow);
+        Buy(Staff.CarWashHrPopup, SkillRow);
         Assert.True(washer.Agent.Speed > pace && washer.MaxCleaningSpeed > skill);
-        Buy(Staff.CarWashHrPopup, 1); // nothing is repaired here yet
+        Buy(Staff.CarWashHrPopup, RepairerRow); // nothing is repaired here yet
         Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkerKinds.Repairer.workerKey));
 
-        World.RunUntilSaved();
-        World.Dispose(); // the power fails: nothing more is written
-        Start();
+        float trainedSkill = washer.MaxCleaningSpeed;
+        CrashAndRestart();
         Arrive();
         Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
-        Assert.Equal(skill + 0.6f, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
+        Assert.Equal(trainedSkill, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
     }
 
     [Fact]
@@ -76,20 +68,18 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     public void The_player_can_take_over_a_job_and_leave_it_to_the_staff_again()
     {
         Enter();
-        foreach (var item in new[] { Buildings.CarWashingService1, Buildings.CarRepairSection }) CurrentScene.Unlock(item);
-        World.Run(3);
-        foreach (var barrier in Scenes.FindAll<CarBarrier>()) barrier.MakeBarrierAutomated();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection);
+        OpenBarriers();
+        World.WaitUntil(() => Scenes.FindFirst<CarRepairService>(), 5);
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
         World.WaitUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40);
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer)!;
         Assert.True(worker.IsBusy);
         PlayerMovement.Current.agent.PlaceAt(paint.Position);
-        World.Run(0.3f);
-        Assert.False(worker.IsBusy);
+        World.WaitUntil(() => !worker.IsBusy, 0.3f);
         PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
-        World.Run(0.3f);
+        World.WaitUntil(() => worker.IsBusy, 0.3f);
         Assert.Same(paint, worker.MapWorkerTask);
-        Assert.True(worker.IsBusy);
         World.WaitUntil(() => !worker.MapWorkerTask.IsAlive(), 30);
     }
 
@@ -112,7 +102,7 @@ public sealed class CarWashStaffTests() : BusinessRun(SceneType.Carwash)
     void Buy(SalesPopup window, int row)
     {
         if (!window.canvasGroup.Object.Active) window.Open();
-        World.Run(2);
+        World.Run(2); // rows come one after the other
         window.carwashUpgradeRects[row].buyButton.TryPress();
     }
 }

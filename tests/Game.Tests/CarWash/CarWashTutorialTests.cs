@@ -1,11 +1,12 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
+using Popup = PlovikStudio.UIElements.Popup;
 
 namespace Quenvar.Tests;
 
 /// <summary>The way into the car wash and what is learnt there, in the whole game.</summary>
-public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
+public sealed class CarWashTutorialTests : CarWashRun
 {
     [Fact]
     public void A_newcomer_gets_from_the_carpet_shop_to_his_first_washed_car_and_out_and_in_again()
@@ -48,14 +49,13 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
         configs.isNonconsumablePurchase = true;
         configs.prerequisiteBuilding = "washing_machine"; // there from the start
         Visit(SceneType.SceneSelection);
-        World.Run(8);
-        var sign = Scenes.FindFirst<CarwashBuildingBuyZone>()!;
-        PlayerMovement.Current.agent.PlaceAt(sign.Position);
+        World.WaitUntil(() => Scenes.FindFirst<CarwashBuildingBuyZone>() && InputManager.Instance.IsPlayerFree, 10);
+        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
         var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
-        World.WaitUntil(() => popup.state == PlovikStudio.UIElements.Popup.State.Showing, 5);
+        World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
         popup.buyButton.onClick.Raise();
-        var room = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
-        World.WaitUntil(() => room._waitZone.Object.IsActiveInScene || (!World.IsTapping && World.Tap("TAKE IT") && false), 10);
+        World.WaitUntil(() => World.Tap("TAKE IT"), 5);
+        World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
     }
 
@@ -63,12 +63,14 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
     public void Whoever_is_interrupted_before_the_first_money_is_in_his_wallet_finds_it_again_once()
     {
         Enter();
-        World.Run(2);
-        IdleInventory.SpendMoney(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney, Currencies.CarWashMoney); // as if it had never arrived
+        int gift = LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney;
+        Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoney();
+        World.WaitUntil(() => Money == gift, 5);
+        IdleInventory.SpendMoney(gift, Currencies.CarWashMoney); // as if it had never arrived
         Restart();
         Arrive();
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
-        Assert.Equal(LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney, pile.moneyAmount);
+        Assert.Equal(gift, pile.moneyAmount);
         pile.CollectMoney();
         World.RunUntilSaved();
         Restart();
@@ -94,22 +96,15 @@ public sealed class CarWashTutorialTests() : BusinessRun(SceneType.Carwash)
         Enter();
         Scenes.FindFirst<CarWashOnboarding>()!.FinishIntroBoarding();
         Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
-        Crash();
+        CrashAndRestart();
         Arrive();
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
         Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
 
         Visit(SceneType.SceneSelection);
         CurrentScene.Unlock(Buildings.CarpetHouse);
-        Crash();
+        CrashAndRestart();
         WaitForGame();
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);
-
-        void Crash()
-        {
-            World.RunUntilSaved();
-            SaveStore.Freeze();
-            Restart();
-        }
     }
 }

@@ -9,9 +9,8 @@ public sealed class ClubTests : GameRun
     public void The_first_key_starts_the_film_and_twenty_open_the_club_for_good()
     {
         Start();
-        PlayUntil(new ClubBot(), () => Club is var club && club && club.paymentHolder.isUnlocked, 90);
+        PlayUntil(new ClubBot(), () => Club && Club.paymentHolder.isUnlocked, 90);
         Assert.Equal(4, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.NitroKey)); // those that the first purchase brought
-        World.Run(1);
         Restart();
         World.WaitUntil(() => Club, 20);
         Assert.True(Club.party.party.IsActiveInScene);
@@ -22,8 +21,8 @@ public sealed class ClubTests : GameRun
     public void Whoever_leaves_during_the_film_can_pay_afterwards()
     {
         Start();
-        PlayUntil(new ClubBot(), () => Club is var club && club && club.introductionEffect.IsShown, 90);
-        World.Run(3);
+        PlayUntil(new ClubBot(), () => Club && Club.introductionEffect.IsShown, 90);
+        World.Run(3); // into the middle of it
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.WaitUntil(() => Club.paymentZone.Object.IsActiveInScene, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened);

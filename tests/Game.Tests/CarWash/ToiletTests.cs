@@ -3,14 +3,14 @@ using _Game.Scripts.CarWashSystems.ToiletSystem;
 namespace Quenvar.Tests;
 
 /// <summary>The toilets of the car wash.</summary>
-public sealed class ToiletTests() : BusinessRun(SceneType.Carwash)
+public sealed class ToiletTests : CarWashRun
 {
     [Fact]
     public void Toilets_that_are_emptied_under_a_guest_ask_for_paper_once_and_then_belong_to_the_next()
     {
         Enter();
         CurrentScene.Unlock(Buildings.ToiletSection);
-        World.Run(5);
+        World.WaitUntil(() => Scenes.FindFirst<Toilet>() is var first && first && first.noPaperLeft.Active, 10);
         var toilet = Scenes.FindFirst<Toilet>()!;
         var guests = Scenes.FindAll<ToiletCustomer>(includesInactive: true);
         int jobs = 0;
@@ -27,9 +27,9 @@ public sealed class ToiletTests() : BusinessRun(SceneType.Carwash)
 
         void Refill()
         {
-            toilet.SetTaskCompleter(SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>());
+            toilet.SetTaskCompleter(Brain);
             toilet.StartRoutine(toilet.AddItem(Pool.Take(Pieces.PaperRoll), 0));
-            World.Run(2);
+            World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 2);
         }
     }
 }

@@ -7,6 +7,9 @@ public abstract class CarpetRun() : BusinessRun(SceneType.Carpet)
 
     protected static CarpetCleaningMachineType MachineInHand => Brain.CarpetCleaningMachineSelector.currentCleaningMachineType;
 
+    /// <summary>What the player pushes along on his cart.</summary>
+    protected static PlayerCarpetStack Load => (PlayerCarpetStack)Brain.Stacker!;
+
     protected static T FindBuilding<T>(BuildingItem item) where T : Building => (T)CurrentScene.Find(item);
 
     protected static CarpetArea OpenStation()
@@ -16,13 +19,19 @@ public abstract class CarpetRun() : BusinessRun(SceneType.Carpet)
         return station;
     }
 
-    /// <summary>Until the carpet lies there, ready to be worked on.</summary>
     protected CarpetArea OpenStationWithCarpet()
     {
         var station = OpenStation();
-        World.Run(1);
-        station.PreLoadCarpet();
-        World.Run(2);
+        World.Step();
+        LayCarpets(station);
         return station;
+    }
+
+    /// <summary>Until they lie open, ready to be worked on.</summary>
+    protected void LayCarpets(params CarpetArea[] stations)
+    {
+        foreach (var station in stations) station.PreLoadCarpet();
+        World.WaitUntil(() => Array.TrueForAll(stations, station => station.carpetModel.OpenShare == 1), 2);
+        World.Step();
     }
 }

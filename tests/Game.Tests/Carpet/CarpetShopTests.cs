@@ -36,8 +36,7 @@ public sealed class CarpetShopTests : CarpetRun
         CurrentScene.Unlock(Buildings.BugRoom);
         float speed = Brain.ForwardSpeed;
         Restart();
-        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
-        World.Run(1);
+        Arrive();
         Assert.Equal(speed, Brain.ForwardSpeed);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
         Assert.True(CurrentScene.Find(Buildings.BugArea).IsUnlocked);
@@ -59,11 +58,11 @@ public sealed class CarpetShopTests : CarpetRun
     public void All_is_paid_for_a_carpet_though_the_player_leaves_or_quits_before_the_last_note()
     {
         Enter();
-        int price = LaundryRemoteConfig.Current.moneyCountPerRepairCarpet * LaundryRemoteConfig.Current.carpetMoneyValue,
-            before = IdleInventory.TotalCarpetMoney;
+        int price = LaundryRemoteConfig.Current.moneyCountPerRepairCarpet * LaundryRemoteConfig.Current.carpetMoneyValue;
+        int before = IdleInventory.TotalCarpetMoney;
         Sell();
         Visit(SceneType.SceneSelection, SceneType.Carpet);
-        World.Run(1);
+        World.RunUntilPaid();
         Assert.Equal(before + price,
             IdleInventory.TotalCarpetMoney + FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).currencyStorage.totalMoneyInside);
         Sell();
@@ -74,7 +73,7 @@ public sealed class CarpetShopTests : CarpetRun
         void Sell()
         {
             FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).DropMoneys(CarpetCustomerType.Repair);
-            World.Run(0.5f);
+            World.Run(0.5f); // some notes are still to come
         }
     }
 }

@@ -12,20 +12,17 @@ public sealed class CarpetStationTests : CarpetRun
     [Fact]
     public void Carpets_wait_as_they_were_while_the_player_is_elsewhere()
     {
-        Enter();
-        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
-        foreach (var item in new[] { Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom })
-            CurrentScene.Unlock(item);
+        EnterAfterTutorial();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.CarpetArea2, Buildings.CarpetArea3, Buildings.BugRoom);
         World.WaitUntil(() => FindBuilding<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Buggy, 30);
         CarpetArea[] stations = [.. Areas()];
-        foreach (var station in stations) station.PreLoadCarpet();
-        World.Run(2);
+        LayCarpets(stations);
         CarpetBrush.StrokeFromLeft(stations[0], 0.5f);
         CarpetBrush.StrokeFromLeft(stations[1], 1);
-        World.Run(2);
+        World.WaitUntil(() => stations[1].carpetAreaStates == CarpetAreaStates.Foamed, 2);
         CarpetBrush.StrokeFromLeft(stations[1], 0.6f);
         stations[2].OnCleaningFinished();
-        ((PlayerCarpetStack)Brain.Stacker!).AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
+        Load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
         foreach (var bug in Scenes.FindAll<Bug>().Skip(3)) bug.OnVacuumEnd();
         var before = stations.Select(Describe).ToList();
 
@@ -49,42 +46,34 @@ public sealed class CarpetStationTests : CarpetRun
     public void Carpets_lie_on_a_cart_that_stands_on_the_floor()
     {
         Enter();
-        var load = (PlayerCarpetStack)Brain.Stacker!;
-        load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
-        World.Run(0.5f);
-        Assert.Equal(CarpetCartBuilder.DeckHeight, load.RootTransform.Position.Y, 0.05f);
+        Load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
+        World.Run(0.5f); // the cart comes with its load
+        Assert.Equal(CarpetCartBuilder.DeckHeight, Load.RootTransform.Position.Y, 0.05f);
     }
 
     [Fact]
     public void Whoever_comes_for_a_carpet_is_told_when_no_station_is_free()
     {
-        Enter();
-        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        EnterAfterTutorial();
         var station = OpenStationWithCarpet();
-        var load = (PlayerCarpetStack)Brain.Stacker!;
         var counter = FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).checkOutInputStorage.checkOutOutputStorage;
         Assert.True(counter.TryAdd(Pool.Take(Pieces.DirtyCarpets[0]), 0));
         PlayerMovement.Current.agent.PlaceAt(counter.trigger!.Position);
-        World.WaitUntil(() => load.maxMarker!.Active, 5);
-        Assert.StartsWith("NO FREE", load.maxText.Text);
+        World.WaitUntil(() => Load.maxMarker!.Active, 5);
+        Assert.StartsWith("NO FREE", Load.maxText.Text);
         station.OnCleaningFinished();
-        World.Run(1);
-        Assert.Single(load.allResItems);
-        Assert.False(load.maxMarker!.Active);
+        World.WaitUntil(() => Load.allResItems.Count == 1 && !Load.maxMarker!.Active, 1);
     }
 
     [Fact]
     public void Whoever_stands_on_a_station_of_another_colour_is_told_so()
     {
-        Enter();
-        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
+        EnterAfterTutorial();
         var station = OpenStation();
-        World.Run(1);
-        var load = (PlayerCarpetStack)Brain.Stacker!;
-        load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
+        Load.AddOneItem(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]), isAnimated: false, beyondCapacity: true);
         PlayerMovement.Current.agent.PlaceAt(station.inputStorage.trigger!.Position);
-        World.WaitUntil(() => load.maxMarker!.Active, 5);
-        Assert.StartsWith("OTHER", load.maxText.Text);
+        World.WaitUntil(() => Load.maxMarker!.Active, 5);
+        Assert.StartsWith("OTHER", Load.maxText.Text);
     }
 
     [Fact]
@@ -94,10 +83,8 @@ public sealed class CarpetStationTests : CarpetRun
         var station = OpenStationWithCarpet();
         CarpetBrush.StrokeFromLeft(station, 1);
         World.WaitUntil(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 2);
-        World.Run(1);
         CarpetBrush.StrokeFromLeft(station, 0.92f);
-        World.Run(4);
-        Assert.Equal(CarpetAreaStates.Foamed, station.carpetAreaStates);
+        World.AssertStays(() => station.carpetAreaStates == CarpetAreaStates.Foamed, 4);
         station.cloth.KeepAwake();
         World.WaitUntil(() => !station.hasCarpet, 6);
     }
@@ -136,5 +123,11 @@ public sealed class CarpetStationTests : CarpetRun
         World.WaitUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20);
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
+    }
+
+    void EnterAfterTutorial()
+    {
+        Enter();
+        Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
     }
 }

@@ -4,6 +4,9 @@ namespace Quenvar.Tests;
 
 public sealed class CarpetTutorialTests : CarpetRun
 {
+    /// <summary>Numbers of some steps, in the tutorial's own order.</summary>
+    const int BuyStationStep = 1, DropCarpetStep = 4, TakeFoamerStep = 5, FoamStep = 6, RinseStep = 8;
+
     static CarpetTutorial Tutorial => (CarpetTutorial)EasyTutorial.Instance;
 
     static bool IsWayToTownOpen => GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive;
@@ -20,26 +23,26 @@ public sealed class CarpetTutorialTests : CarpetRun
         Tutorial.OnFirstMoneyTaken();
         Tutorial.OnFirstCustomerServed();
         Tutorial.OnFirstCarpetTaken();
-        Assert.Equal(1, Tutorial.ActiveTutorialCount);
+        Assert.Equal(BuyStationStep, Tutorial.ActiveTutorialCount);
         Assert.True(foamer.zoneLock);
         CurrentScene.Unlock(Buildings.CarpetArea1);
-        Assert.Equal(4, Tutorial.ActiveTutorialCount);
+        Assert.Equal(DropCarpetStep, Tutorial.ActiveTutorialCount);
 
         foamer.OnZoneComplete();
         foamer.OnZoneComplete(); // back on its stand, so it still has to be taken
         Tutorial.OnFirstCarpetAreaFilled();
-        Assert.Equal(5, Tutorial.ActiveTutorialCount);
+        Assert.Equal(TakeFoamerStep, Tutorial.ActiveTutorialCount);
         foamer.OnZoneComplete();
-        Assert.Equal(6, Tutorial.ActiveTutorialCount);
+        Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
         Assert.True(washer.zoneLock);
         foamer.OnZoneComplete(); // back in passing: the arrow leads to it, and with it to the carpet again
         Assert.Equal(foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
         foamer.OnZoneComplete();
         Assert.Equal(Tutorial.firstCarpetAreaDup.Position, GameManager.Instance.arrowLooker.target!.Position);
-        Assert.Equal(6, Tutorial.ActiveTutorialCount);
+        Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
         Tutorial.OnFoamingFinished();
         washer.OnZoneComplete();
-        Assert.Equal(8, Tutorial.ActiveTutorialCount);
+        Assert.Equal(RinseStep, Tutorial.ActiveTutorialCount);
         Tutorial.OnCleanCarpetPickedUpByCustomer();
         Tutorial.OnCarpetPickUpMoneyTaken();
         Tutorial.OnCarpetWaterCleaningCompleted();
@@ -54,8 +57,7 @@ public sealed class CarpetTutorialTests : CarpetRun
         Enter();
         Tutorial.OnFirstMoneyTaken();
         Restart();
-        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
-        World.Run(1);
+        Arrive();
         Assert.True(Tutorial.IsTutorialCompleted && IsWayToTownOpen && !Tutorial.foamerMachineZone.zoneLock);
     }
 

@@ -33,8 +33,7 @@ public sealed class CouchTests : GameRun
             Assert.Equal(paid, IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside);
         }
         Assert.IsType<SingleCouch>(first);
-        World.Run(5);
-        Assert.False(first.Object.IsActiveInScene && first != Couch);
+        World.WaitUntil(() => !first.Object.IsActiveInScene || first == Couch, 5);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class GoldenCarpetTests : CarpetRun
         int before = IdleInventory.TotalCarpetMoney;
         var bot = new GoldenCarpetBot();
         PlayUntil(bot, () => bot.IsBack, 60);
-        World.Run(2);
+        World.RunUntilPaid();
         Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);

@@ -11,10 +11,9 @@ public sealed class FileNoticesTests : GameRun
         foreach (string name in new[] { "PersistData", "PersistData.backup" }) File.WriteAllText(Path.Combine(Folder, "saves", name), "{");
         Start();
         WaitForGame();
-        World.Run(1);
         var notices = Scenes.FindFirst<FileNotices>()!;
-        Assert.Equal((Popup.State.Showing, "PersistData.damaged, PersistData.backup.damaged"),
-            (notices.lostSavesPopup.state, notices.lostFilesText.Text));
+        World.WaitUntil(() => notices.lostSavesPopup.state == Popup.State.Showing, 1);
+        Assert.Equal("PersistData.damaged, PersistData.backup.damaged", notices.lostFilesText.Text);
     }
 
     [Fact]
@@ -24,20 +23,16 @@ public sealed class FileNoticesTests : GameRun
         var popup = Scenes.FindFirst<FileNotices>()!.failingSavesPopup;
         World.FailNextWrite();
         PersistManager.Instance.SaveDataInstantly(); // the second try succeeds
-        World.Run(1);
-        Assert.Equal(Popup.State.Hidden, popup.state);
+        World.AssertStays(() => popup.state == Popup.State.Hidden, 1);
 
         string blocked = Path.Combine(Folders.Saves, "PersistData.tmp");
         Directory.CreateDirectory(blocked);
         World.ExpectError("Saving \"PersistData\": UnauthorizedAccessException");
-        for (int i = 0; i < 2; i++)
-        {
-            PersistManager.Instance.SaveDataInstantly();
-            World.Run(1);
-            Assert.Equal(i == 0, popup.state == Popup.State.Showing);
-            popup.Hide();
-            World.Run(1);
-        }
+        PersistManager.Instance.SaveDataInstantly();
+        World.WaitUntil(() => popup.state == Popup.State.Showing, 1);
+        popup.Hide();
+        PersistManager.Instance.SaveDataInstantly();
+        World.AssertStays(() => popup.state == Popup.State.Hidden, 1);
         Directory.Delete(blocked);
     }
 }

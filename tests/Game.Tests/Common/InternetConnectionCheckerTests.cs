@@ -19,7 +19,7 @@ public sealed class InternetConnectionCheckerTests : GameRun, IGameEventListener
         foreach (var state in new[] { NetworkKind.Carrier, NetworkKind.None, NetworkKind.None, NetworkKind.LocalNetwork, NetworkKind.None })
         {
             network.Network = state;
-            World.Run(1.5f);
+            World.Run(1.5f); // it looks every second
             Assert.Equal(state == NetworkKind.None, checker.FindInChildren<Popup>()!.state == Popup.State.Showing);
         }
         Assert.Equal(2, _losses);

@@ -3,7 +3,10 @@ namespace Quenvar.Tests;
 /// <summary>The player's record survives what may go wrong with its file.</summary>
 public sealed class PersistManagerTests : GameRun
 {
-    static readonly string RecordFile = "PersistData";
+    const string RecordFile = "PersistData";
+
+    /// <summary>The record notes it here when it got through at the second try only.</summary>
+    static bool HasBeenRewritten => PlayerRecord.didShowSelfCustomerHelpCamera;
 
     [Fact]
     public void A_quit_writes_what_has_just_changed()
@@ -11,7 +14,6 @@ public sealed class PersistManagerTests : GameRun
         StartAndWalk();
         PersistManager.Instance.GameLevel = 2;
         Assert.False(SaveStore.HasFile(RecordFile));
-        World.Run(1);
         RestartAndWalk();
         Assert.Equal((2, false), (PlayerRecord.gameLevel, PersistManager.Instance.IsFirstOpen));
     }
@@ -36,11 +38,10 @@ public sealed class PersistManagerTests : GameRun
         PersistManager.Instance.GameLevel = 3;
         World.FailNextWrite();
         Clock.TimeScale = 0;
-        World.Run(10);
-        Assert.False(PlayerRecord.didShowSelfCustomerHelpCamera); // the record waits for six seconds of game time
+        World.AssertStays(() => !HasBeenRewritten, 10); // saves of the record wait for game time
         Clock.TimeScale = 1;
         World.RunUntilSaved();
-        Assert.True(PlayerRecord.didShowSelfCustomerHelpCamera);
+        Assert.True(HasBeenRewritten);
         RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);
     }

@@ -15,20 +15,17 @@ public sealed class SceneManagerTests : GameRun
         InputManager.Instance.SetJoystickActive(isActive: false, 1);
 
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(0.2f);
+        World.Run(0.2f); // the doors are closing
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
-        World.Run(3);
+        World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
 
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
         Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, PlayerRecord.lastSceneType));
         Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
-        float before = PlayerMovement.Current.Position.Z;
-        World.Stick = new(0, 1);
-        World.Run(0.5f);
-        Assert.True(PlayerMovement.Current.Position.Z > before + 1);
+        AssertCanWalk();
 
         RestartAndWalk();
         Assert.Contains("loaded SceneSelection", SceneEvents);
@@ -77,13 +74,11 @@ public sealed class SceneManagerTests : GameRun
         player.agent.PlaceAt(panel.Position);
         World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
         panel.popup.Hide();
-        Visit(SceneType.SceneSelection);
-        Visit(SceneType.Laundry);
-        World.Run(5);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
         panel = Scenes.FindAll<BuildingUpgradePopup>().MinBy(each => Vector3.Distance(each.Position, player.Position))!;
-        Assert.Equal(Popup.State.Hidden, panel.popup.state);
+        World.AssertStays(() => panel.popup.state == Popup.State.Hidden, 5);
         World.Stick = new(0, 1);
-        World.Run(0.05f);
+        World.Step(3);
         World.Stick = default;
         World.WaitUntil(() => panel.popup.state == Popup.State.Showing, 3);
     }
@@ -96,14 +91,12 @@ public sealed class SceneManagerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.Zandrel);
         Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(5);
-        Assert.Empty(SceneEvents);
+        World.AssertStays(() => SceneEvents.Count == 0, 5);
 
         Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
         World.ExpectError("Closing the doors");
         SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(5);
-        Assert.Contains("loaded SceneSelection", SceneEvents);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 5);
     }
 }

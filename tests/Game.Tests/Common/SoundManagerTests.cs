@@ -4,7 +4,8 @@ public sealed class SoundManagerTests : GameRun
 {
     static SoundManager Sounds => SoundManager.Instance;
 
-    static (float, float, float) GroupDecibels => (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
+    static (float Ambient, float Effects, float Sad) GroupDecibels =>
+        (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
 
     [Fact]
     public void A_sad_scene_that_is_left_gives_the_sound_back()
@@ -14,9 +15,8 @@ public sealed class SoundManagerTests : GameRun
         var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
         Sounds.PlaySadFx(whine);
         World.Run(0.12f);
-        Assert.InRange(GroupDecibels.Item1, -20, -3);
-        World.Run(0.4f);
-        Assert.Equal((-80, -80, 0), GroupDecibels);
+        Assert.InRange(GroupDecibels.Ambient, -20, -3);
+        World.WaitUntil(() => GroupDecibels == (-80, -80, 0), 0.4f);
 
         Sounds.StopSadFx(whine);
         Sounds.PlaySadFx(whine);

@@ -15,11 +15,11 @@ public sealed class WindowTests : IDisposable
         var popup = Windows.AddPopup("Popup", "", Style.Blue, 500, 500).Popup;
         _world.Step();
         popup.Show();
-        _world.Run(1);
+        _world.RunUntilWindowsRest();
         popup.Hide();
         _world.Run(0.2f);
         popup.Show();
-        _world.Run(1);
+        _world.RunUntilWindowsRest();
         Assert.Equal((Popup.State.Showing, true, 1f), (popup.state, popup.popupContent.Object.IsActiveInScene, popup.popupContent.Scale.X));
 
         popup.Hide(isAnimated: false, isSilent: false);
@@ -44,7 +44,7 @@ public sealed class WindowTests : IDisposable
         popup.Object.Active = false;
         _world.Step();
         Assert.Equal(1, stick.Horizontal);
-        _world.Run(1);
+        _world.RunUntilWindowsRest();
         Assert.Equal(Popup.State.Hidden, popup.state);
     }
 
@@ -55,10 +55,10 @@ public sealed class WindowTests : IDisposable
         _world.Step();
         lower.Popup.Show();
         upper.Popup.Show();
-        _world.Run(1);
+        _world.RunUntilWindowsRest();
         Assert.Equal((0, 1), (Opacity(lower), Opacity(upper)));
         upper.Popup.Hide();
-        _world.Run(1);
+        _world.RunUntilWindowsRest();
         Assert.Equal(1, Opacity(lower));
 
         static float Opacity(PopupParts window) => window.Sheet.Sheet.Find<UiGroup>()!.Alpha;
@@ -78,7 +78,7 @@ public sealed class WindowTests : IDisposable
         panel.Open();
         _world.Run(0.9f);
         panel.Close();
-        _world.Run(2);
+        _world.Run(2); // longer than such panels fade
         Assert.Equal((false, false, false), (panel.canvasGroup.IsInteractable, panel.canvasGroup.TakesPointer, cover.Object.Active));
     }
 
@@ -91,10 +91,10 @@ public sealed class WindowTests : IDisposable
         for (int round = 0; round < 2; round++)
         {
             screen.Open();
-            _world.Run(0.6f);
+            _world.RunUntilWindowsRest();
             Assert.Equal((true, false), (screen.Object.Active, input.joystick!.Enabled));
             screen.Close();
-            _world.Run(0.7f);
+            _world.RunUntilWindowsRest();
             Assert.Equal((false, true), (screen.Object.Active, input.joystick!.Enabled));
         }
     }

@@ -45,7 +45,7 @@ public sealed class TesterTests : GameRun
         IdleInventory.Instance.CacheBuildingPersistData();
         var reset = Scenes.FindByName("Reset")!.Find<UiButton>()!;
         reset.TryPress();
-        World.Run(4);
+        World.Run(4); // by then it has forgotten the first press
         reset.TryPress();
         Assert.False(SROptions.isReset);
         reset.TryPress();
@@ -147,7 +147,7 @@ public sealed class TesterTests : GameRun
     void StartAsTester()
     {
         Start();
-        string settings = TesterSettings;
+        string settings = TesterSettings; // known only once there is an installation
         RestartAndWalk(settings);
     }
 

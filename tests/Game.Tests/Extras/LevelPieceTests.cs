@@ -53,11 +53,9 @@ public sealed class LevelPieceTests : IDisposable
         PutWalker(new(3.9f, 0, 0), 1);
         Assert.Equal(0.23f, door.curtains[0].LocalScale.X, 0.001f);
         door.SetInactive();
-        _world.Run(1);
-        Assert.Equal((false, 1), (door.isOpen, door.curtains[0].LocalScale.X));
+        _world.WaitUntil(() => !door.isOpen && door.curtains[0].LocalScale.X == 1, 1);
         door.SetActive();
-        _world.Run(0.4f);
-        Assert.True(door.isOpen);
+        _world.WaitUntil(() => door.isOpen, 0.4f);
     }
 
     [Fact]
@@ -80,8 +78,7 @@ public sealed class LevelPieceTests : IDisposable
         obstacle.type = Obstacle.Type.Fixed;
         _world.Step(2);
         var rest = obstacle.model.LocalPosition;
-        _world.Run(1);
-        Assert.Equal(rest, obstacle.model.LocalPosition);
+        _world.AssertStays(() => obstacle.model.LocalPosition == rest, 1);
     }
 
     [Theory]

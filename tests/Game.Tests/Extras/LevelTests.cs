@@ -41,10 +41,10 @@ public sealed class LevelTests : GameRun
 
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         manager.LoadNextLevel();
-        World.Run(2);
-        Assert.Equal(Level.State.Loaded, manager.CurrentLevel!.state);
+        World.Step(2);
+        World.AssertStays(() => manager.CurrentLevel!.state == Level.State.Loaded, 2);
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
-        World.Run(2);
+        World.WaitUntil(() => _events.Contains("fail"), 2);
         Assert.Equal(["load", "fail"], _events);
     }
 

@@ -64,7 +64,7 @@ public sealed class SampleTests : IDisposable
             _screen.OnClickRow(_screen.nakamaScene!);
             _world.Step();
         }
-        _world.Run(1);
+        WaitForAnswers();
         Assert.Equal(ScrollerViewState.None, Server.scrollerLeaderboards.State);
         foreach (var tab in (UiButton[])[Server.btnLeaderboard, Server.btnTournament, Server.btnNotification, Server.btnAvatar]) tab.TryPress();
         Assert.Equal(ScrollerViewState.Failed, Server.scrollerLeaderboards.State);
@@ -73,8 +73,7 @@ public sealed class SampleTests : IDisposable
         Assert.Equal(ScrollerViewState.None, Server.scrollerAvatar.State);
         Server.playerInfo!.UpdateUser();
         Server.OnGoBackClick();
-        _world.Run(1);
-        Assert.Empty(Scenes.FindAll<NakamaExample>());
+        _world.WaitUntil(() => Scenes.FindAll<NakamaExample>().Count == 0, 1);
         Assert.True(_screen);
     }
 
@@ -83,11 +82,11 @@ public sealed class SampleTests : IDisposable
     {
         OpenServer();
         Server.btnNotification.TryPress();
-        _world.Run(1);
+        WaitForAnswers();
         Server.OnGetNotificationsClick();
-        _world.Run(1);
+        WaitForAnswers();
         _world.Tap("Delete");
-        _world.Run(1);
+        WaitForAnswers();
         Assert.Equal(["delete n1"], GameServerStandIn.Instance.Deeds);
     }
 
@@ -116,12 +115,12 @@ public sealed class SampleTests : IDisposable
         var list = Server.scrollerLeaderboards;
         var cells = list.Object.FindAllInChildren<LeaderboardCell>();
         cells[0].OnShowRanksClick();
-        _world.Run(1);
+        WaitForAnswers();
         cells[0].OnShowRanksClick();
         list.OnRankListCloseClick();
         cells[1].OnShowRanksClick();
         Assert.Equal(0, list.rankScroller.GetItemCount());
-        _world.Run(1);
+        WaitForAnswers();
         Assert.Equal(ScrollerViewState.Loaded, list.rankScroller.State);
         Assert.All(list.rankScroller.data.Records, record => Assert.Equal(cells[1].Item!.Id, record.LeaderboardId));
     }
@@ -131,16 +130,19 @@ public sealed class SampleTests : IDisposable
     {
         OpenServer();
         Server.btnTournament.TryPress();
-        _world.Run(1);
+        WaitForAnswers();
         Assert.Equal(["join spring"], GameServerStandIn.Instance.Deeds);
         Assert.Equal([true, false], Scenes.FindAll<TournamentCell>().Select(cell => cell.btnSubmitScore.IsInteractable));
         Assert.DoesNotContain(Scenes.FindAll<TournamentCell>(), cell => cell.btnJoin.IsInteractable);
     }
 
+    /// <summary>The game server's stand-in takes a moment for each.</summary>
+    void WaitForAnswers() => _world.Run(1);
+
     void OpenServer()
     {
         AdapterLoader.AddAdapter<INakamaAdapter>(GameServerStandIn.Instance);
         _screen.OnClickRow(_screen.nakamaScene!);
-        _world.Run(1);
+        WaitForAnswers();
     }
 }

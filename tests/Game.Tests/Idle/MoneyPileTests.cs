@@ -25,18 +25,13 @@ public sealed class MoneyPileTests : WorldWithStorages
         int paid = IdleInventory.TotalMoney;
         Assert.InRange(paid, isLate ? 1 : 0, AllMoney - 1);
         AddNotes(pile, 1); // comes while the rest is still in the air
-        if (ending == Ending.PileHidden) pile.Object.Active = false;
-        else if (ending == Ending.PileDestroyed) Scenes.Destroy(pile.Object);
-        else if (ending is Ending.SceneLeft or Ending.SceneLeftAtOnce) DataSaveManager.Instance.SaveWholeData();
-        else if (ending == Ending.Quit) App.Close();
-        if (ending == Ending.PileDestroyed) World.Step();
-        bool takesAll = ending is Ending.PileDestroyed or Ending.Quit;
-        if (ending == Ending.Quit) Reopen();
-        if (ending != Ending.WalkedAway) Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, Wallet.state.currencyTotals[Currencies.Money]);
+        End(ending, pile);
+        bool paysLastNote = ending is Ending.PileDestroyed or Ending.Quit;
+        int expected = paysLastNote ? AllMoney + NoteValue : AllMoney;
+        if (ending != Ending.WalkedAway) Assert.Equal(expected, Wallet.state.currencyTotals[Currencies.Money]); // at once
         if (ending == Ending.Quit) return;
-        World.Run(2);
-        Assert.Equal(takesAll ? AllMoney + NoteValue : AllMoney, IdleInventory.TotalMoney);
-        Assert.Equal(takesAll ? 0 : NoteValue, pile.totalMoneyInside);
+        World.RunUntilPaid();
+        Assert.Equal((expected, paysLastNote ? 0 : NoteValue), (IdleInventory.TotalMoney, pile.totalMoneyInside));
     }
 
     [Theory]
@@ -74,9 +69,7 @@ public sealed class MoneyPileTests : WorldWithStorages
         AddNotes(pile, 1);
         pile.TakeLastItem();
         Assert.InRange(IdleInventory.TotalMoney, 1, 30 * NoteValue - 1);
-        if (ending == Ending.PileHidden) pile.Object.Active = false;
-        else if (ending == Ending.SceneLeft) DataSaveManager.Instance.SaveWholeData();
-        else Reopen();
+        End(ending, pile);
         Assert.Equal(31 * NoteValue, IdleInventory.TotalMoney);
     }
 
@@ -146,6 +139,26 @@ public sealed class MoneyPileTests : WorldWithStorages
             + 9 * bundles.littleLayers.Count(IsSeen) + 45 * bundles.mediumLayers.Count(IsSeen) + 135 * bundles.bigLayers.Count(IsSeen));
 
         static bool IsSeen(MeshView view) => view.Enabled && view.Object.IsActiveInScene;
+    }
+
+    void End(Ending ending, CurrencyStorage pile)
+    {
+        switch (ending)
+        {
+            case Ending.PileHidden:
+                pile.Object.Active = false;
+                break;
+            case Ending.PileDestroyed:
+                Scenes.Destroy(pile.Object);
+                World.Step();
+                break;
+            case Ending.SceneLeft or Ending.SceneLeftAtOnce:
+                DataSaveManager.Instance.SaveWholeData();
+                break;
+            case Ending.Quit:
+                Reopen();
+                break;
+        }
     }
 
     CurrencyStorage AddPile()

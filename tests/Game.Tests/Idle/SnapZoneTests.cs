@@ -37,8 +37,9 @@ public sealed class SnapZoneTests : WorldWithStorages
         for (int stop = 1; stop <= 2; stop++)
         {
             World.Run(0.5f);
-            Assert.Equal((stop, true, true),
-                (ready, Vector3.Distance(body.Position, new(1, 0, 0)) < 0.1f, Vector3.Dot(body.Forward, Vector3.UnitX) > 0.99f));
+            Assert.Equal(stop, ready);
+            Assert.Equal(0, Vector3.Distance(new(1, 0, 0), body.Position), 0.1f);
+            Assert.Equal(1, Vector3.Dot(body.Forward, Vector3.UnitX), 0.01f);
             World.Stick = new(-1, 0);
             World.Run(0.2f);
             World.Stick = default;

@@ -13,7 +13,7 @@ public sealed class StorageTests : WorldWithStorages
         for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
         Assert.True(storage.isFullPotentially);
         Assert.Equal(State.Empty, storage.currentState);
-        World.Run(1);
+        World.WaitUntil(() => storage.ArrivingCount == 0, 1);
         Assert.Equal(State.Full, storage.currentState);
         Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
 
@@ -60,9 +60,9 @@ public sealed class StorageTests : WorldWithStorages
         else if (disturbance == "carried off") piece.Object.Parent = null;
         else if (disturbance == "given back") Pool.Return(piece);
         else Scenes.Destroy(piece.Object);
-        World.Run(1);
+        World.Run(2 * FlightSeconds);
         storage.Object.Active = true;
-        World.Run(1);
+        World.Run(2 * FlightSeconds);
         Assert.Equal((landed, landed, 0), (storage.items.Count, heard, storage.ArrivingCount));
         if (landed > 0) Assert.Equal(Vector3.One, piece.Object.Scale);
         Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
@@ -75,7 +75,7 @@ public sealed class StorageTests : WorldWithStorages
         Assert.False(band.CanAccept(TakePiece(Sock)));
         Assert.True(band.TryAdd(TakePiece(), FlightSeconds));
         Assert.False(band.CanAccept(TakePiece()));
-        World.Run(1);
+        World.WaitUntil(() => band.ArrivingCount == 0, 1);
         band.TakeLastItem();
         Assert.True(band.CanAccept(TakePiece()));
     }
@@ -88,7 +88,7 @@ public sealed class StorageTests : WorldWithStorages
         output.checkOutInputStorage = input;
         for (int i = 0; i < 2; i++) input.TryAdd(TakePiece(), FlightSeconds);
         Assert.Null(output.TakeLastItem());
-        World.Run(1);
+        World.WaitUntil(() => input.ArrivingCount == 0, 1);
         Assert.Equal((2, 2), (input.items.Count, output.items.Count));
         Assert.NotNull(output.TakeFirstItem());
         Assert.NotNull(input.TakeLastItem());
@@ -109,8 +109,9 @@ public sealed class StorageTests : WorldWithStorages
     public void Pieces_in_a_storage_or_on_their_way_there_come_back_with_the_scene()
     {
         var left = AddStorage<InputStorage>(capacity: 9, x: 3.5f);
-        for (int i = 0; i < 7; i++) left.TryAdd(TakePiece(), i < 5 ? FlightSeconds : 2);
-        World.Run(1);
+        for (int i = 0; i < 5; i++) left.TryAdd(TakePiece(), FlightSeconds);
+        for (int i = 0; i < 2; i++) left.TryAdd(TakePiece(), 10 * FlightSeconds);
+        World.WaitUntil(() => left.items.Count == 5, 1);
         DataSaveManager.Instance.SaveWholeData();
         Scenes.Destroy(left.Object);
         var back = AddStorage<InputStorage>(capacity: 9, x: 3.5f);

@@ -38,15 +38,18 @@ public sealed class WalletTests : WorldWithWallet
     [Fact]
     public void Many_earnings_cost_one_write_and_quitting_loses_none()
     {
+        const float saveDelay = 5;
         int writes = 0;
         AtomicFiles.OnWriteStep = (path, step) => writes += path == PathOf(IdleFiles.Inventory) && step == WriteStep.Renamed ? 1 : 0;
         World.RunUntilSaved();
         writes = 0;
-        for (int i = 0; i < 3; i++, World.Run(1)) IdleInventory.EarnMoney(10);
-        World.Run(1.9f);
-        Assert.Equal(0, writes);
-        World.Run(0.2f);
-        Assert.Equal(1, writes);
+        for (int i = 0; i < 3; i++)
+        {
+            IdleInventory.EarnMoney(10);
+            World.Run(1);
+        }
+        World.AssertStays(() => writes == 0, saveDelay - 3 - 0.1f);
+        World.WaitUntil(() => writes == 1, 0.2f);
         IdleInventory.EarnMoney(5);
         Reopen();
         Assert.Equal(35, IdleInventory.TotalMoney);

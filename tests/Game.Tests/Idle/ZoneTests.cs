@@ -12,6 +12,8 @@ public sealed class ZoneTests : WorldWithStorages
         public void MoveTowardsZone(Vector3 position) { }
     }
 
+    sealed record Offer(int? Price, bool CanPay) : IForSale;
+
     /// <summary>Seconds of standing, moving and standing again in a zone that wants one second.</summary>
     [Theory]
     [InlineData(false, 0.6f, 0.6f, true)]
@@ -45,12 +47,10 @@ public sealed class ZoneTests : WorldWithStorages
             World.Run(pause);
             if (isOfBuilding) ItemAnimation.ShowObjects(hasRandomDelay: true, 0.3f, null, OpenerMethod.ScaleUpDown, null, null, [part]);
             else zone.TweenZoneOpen(part, 0.3f);
-            World.Run(1);
+            World.Run(1); // longer than it takes to open
             Assert.Equal((true, new Vector3(2)), (part.Active, part.LocalScale));
         }
     }
-
-    sealed record Offer(int? Price, bool CanPay) : IForSale;
 
     [Fact]
     public void A_sign_names_the_cheapest_thing_and_pulses_while_it_can_be_paid()
@@ -71,7 +71,7 @@ public sealed class ZoneTests : WorldWithStorages
 
         string Read()
         {
-            World.Run(0.5f);
+            World.Run(0.5f); // it looks more often than that
             return parts.Price.Text;
         }
 

@@ -19,7 +19,7 @@ public sealed class MoneyFlightTests : IDisposable
         using var world = OpenWorld();
         MenuManager.Instance.EarnCurrency(MenuManager.Instance.mainCanvas, amount);
         int maxSeen = 0;
-        for (int frame = 0; frame < 300; frame++, world.Step()) maxSeen = Math.Max(maxSeen, Scenes.FindAll<FloaterCurrency>().Count);
+        world.Run(5, () => maxSeen = Math.Max(maxSeen, Scenes.FindAll<FloaterCurrency>().Count));
         Assert.Equal((expectedIcons, Math.Max(0, amount), 0), (maxSeen, IdleInventory.TotalMoney, Scenes.FindAll<FloaterCurrency>().Count));
     }
 

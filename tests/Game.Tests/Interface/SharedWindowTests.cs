@@ -61,23 +61,24 @@ public sealed class SharedWindowTests : GameRun
         var popup = MenuManager.Instance.ClaimPopup;
         AfkController.SetAfk();
         Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
-        World.Run(1);
+        World.RunUntilWindowsRest();
         popup.Claim();
         popup.Claim();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal((1, false, 1f, Popup.State.Hidden), (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));
     }
 
     [Theory]
-    [InlineData(true, 5.2f)]
-    [InlineData(false, 1f)]
-    public void An_ad_rewards_whoever_watches_it_to_its_end_and_the_next_comes_after_a_minute(bool watches, float seconds)
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_ad_rewards_whoever_watches_it_to_its_end_and_the_next_comes_after_a_minute(bool watches)
     {
+        const float adSeconds = 5, pauseSeconds = 60;
         StartInLaundry();
         bool? answer = null;
         double gameTime = Clock.GameTime;
         AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
-        World.Run(seconds - 0.3f);
+        World.AssertStays(() => answer is null, watches ? adSeconds - 0.1f : 1);
         Assert.InRange(Clock.GameTime - gameTime, 0, 0.1);
         if (!watches)
         {
@@ -85,10 +86,10 @@ public sealed class SharedWindowTests : GameRun
             Assert.Null(answer);
             World.Tap("LEAVE");
         }
-        World.Run(0.5f);
-        Assert.Equal((watches, false), (answer, AdsManager.Instance.IsRewardedAdsReady));
-        World.Run(61);
-        Assert.True(AdsManager.Instance.IsRewardedAdsReady);
+        World.WaitUntil(() => answer is not null, 0.5f);
+        Assert.Equal(watches, answer);
+        World.AssertStays(() => !AdsManager.Instance.IsRewardedAdsReady, pauseSeconds - 1);
+        World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 2);
     }
 
     public static TheoryData<string, UpdateType, string, UpdateType, string, bool> Versions => new()
@@ -110,7 +111,7 @@ public sealed class SharedWindowTests : GameRun
         {
             [first] = new() { updateType = firstType, message = "first" }, [second] = new() { updateType = secondType, message = "second" },
         };
-        World.Run(3);
+        World.Run(3); // it looks once, soon after the start
         var shown = Scenes.FindAll<DefaultPopup>().Where(popup => popup.state == Popup.State.Showing).ToList();
         Assert.Equal(told == "" ? [] : [told], shown.Select(popup => popup.description.Text));
         Assert.Equal(canClose, shown.Exists(popup => popup.closeButton));
@@ -119,6 +120,6 @@ public sealed class SharedWindowTests : GameRun
     void PressEscape()
     {
         World.Press(Key.Escape);
-        World.Run(0.8f);
+        World.RunUntilWindowsRest();
     }
 }

@@ -13,21 +13,19 @@ public sealed class GiftTests : GameRun
         var offers = LaundryManager.Instance.rewardOfferManager!;
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
-        World.Run(2);
+        World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 2);
+        World.RunUntilWindowsRest();
         Ui.CloseTop();
         box.SpinSlowly(false);
         // While the strip races no picture falls behind, which would leave a gap.
         var places = box.mysteryRewardUiContainers;
         float step = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
         World.Run(1);
-        for (int frame = 0; frame < 10; frame++)
-        {
-            World.Step();
-            Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1));
-        }
+        World.Run(0.2f, () =>
+            Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1)));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         box.OnClaimButtonTapped();
-        World.Run(4);
+        World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
@@ -38,7 +36,7 @@ public sealed class GiftTests : GameRun
     {
         StartInLaundry();
         LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.MysteryBox);
-        World.Run(2);
+        World.WaitUntil(() => Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state == Popup.State.Showing, 2);
         Restart();
         WaitForGame();
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
@@ -46,11 +44,11 @@ public sealed class GiftTests : GameRun
         box.SpinSlowly(false);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         box.OnClaimButtonTapped();
-        World.Run(4);
+        World.RunUntilPaid();
         RestartAndWalk();
-        World.Run(5);
-        Assert.Equal((false, Popup.State.Hidden),
-            (PlayerRecord.isMysteryBoxPaid, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.popUp.state));
+        Assert.False(PlayerRecord.isMysteryBoxPaid);
+        box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
+        World.AssertStays(() => box.popUp.state == Popup.State.Hidden, 5);
     }
 
     [Fact]
@@ -99,14 +97,13 @@ public sealed class GiftTests : GameRun
         for (int day = 0; day < 4; day++)
         {
             World.Now += TimeSpan.FromHours(25);
-            World.Run(2);
+            World.Run(2); // the mark looks every second
             Assert.Equal(day > 0, mark.Active);
             gifts.Open();
             gifts.OnClaimButtonClicked();
             gifts.OnClaimButtonClicked();
             World.WaitUntil(() => Ui.CloseTop(), 5);
-            World.Run(2);
-            Assert.False(mark.Active);
+            World.WaitUntil(() => !mark.Active, 2);
         }
         Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
         var worker = LaundryManager.Instance.workerManager.superWorker!;
@@ -121,8 +118,7 @@ public sealed class GiftTests : GameRun
         StartAndWalk();
         var helpers = Scenes.FindFirst<RewardedButtons>()!;
         EasyTutorial.Instance.IsTutorialCompleted = true;
-        World.Run(60);
-        Assert.DoesNotContain(helpers.rewardedButtons, button => button.buttonObj.IsActiveInScene);
+        World.AssertStays(() => !helpers.rewardedButtons.Exists(button => button.buttonObj.IsActiveInScene), 60);
 
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);

@@ -6,6 +6,8 @@ namespace Quenvar.Tests;
 /// <summary>What the player gets beside his customers' money, and what he has reached.</summary>
 public sealed class LaundryEarningTests : GameRun
 {
+    const int MoneyPerHour = 200;
+
     public enum Answer { Collect, Close, Watch, Quit }
 
     [Theory]
@@ -20,17 +22,13 @@ public sealed class LaundryEarningTests : GameRun
     {
         StartAndWalk();
         PersistManager.Instance.GameLevel = level;
-        var left = World.Now;
-        Restart();
-        World.Now = left.AddMinutes(minutes);
-        World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
-        World.Run(2);
+        RestartAt(World.Now.AddMinutes(minutes));
+        Assert.Equal(money > 0, IsAbsencePaid);
         var offer = Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
-        Assert.Equal(money > 0, offer.popup.state == Popup.State.Showing);
         if (answer == Answer.Close) offer.popup.closeButton!.onClick.Raise();
         else if (answer == Answer.Watch) offer.onRewardComplete.Raise();
-        else if (answer == Answer.Collect && money > 0) World.Tap("COLLECT");
-        if (answer != Answer.Quit) World.Run(4);
+        else if (answer == Answer.Collect && money > 0) Assert.True(World.Tap("COLLECT"));
+        if (answer != Answer.Quit) World.RunUntilPaid();
         Restart();
         World.WaitUntil(() => IdleInventory.Instance, 20);
         Assert.Equal(money, IdleInventory.TotalMoney);
@@ -43,31 +41,26 @@ public sealed class LaundryEarningTests : GameRun
         RestartAndWalk();
         World.Now = World.Now.AddMinutes(90);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
-        World.Run(2);
-        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        World.AssertStays(() => !IsAbsencePaid, 2);
     }
 
     [Fact]
     public void The_staff_earns_while_the_player_is_elsewhere_but_not_twice_while_he_is_there()
     {
-        const int minutes = 20;
+        const int minutes = 20, workers = 2, machines = 1;
         StartAndWalk();
         RestartAndWalk();
         IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
         IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
         World.Now = World.Now.AddHours(2);
-        World.Run(62);
+        World.Run(62); // his presence is noted every minute
         SaveStore.Freeze(); // as if the game had died
         RestartAndWalk();
-        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        Assert.False(IsAbsencePaid);
         Visit(SceneType.SceneSelection);
         World.Now = World.Now.AddMinutes(minutes);
         Visit(SceneType.Laundry);
-        World.Run(1);
-        int money = IdleInventory.TotalMoney;
-        World.Tap("COLLECT");
-        World.Run(4);
-        Assert.Equal(3 * 200 * minutes / 60, IdleInventory.TotalMoney - money);
+        Assert.Equal((workers + machines) * MoneyPerHour * minutes / 60, Collect());
     }
 
     [Theory]
@@ -78,25 +71,17 @@ public sealed class LaundryEarningTests : GameRun
         StartAndWalk();
         RestartAndWalk();
         World.Minimise(3 * 60);
-        World.Run(1);
-        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
+        World.AssertStays(() => !IsAbsencePaid, 1);
         if (isClosedBehindIt)
         {
             App.SetMinimised(true);
-            var now = World.Now = World.Now.AddMinutes(30);
-            Restart();
-            World.Now = now;
-            World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
+            World.Now = World.Now.AddMinutes(30);
+            RestartAt(World.Now);
         }
         else World.Minimise(30 * 60);
-        World.Run(1);
-        int money = IdleInventory.TotalMoney;
-        World.Tap("COLLECT");
-        World.Run(4);
+        Assert.Equal(MoneyPerHour / 2, Collect());
         World.Minimise(60);
-        World.Run(1);
-        Assert.Equal(Popup.State.Hidden, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state);
-        Assert.Equal(200 / 2, IdleInventory.TotalMoney - money);
+        World.AssertStays(() => !IsAbsencePaid, 1);
     }
 
     [Fact]
@@ -108,10 +93,10 @@ public sealed class LaundryEarningTests : GameRun
         for (int i = 0; i < 2; i++)
         {
             World.Minimise(30 * 60);
-            World.Run(1);
+            World.RunUntilWindowsRest();
             offer.rewardPopupZone.onRewardComplete.Raise();
             notes.Add(offer.Find<UIFloater>()!.creatingObjectPerItem);
-            World.Run(4);
+            World.RunUntilPaid();
         }
         Assert.Equal(notes[0], notes[1]);
     }
@@ -119,26 +104,24 @@ public sealed class LaundryEarningTests : GameRun
     [Fact]
     public void The_offer_to_collect_all_money_comes_with_enough_of_it_and_pays_once()
     {
+        const int noteValue = 5;
         StartAndWalk();
+        int enough = GetAllMoneyOffer.CalculateActivationCount();
         var offer = Scenes.FindFirst<GetAllMoneyOffer>()!;
         var pile = offer.cStorages[0];
-        Pay(59);
-        Assert.False(offer.container.Active);
-        Pay(1);
-        Assert.True(offer.container.Active);
+        Pay(enough - noteValue);
+        World.AssertStays(() => !offer.container.Active, 8);
+        Pay(noteValue);
+        World.WaitUntil(() => offer.container.Active, 8);
         EasyTutorial.Instance.StartTutorialTarget(0);
-        World.Run(6);
-        Assert.False(offer.container.Active);
+        World.WaitUntil(() => !offer.container.Active, 6);
         EasyTutorial.Instance.StopActiveTutorial();
         offer.RealizeCollectedMoney();
-        World.Run(4);
-        Assert.Equal((300, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
+        World.RunUntilPaid();
+        Assert.Equal((enough, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
 
-        void Pay(int notes)
-        {
-            pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, notes, ProduceMethod.JumpOut, 0.3f, 5));
-            World.Run(8);
-        }
+        void Pay(int money) =>
+            pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, money / noteValue, ProduceMethod.JumpOut, 0.3f, noteValue));
     }
 
     [Fact]
@@ -160,7 +143,7 @@ public sealed class LaundryEarningTests : GameRun
         prize.SetConfigs();
         World.ExpectError("Giving the pet none such");
         prize.GrantPrize(default);
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
         RestartAndWalk();
@@ -215,5 +198,15 @@ public sealed class LaundryEarningTests : GameRun
         RestartAndWalk();
         Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+    }
+
+    /// <summary>Accepts what the laundry offers for the time away; returns how much that was.</summary>
+    int Collect()
+    {
+        World.RunUntilWindowsRest();
+        int before = IdleInventory.TotalMoney;
+        Assert.True(World.Tap("COLLECT"));
+        World.RunUntilPaid();
+        return IdleInventory.TotalMoney - before;
     }
 }

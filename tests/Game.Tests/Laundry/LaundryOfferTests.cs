@@ -15,7 +15,7 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void Offers_come_near_the_player_two_at_a_time_and_never_run_out_of_places()
     {
-        StartAfterTutorial(frameSeconds: 1 / 30f);
+        StartAfterTutorial(frameSeconds: LongFrameSeconds);
         var late = new HashSet<RewardOfferType>();
         for (int second = 0; second < 16 * 60; second++)
         {
@@ -35,8 +35,7 @@ public sealed class LaundryOfferTests : GameRun
         offer.SetSpawnPoint(Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ElementAt(1));
         offer.Show(true);
         PlayerMovement.Current.agent.PlaceAt(offer.content.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ / 2);
-        World.Run(2);
-        Assert.Equal(Popup.State.Showing, offer.rewardPopupZone.popup.state);
+        World.WaitUntil(() => offer.rewardPopupZone.popup.state == Popup.State.Showing, 2);
     }
 
     [Fact]
@@ -44,13 +43,12 @@ public sealed class LaundryOfferTests : GameRun
     {
         StartAfterTutorial();
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == "Staff")!.Show();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         var rows = Scenes.FindAll<HireItemView>();
         Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);
         AdsManager.isSkippingRewardedAd = false;
         rows[0].RewardButtonClick();
-        World.Run(8);
-        Assert.DoesNotContain(rows, row => row.rewardButton.IsEnabled);
+        World.WaitUntil(() => !rows.Exists(row => row.rewardButton.IsEnabled), 8);
     }
 
     [Fact]
@@ -70,13 +68,12 @@ public sealed class LaundryOfferTests : GameRun
     [Fact]
     public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
     {
-        StartAfterTutorial(frameSeconds: 1 / 30f);
+        StartAfterTutorial(frameSeconds: LongFrameSeconds);
         LaundryRemoteConfig.Current.maximumRewardedCount = 1;
         var box = Offers._rewardOffers[RewardOfferType.MysteryBox].content;
         for (int turn = 0; turn < 3; turn++)
         {
-            World.Run(LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
-            Assert.True(box.IsActiveInScene);
+            World.WaitUntil(() => box.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 2);
             World.WaitUntil(() => !box.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 1);
         }
     }
@@ -130,7 +127,7 @@ public sealed class LaundryOfferTests : GameRun
         var offer = Offers._rewardOffers[type];
         World.WaitUntil(() => offer.content.IsActiveInScene, 300);
         offer.rewardPopupZone.popup.Show();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         offer.rewardPopupZone.RewardButtonClick();
         return offer;
     }

@@ -43,15 +43,15 @@ public sealed class LaundryPeopleTests : GameRun
     {
         var road = Scenes.FindFirst<CustomerRoad2>()!;
         var queue = Scenes.FindFirst<CustomerManager>()!;
-        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        StopWorkers();
         World.WaitUntil(() => queue.IsTooManyCustomers && road.customers.Count >= 4, 60);
         var (front, middle, behind) = (road.customers[0], road.customers[1], road.customers[2]);
-        World.Run(4);
+        World.Run(4); // until all of them stand
         Assert.InRange(front.Follower.Distance - middle.Follower.Distance, 1.1f, 1.3f);
 
         middle.Find<LaundryCustomerBrain>()!.OnDespawn();
         Assert.Equal(front, behind.InFront);
-        World.Run(2);
+        World.Run(2); // until they stand again
         Assert.InRange(front.Follower.Distance - behind.Follower.Distance, 1.1f, 1.3f);
     }
 
@@ -59,21 +59,20 @@ public sealed class LaundryPeopleTests : GameRun
     public void A_customer_who_has_all_his_clothes_leaves_as_soon_as_he_is_at_the_front()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
-        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        StopWorkers();
         World.WaitUntil(() => queue.cashDeskPoints[4].customerInside, 60);
         var waiting = queue.cashDeskPoints.Select(point => point.customerInside).Take(5).ToList();
         foreach (var customer in waiting.Take(4).Reverse())
             while (customer!.CustomerStacker.CurrentStackState != StackStates.Full)
                 customer.CustomerStacker.AddOneItem(Pool.Take(Pieces.CleanCloth), isAnimated: false, beyondCapacity: false);
-        World.Run(0.2f);
-        Assert.Equal(waiting[4], queue.cashDeskPoints[0].customerInside);
+        World.WaitUntil(() => queue.cashDeskPoints[0].customerInside == waiting[4], 0.2f);
     }
 
     [Fact]
     public void A_vip_pays_hands_over_his_clothes_and_is_served_before_all_who_wait()
     {
         var queue = Scenes.FindFirst<CustomerManager>()!;
-        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
+        StopWorkers();
         var pile = StorageProps.AddMoneyPile(Scenes.Create("Bonus", build: made => made.Position = new(0, 0, -6)));
         pile.useCustomValue = true;
         var vips = Scenes.Create("Vips", null, made => made.Add<VipCustomers>(it =>
@@ -87,7 +86,7 @@ public sealed class LaundryPeopleTests : GameRun
             it.onBoardingCamera = made.Add<CameraShot>();
             it.models = [.. Enum.GetValues<VipCustomerType>().Select(type => new VipModel(type, Currencies.CleanCloth.icon!))];
         }));
-        World.Run(0.1f);
+        World.Step();
         vips.SpawnRandomVipCustomer();
         var vip = Scenes.FindFirst<LaundryVipCustomerBrain>()!;
         int brought = vip.CustomerStacker.allResItems.Count;
@@ -147,8 +146,7 @@ public sealed class LaundryPeopleTests : GameRun
         var workers = Scenes.FindAll<AIWorkerBrain>().FindAll(worker => worker.Character.characterItem == Characters.DirtyClothesCarrier);
         Assert.Equal(2, workers.Count);
         foreach (var worker in workers) worker.OnBuildingUnlock(null);
-        World.Run(0.1f);
-        Assert.All(workers, worker => Assert.Equal(AIStates.GoingToCollect, worker.CurrentState));
+        World.WaitUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.GoingToCollect), 0.1f);
         Assert.NotEqual(workers[0].CurrentStorage, workers[1].CurrentStorage);
     }
 
@@ -161,25 +159,25 @@ public sealed class LaundryPeopleTests : GameRun
         foreach (var worker in workers) worker.collectLock = true;
         World.WaitUntil(() => workers.TrueForAll(worker => worker.CurrentState == AIStates.Sleeping), 60);
         workers[1].Agent.PlaceAt(workers[0].Position);
-        World.Run(3);
+        World.Run(3); // until both lie still again
         Assert.InRange(Vector3.Distance(workers[0].Position, workers[1].Position), 0.7f, 1.6f);
     }
 
     [Fact]
     public void A_super_worker_works_for_its_time_and_goes_back_empty_handed()
     {
+        var start = new Vector3(0, 0, -2);
         foreach (var hired in Scenes.FindAll<AIWorkerBrain>()) hired.Object.Active = false;
         var worker = LaundrySpecialPeopleTemplates.SuperWorker.Create(setFields: it =>
         {
-            it.Object.Position = new(0, 0, -2);
+            it.Object.Position = start;
             it.roomController = Scenes.FindFirst<RoomController>()!;
         });
         var machine = Scenes.FindFirst<WashMachine>()!;
         Scenes.FindFirst<CheckOutInputStorage>()!.BuildStorage(30);
         int finished = 0;
         worker.onWorkFinished += () => finished++;
-        World.Run(1);
-        Assert.Equal(new(0, 0, -2), worker.Position);
+        World.AssertStays(() => worker.Position == start, 1);
 
         GameManager.Instance.currentRoom = RoomType.Self; // where customers do all the work
         worker.OnUnlock();
@@ -189,7 +187,12 @@ public sealed class LaundryPeopleTests : GameRun
         GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
         worker.OnUnlock();
         World.WaitUntil(() => finished > 0, worker.workDuration + 2);
-        World.Run(1);
-        Assert.Equal((1, new Vector3(0, 0, -2), false), (finished, worker.Position, worker.IdleStack.IsHolding));
+        World.AssertStays(() => finished == 1, 1);
+        Assert.Equal((start, false), (worker.Position, worker.IdleStack.IsHolding));
+    }
+
+    static void StopWorkers()
+    {
+        foreach (var worker in Scenes.FindAll<AIWorkerBrain>()) worker.Enabled = false;
     }
 }

@@ -23,7 +23,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void With_all_rooms_open_nothing_is_lost_and_people_serve_themselves()
     {
-        Start(frameSeconds: 1 / 30f);
+        Start(frameSeconds: LongFrameSeconds);
         var laundry = new FullLaundryBot();
         Play(laundry, 10 * 60);
         var figures = laundry.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
@@ -36,9 +36,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void A_vip_with_shoes_comes_to_his_red_carpet_before_the_shoe_room_has_grown()
     {
-        Enter();
-        CurrentScene.Unlock(Buildings.ShoeRoom);
-        World.Run(12);
+        EnterWithShoeRoom();
         var vips = Scenes.FindAll<VipCustomers>().Find(each => each.roomType == RoomType.Shoe)!;
         vips.SpawnRandomVipCustomer();
         var vip = vips.FindInChildren<LaundryVipCustomerBrain>()!;
@@ -50,7 +48,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     public void The_first_self_service_customer_is_soon_at_a_machine()
     {
         Enter();
-        foreach (var item in new[] { Buildings.LaundryExpansion, Buildings.SelfService }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
         var stick = InputManager.Instance.joystick!;
         World.WaitUntil(() => !stick.Enabled, 2);
         World.WaitUntil(() => stick.Enabled, 10);
@@ -63,7 +61,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         CurrentScene.Unlock(Buildings.ShoeRoom);
-        World.Run(6);
+        World.Run(6); // the camera is still there
         CurrentScene.Find(Buildings.ShoeDesk).ErasePersistData();
         World.Run(6);
         Restart();
@@ -75,9 +73,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void Workers_without_shoes_to_carry_sleep_where_they_hide_no_machine()
     {
-        Enter();
-        CurrentScene.Unlock(Buildings.ShoeRoom);
-        World.Run(12);
+        EnterWithShoeRoom();
         foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
         var staff = Scenes.FindAll<AIWorkerBrain>().FindAll(static worker => worker.Character.characterItem == Characters.ShoeCarrier);
@@ -98,7 +94,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var room = CurrentScene.Find(Buildings.StaffRoom);
         IdleInventory.EarnMoney(room.persistData.cost.amount);
         PlayerMovement.Current.WalkTo(room.dropZone!.FindInChildren<ZoneName>()!.FrontEdgeMiddle - Vector3.UnitZ * distance);
-        World.Run(6);
+        World.Run(6); // enough for the way and for paying
         Assert.Equal(isBought, room.IsUnlocked);
     }
 
@@ -114,5 +110,12 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
         Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+    }
+
+    void EnterWithShoeRoom()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12); // what belongs to it is shown, one thing after the other
     }
 }

@@ -10,15 +10,10 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void Ten_minutes_with_workers_lose_no_garment()
     {
-        const int framesPerSecond = 30; // keeps the test short
-        Enter(frameSeconds: 1f / framesPerSecond);
+        Enter(frameSeconds: LongFrameSeconds);
         var ledger = new LaundryLedger();
         BuyAndHire();
-        for (int frame = 0; frame < 10 * 60 * framesPerSecond; frame++)
-        {
-            World.Step();
-            ledger.Update();
-        }
+        World.Run(10 * 60, ledger.Update);
         var figures = ledger.Figures.ToDictionary(figure => figure.Name, figure => figure.Value);
         Assert.Equal(figures["garments_in"], figures["garments_out"] + figures["garments_in_play"]);
         Assert.InRange(figures["customers_served"], 100, 400);
@@ -41,10 +36,10 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         var tutorial = Scenes.FindFirst<Tutorial>()!;
-        var (guide, steps) = (new PathGuide(), tutorial.targetList);
-        World.WaitUntil(() => guide.Lead(World, steps[0].Position) && tutorial.currentTarget != steps[0], 20);
-        World.WaitUntil(() => guide.Lead(World, steps[1].Position) && !tutorial.stacker.IsHolding, 20);
-        World.WaitUntil(() => guide.Lead(World, steps[2].Position) && tutorial.currentTarget == steps[3], 30);
+        var steps = tutorial.targetList;
+        WalkUntil(steps[0].Position, () => tutorial.currentTarget != steps[0], 20);
+        WalkUntil(steps[1].Position, () => !tutorial.stacker.IsHolding, 20);
+        WalkUntil(steps[2].Position, () => tutorial.currentTarget == steps[3], 30);
     }
 
     [Fact]
@@ -119,11 +114,8 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         {
             ledger.Update();
             return ledger.ServedCustomers >= 20;
-        }, 120);
+        }, 120, "twenty served customers");
     }
-
-    static int CountStored() =>
-        Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
 
     [Fact]
     public void A_restart_keeps_money_purchases_and_staff()
@@ -160,11 +152,14 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         BuyAndHire();
-        LaundryWorkerBrain? worker = null;
-        World.WaitUntil(() => worker = Scenes.FindAll<LaundryWorkerBrain>().Find(each => each.CurrentState == AIStates.GoingToDrop), 60);
-        var target = worker!.CurrentStorage!.trigger!.Object;
+        World.WaitUntil(() => FindCarrier(), 60);
+        var worker = FindCarrier()!;
+        var target = worker.CurrentStorage!.trigger!.Object;
         target.Position = LaundryPlan.OfferPlaces[2].Place;
         World.WaitUntil(() => (worker.Position - target.Position).Flat().Length() < 2.5f, 10);
+
+        static LaundryWorkerBrain? FindCarrier() =>
+            Scenes.FindAll<LaundryWorkerBrain>().Find(worker => worker.CurrentState == AIStates.GoingToDrop);
     }
 
     [Fact]
@@ -173,15 +168,18 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Enter();
         var machines = Scenes.FindAll<WashMachine>().FindAll(static machine => machine.persistData.upgrades.Count > 0);
         foreach (var machine in machines) machine.UnlockBuildingWithSave();
-        World.Run(1);
+        World.Step(2);
         var stars = machines.ConvertAll(static machine =>
             machine.buildingUpgradePopup!.Object.FindAllInChildren<UiRect>(includesInactive: true).Count(static rect => rect.Object.Name == "Star"));
         Assert.Equal(machines.ConvertAll(static machine => machine.persistData.upgrades.Count + 1), stars);
     }
 
+    static int CountStored() =>
+        Scenes.FindAll<Storage>().Where(storage => storage is not CurrencyStorage).Sum(storage => storage.items.Count + storage.ArrivingCount);
+
     static void BuyAndHire()
     {
-        foreach (var item in Bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Bought);
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
             for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(kind);
     }

@@ -5,6 +5,8 @@ namespace Quenvar.Tests;
 /// <summary>A new player's first minute in the laundry.</summary>
 public sealed class LaundryTutorialTests : GameRun
 {
+    const int StepCount = 5;
+
     readonly PathGuide _guide = new();
     Tutorial _tutorial = null!;
 
@@ -26,38 +28,19 @@ public sealed class LaundryTutorialTests : GameRun
         var shown = new HashSet<CameraShot>();
         CameraHandler.Current.mainCamera.OnBlendStarted += (shot, _) => { if (shot.Priority > 5) shown.Add(shot); };
         bool isOnScreen = arrows == ArrowOnboardingState.Sprite;
-        var (line, worldArrows) = (_tutorial.onBoardingDash!, _tutorial.arrowList);
-        for (int step = 0; step < 5; step++)
+        for (int step = 0; step < StepCount; step++)
         {
-            var goal = _tutorial.targetList[step];
-            Assert.Equal(goal, _tutorial.currentTarget);
-            Assert.Equal(isOnScreen ? [] : [step], Enumerable.Range(0, 5).Where(i => worldArrows[i].Active));
-            Assert.Equal(isOnScreen ? goal : null, ScreenArrow.target);
-            World.Run(0.1f);
-            Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
-            if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
-            World.WaitUntil(
-                () => _guide.Lead(World, goal.Position) && (step == 4 || _tutorial.currentTarget != goal), 40, $"the end of step {step}");
+            AssertIsLedTo(step, hasLine, isOnScreen);
+            FinishStep(step);
         }
         Assert.Equal(["tutorial", "tutorial", "tutorial", "tutorial_done", "tutorial"], steps);
         Assert.True(PlayerRecord.isOnboardingDone);
         World.WaitUntil(() => !_tutorial.Object.Active, 10);
-        Assert.DoesNotContain(worldArrows, arrow => arrow.Active);
-        Assert.False(line.sfObject.Active || _tutorial.arrowLooker.IsActiveAndEnabled || ScreenArrow.canvasRect.Object.Active);
+        AssertIsLedNowhere();
         Assert.Equal(expectedVisits, shown.Count);
         World.WaitUntil(() => IdleInventory.TotalMoney > 0, 15);
 
-        // The first thing that he can buy is the last that he is led to.
-        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
-        IdleInventory.EarnMoney(20);
-        World.WaitUntil(() =>
-        {
-            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
-            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
-        }, 20);
-        World.Run(1);
-        Assert.False(Goal());
-
+        BuyFirstBuilding(isOnScreen);
         Assert.True(World.Tap(nameof(SceneChangeButton)));
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection, 10);
     }
@@ -66,11 +49,7 @@ public sealed class LaundryTutorialTests : GameRun
     public void The_tutorial_also_ends_for_whoever_stands_at_the_money_already()
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
-        for (int step = 0; step < 3; step++)
-        {
-            var goal = _tutorial.targetList[step];
-            World.WaitUntil(() => _guide.Lead(World, goal.Position) && _tutorial.currentTarget != goal, 40);
-        }
+        for (int step = 0; step < 3; step++) FinishStep(step);
         World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20);
         _tutorial.stacker.Clear();
         World.WaitUntil(() => !_tutorial.Object.Active, 4);
@@ -85,7 +64,7 @@ public sealed class LaundryTutorialTests : GameRun
         foreach (var (direction, expectedTurn) in new[] { (new Vector3(60, 0, 0), -90f), (new(-60, 0, 0), 90), (new(0, 0, -60), 180) })
         {
             goal.Position = PlayerObject.Position + direction;
-            World.Run(1);
+            World.Run(1); // it glides there
             Assert.InRange(MathF.Abs(MathF.IEEERemainder(arrow.mainFollower.TurnDegrees - expectedTurn, 360)), 0, 25);
             Assert.Equal(arrow.arrowOffset * Screen.Scale, Vector3.Distance(arrow.mainFollower.Position, arrow.playerFollower.Position), 1f);
         }
@@ -101,12 +80,54 @@ public sealed class LaundryTutorialTests : GameRun
     public void A_visit_elsewhere_keeps_the_players_place_and_begins_the_tutorial_anew()
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
-        World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[0].Position) && _tutorial.currentTarget != _tutorial.targetList[0], 20);
+        FinishStep(0);
         var place = PlayerObject.Position;
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.Equal(0, Vector3.Distance(place, PlayerObject.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
         Assert.True(_tutorial.arrowLooker.IsActiveAndEnabled);
+    }
+
+    void AssertIsLedTo(int step, bool hasLine, bool isOnScreen)
+    {
+        var goal = _tutorial.targetList[step];
+        Assert.Equal(goal, _tutorial.currentTarget);
+        Assert.Equal(isOnScreen ? [] : [step], Enumerable.Range(0, StepCount).Where(i => _tutorial.arrowList[i].Active));
+        Assert.Equal(isOnScreen ? goal : null, ScreenArrow.target);
+        World.Run(0.1f); // until the line is drawn
+        var line = _tutorial.onBoardingDash!;
+        Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);
+        if (line.sfObject.Active) Assert.Equal(goal.Position.X, line.lineRenderer.To.X, 0.01f);
+    }
+
+    void AssertIsLedNowhere()
+    {
+        Assert.DoesNotContain(_tutorial.arrowList, arrow => arrow.Active);
+        Assert.False(_tutorial.onBoardingDash!.sfObject.Active);
+        Assert.False(_tutorial.arrowLooker.IsActiveAndEnabled);
+        Assert.False(ScreenArrow.canvasRect.Object.Active);
+    }
+
+    /// <summary>Goes where a step leads, and stays until the next one begins; after the last there is none.</summary>
+    void FinishStep(int step)
+    {
+        var goal = _tutorial.targetList[step];
+        bool isLast = step == StepCount - 1;
+        World.WaitUntil(() => _guide.Lead(World, goal.Position) && (isLast || _tutorial.currentTarget != goal), 40, $"the end of step {step}");
+    }
+
+    /// <summary>The first thing that he can buy is the last that he is led to.</summary>
+    void BuyFirstBuilding(bool isOnScreen)
+    {
+        IdleInventory.EarnMoney(20);
+        World.WaitUntil(() =>
+        {
+            if (Goal() is var goal && goal) _guide.Lead(World, goal.Position);
+            return Scenes.FindAll<Building>().Exists(building => building.dropZone && building.IsUnlocked);
+        }, 20, "the first purchase");
+        World.WaitUntil(() => !Goal(), 1);
+
+        SceneObject? Goal() => isOnScreen ? ScreenArrow.target : _tutorial.arrowLooker.target;
     }
 
     void StartWithGuidance(bool hasLine, ArrowOnboardingState arrows)

@@ -1,11 +1,9 @@
 namespace Quenvar.Tests;
 
 /// <summary>Somebody quits and comes back: what was promised is there, once, whatever the clock says.</summary>
-public sealed class ReturningPlayerTests : GameRun
+public sealed class ReturningPlayerTests : QuestRun
 {
     const int FirstGiftMoney = 25, SecondGiftMoney = 50, FirstQuestDayMoney = 250, MoneyPerHourAway = 200;
-
-    static DailyQuestController DailyQuests => QuestTracker.Instance.dailyQuestController;
 
     [Theory]
     [InlineData(1, 1, false)]
@@ -17,20 +15,21 @@ public sealed class ReturningPlayerTests : GameRun
     {
         StartAndWalk();
         TakeGift();
-        foreach (var row in DailyQuests.questUis.Take(DailyQuestController.QuestsForReward))
-            QuestTracker.Instance.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
+        FinishDailyQuests(DailyQuestController.QuestsForReward);
         OpenAndCloseQuests();
         DailyQuests.ClaimValue();
-        World.Run(3);
+        World.RunUntilPaid();
         int money = FirstGiftMoney + FirstQuestDayMoney;
         Assert.Equal(money, IdleInventory.TotalMoney);
 
         var now = World.Now.AddHours(hoursAway);
-        RestartAt(now, isOffered: paidHours > 0);
+        RestartAt(now);
+        Assert.Equal(paidHours > 0, IsAbsencePaid);
         // Turning away with the offer open doesn't cost it, and quitting pays it.
         App.SetFocus(false);
         World.Run(10);
-        RestartAt(now, isOffered: false);
+        RestartAt(now);
+        Assert.False(IsAbsencePaid);
         money += paidHours * MoneyPerHourAway;
         Assert.Equal((money, isNewDay), (IdleInventory.TotalMoney, DailyRewardController.IsReady));
         TakeGift();
@@ -39,20 +38,11 @@ public sealed class ReturningPlayerTests : GameRun
         Assert.Equal((money, !isNewDay, isNewDay ? 1 : 0),
             (IdleInventory.TotalMoney, DailyQuests.data.isDailyQuestsClaimed, DailyQuests.data.earnedDailyQuestsRewards));
 
-        RestartAt(now, isOffered: false);
-        Assert.Equal((money, false), (IdleInventory.TotalMoney, DailyRewardController.IsReady));
+        RestartAt(now);
+        Assert.Equal((money, false, false), (IdleInventory.TotalMoney, DailyRewardController.IsReady, IsAbsencePaid));
         World.Now = now.AddHours(25);
         OpenAndCloseQuests();
         Assert.Equal((true, false), (DailyRewardController.IsReady, DailyQuests.data.isDailyQuestsClaimed));
-    }
-
-    void RestartAt(DateTime now, bool isOffered)
-    {
-        Restart();
-        World.Now = now;
-        World.WaitUntil(() => Scenes.FindFirst<OfflineEarning>(), 20);
-        World.Run(2);
-        Assert.Equal(isOffered, Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone.popup.state == Popup.State.Showing);
     }
 
     /// <summary>Twice, if that is possible.</summary>
@@ -60,20 +50,11 @@ public sealed class ReturningPlayerTests : GameRun
     {
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
         gifts.Open();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         gifts.OnClaimButtonClicked();
         gifts.OnClaimButtonClicked();
-        World.Run(3);
+        World.RunUntilPaid();
         gifts.Close();
-        World.Run(1);
-    }
-
-    void OpenAndCloseQuests()
-    {
-        var window = Scenes.FindFirst<QuestController>()!;
-        window.OpenPanel();
-        World.Run(2.5f);
-        window.ClosePanel();
-        World.Run(1);
+        World.RunUntilWindowsRest();
     }
 }

@@ -24,11 +24,10 @@ public sealed class SelfServiceTests : IDisposable
         {
             _world.WaitUntil(() => Customers.Exists(customer => customer.isStuck), 30);
             var sleeper = Customers.Find(customer => customer.isStuck)!;
-            _world.Run(3);
-            Assert.True(sleeper.isStuck);
+            _world.AssertStays(() => sleeper.isStuck, 3);
             var player = PlayerMovement.Current;
             player.agent.PlaceAt(sleeper.Position - Vector3.UnitZ);
-            _world.Run(0.1f);
+            _world.Run(0.1f); // he swings at once
             Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);
             sleeper.PlaySlap(true); // one at a time
             Assert.Equal(swing % 2, GameManager.Instance.lastSlapAnimation);
@@ -96,7 +95,7 @@ public sealed class SelfServiceTests : IDisposable
         Assert.Equal(second, machine.currentCustomer);
         Assert.DoesNotContain(second, line.WaitingCustomers);
         _world.WaitUntil(() => second.IsLeaving, 30);
-        _world.Run(2);
+        _world.Run(2); // until his notes lie there, and before the next customer's
         Assert.Equal(2 * 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
     }
 

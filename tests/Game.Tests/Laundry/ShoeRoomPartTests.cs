@@ -28,8 +28,8 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
 
         World.WaitUntil(() => walker.IsPaused, 5);
         output.BuildStorage(1);
-        World.Run(5);
-        Assert.Equal((true, 1), (walker.IsPaused, customer.CustomerStacker.allResItems.Count));
+        World.WaitUntil(() => customer.CustomerStacker.allResItems.Count == 1, 5);
+        World.AssertStays(() => walker.IsPaused, 5);
         output.BuildStorage(2);
         World.WaitUntil(() => !customer.Object.Active, 6);
         Assert.Single(output.items);
@@ -44,7 +44,7 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         var desk = ShoeProps.AddDesk(default, pile);
         World.Step();
         desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
-        World.Run(2);
+        World.RunUntilPaid();
         int price = pile.totalMoneyInside;
         Assert.Equal(desk.moneyCountPerShoe, pile.items.Count);
         desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
@@ -64,11 +64,11 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         for (int i = 0; i < 6; i++)
         {
             shoeWasher.SetWashing(i % 2 == 0);
-            World.Run(1.5f);
-            Assert.NotEqual(ShoeGuy.WashingGuyStates.Sleep, shoeWasher.CurrentWashingGuyState);
+            World.AssertStays(() => !IsAsleep(), 1.5f);
         }
-        World.Run(1);
-        Assert.Equal(ShoeGuy.WashingGuyStates.Sleep, shoeWasher.CurrentWashingGuyState);
+        World.WaitUntil(IsAsleep, 1);
+
+        bool IsAsleep() => shoeWasher.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Sleep;
     }
 
     static SceneObject AddPlace(float x) => Scenes.Create("Place", build: made => made.Position = new(x, 0, 0));

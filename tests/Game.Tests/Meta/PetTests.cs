@@ -6,6 +6,10 @@ public class PetTests : GameRun
 
     static PetController Pets => GameManager.Instance.petController;
 
+    static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
+
+    static PetOfferHandler StrayDog => Scenes.FindFirst<PetOfferHandler>()!;
+
     static float DistanceToPet => Vector3.Distance(Pets.GetPetMovementController(Dog)!.Position, PlayerMovement.Current.Position);
 
     /// <summary>It keeps up with a running player, strolls near one who stands, comes along to other places, and is there the next day.</summary>
@@ -34,7 +38,7 @@ public class PetTests : GameRun
     [Fact]
     public void A_stray_dog_waits_until_he_is_taken_home()
     {
-        StartAndWalk("""{ "services": { "store": { "answers": ["done"] } } }""");
+        StartAndWalk(GenerousStore);
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Assert.False(StrayDog.parent.Active);
         Initialize.AppOpenCount = 2;
@@ -45,7 +49,7 @@ public class PetTests : GameRun
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
         StrayDog.Propose();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         proposal.OnBuyButtonClicked();
         World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5);
         Assert.Equal(Popup.State.Hidden, proposal.state);
@@ -86,15 +90,10 @@ public class PetTests : GameRun
         Assert.DoesNotContain(room.furniture, piece => piece.Active);
         Salon.paymentHolder.Pay("money", 18_000);
         Salon.paymentHolder.Save();
-        World.Run(1);
-        Assert.All(room.furniture, piece => Assert.True(piece.Active));
+        World.WaitUntil(() => room.furniture.All(piece => piece.Active), 1);
         ReturnToTown();
         Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
     }
-
-    static PetGroomingBuilding Salon => Scenes.FindFirst<PetGroomingBuilding>()!;
-
-    static PetOfferHandler StrayDog => Scenes.FindFirst<PetOfferHandler>()!;
 
     void ReturnToTown() => Visit(SceneType.Laundry, SceneType.SceneSelection);
 }

@@ -1,10 +1,8 @@
 namespace Quenvar.Tests;
 
 /// <summary>Quests in the whole game: what was done is counted, and what was earned is paid, once.</summary>
-public sealed class QuestTests : GameRun
+public sealed class QuestTests : QuestRun
 {
-    static QuestTracker Tracker => QuestTracker.Instance;
-
     static List<QuestUI> Rows => Tracker.normalQuestController.questUis;
 
     [Fact]
@@ -15,12 +13,11 @@ public sealed class QuestTests : GameRun
         CurrentScene.Unlock(Buildings.StaffRoom);
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
-        Scenes.FindFirst<QuestController>()!.OpenPanel();
-        World.Run(2);
+        OpenQuests();
         var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
         Assert.True(row.claimButton.TryPress());
         row.ClaimReward();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal(40, IdleInventory.TotalMoney);
         Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
@@ -47,9 +44,8 @@ public sealed class QuestTests : GameRun
     public void Quests_that_are_finished_while_their_window_is_open_can_be_claimed_there()
     {
         StartAndWalk();
-        Scenes.FindFirst<QuestController>()!.OpenPanel();
-        World.Run(2);
-        var row = Tracker.normalQuestController.questUis[0];
+        OpenQuests();
+        var row = Rows[0];
         Assert.False(row.claimButton.IsInteractable);
         Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, Characters.Customer.id, "");
         FinishDailyQuests(2);
@@ -75,7 +71,7 @@ public sealed class QuestTests : GameRun
         Assert.True(DailyQuests.claimButton.IsEnabled);
         DailyQuests.ClaimValue();
         DailyQuests.ClaimValue();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.False(Tracker.questionMarkGo.Active);
         Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
         Assert.Equal(LaundryRemoteConfig.Current.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
@@ -111,7 +107,7 @@ public sealed class QuestTests : GameRun
         OpenAndCloseQuests();
         Assert.Equal((quest, true), (Rows[0].activeQuestItem, Tracker.questionMarkGo.Active));
         Rows[0].ClaimReward();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal(quest.rewardItem!.Value, IdleInventory.TotalDiamond);
     }
 
@@ -129,9 +125,9 @@ public sealed class QuestTests : GameRun
     public void After_the_last_daily_quests_the_window_says_that_all_are_done()
     {
         StartAndWalk();
-        World.Run(1);
+        World.Run(1); // rows that have just taken a quest take no other for a second
         foreach (var (quest, progress) in Tracker.QuestProgressions) progress.hasClaimed |= quest.isDailyQuest;
-        World.Now += TimeSpan.FromDays(1);
+        World.Now += TimeSpan.FromHours(25);
         OpenAndCloseQuests();
         Assert.True(DailyQuests.allQuestsDoneGo.Active);
         Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);
@@ -174,23 +170,5 @@ public sealed class QuestTests : GameRun
             };
             Assert.True(exists && quest.questDescription!.Length <= 26, quest.questDescription);
         }
-    }
-
-    static DailyQuestController DailyQuests => Tracker.dailyQuestController;
-
-    void OpenAndCloseQuests()
-    {
-        var window = Scenes.FindFirst<QuestController>()!;
-        window.OpenPanel();
-        World.Run(2.5f);
-        window.ClosePanel();
-        World.Run(1);
-    }
-
-    /// <summary>The next one that is open.</summary>
-    static void FinishDailyQuests(int count)
-    {
-        foreach (var row in DailyQuests.questUis.Where(row => !Tracker.HasQuestCompeted(row.activeQuestItem)).Take(count))
-            Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
     }
 }

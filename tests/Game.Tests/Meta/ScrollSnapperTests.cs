@@ -21,7 +21,7 @@ public class ScrollSnapperTests
         });
         strip.Object.LocalPosition = new(droppedAt, 0, 0);
         snapper.SelectTarget();
-        world.Run(2);
+        world.Run(2); // until it rests
         Assert.InRange(strip.Object.LocalPosition.X, restsAt - 2, restsAt + 2);
     }
 }

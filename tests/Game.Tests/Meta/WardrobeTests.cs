@@ -88,17 +88,13 @@ public class WardrobeTests : GameRun
     [Fact]
     public void The_changing_room_does_not_open_again_until_its_guest_has_left_it()
     {
-        StartAndWalk();
-        CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.Run(3);
-        var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
+        var room = StartWithChangingRoom();
         var player = PlayerMovement.Current;
         player.Position = room;
         World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
-        World.Run(3);
+        World.Run(3); // until he stands before the mirror
         CloseWardrobe();
-        World.Run(5);
-        Assert.False(SkinChangeController.Instance.isOpened);
+        World.AssertStays(() => !SkinChangeController.Instance.isOpened, 5);
         player.Position = room - new Vector3(0, 0, 4);
         World.Run(1);
         player.Position = room;
@@ -108,14 +104,20 @@ public class WardrobeTests : GameRun
     [Fact]
     public void Whoever_leaves_from_the_changing_room_finds_no_wardrobe_in_town()
     {
-        StartAndWalk();
-        CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.Run(3);
-        var room = Scenes.FindFirst<DressingRoomZone>()!.Position;
+        var room = StartWithChangingRoom();
         PlayerMovement.Current.Position = room;
-        World.Run(0.4f);
+        World.Run(0.4f); // not long enough for it to open
         Visit(SceneType.SceneSelection);
         Assert.False(SkinChangeController.Instance.isOpened);
+    }
+
+    /// <summary>Returns where the changing room is entered.</summary>
+    Vector3 StartWithChangingRoom()
+    {
+        StartAndWalk();
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        World.Run(3); // the room opens
+        return Scenes.FindFirst<DressingRoomZone>()!.Position;
     }
 
     void StartInWardrobe(int diamonds = 0)
@@ -127,9 +129,9 @@ public class WardrobeTests : GameRun
 
     void OpenWardrobe()
     {
-        World.WaitUntil(() => !SceneManager.Instance.IsBetweenScenes, 2);
+        WaitForDoors();
         SkinChangeController.Instance.GoToWardrobe();
-        World.Run(3);
+        World.Run(3); // until he stands before the mirror
     }
 
     void CloseWardrobe()

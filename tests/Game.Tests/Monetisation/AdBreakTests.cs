@@ -21,11 +21,11 @@ public sealed class AdBreakTests : GameRun
     {
         StartWithAds(answer);
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
         Settings.Current.Services.Ads.Hanging = hangs;
         GameManager.Instance.interPopupController.OnGetButtonTapped();
-        World.Run(13);
+        World.Run(13); // one that hangs is given up after ten seconds
         Assert.Equal((250, true), (IdleInventory.TotalMoney, IsPlayUninterrupted));
     }
 
@@ -36,14 +36,12 @@ public sealed class AdBreakTests : GameRun
         LaundryRemoteConfig.Current.InterContainer.maxAfkDuration = 2;
         InterstitialHandler.ResetTimer();
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(3);
-        Assert.Equal(0, Clock.TimeScale);
+        World.WaitUntil(() => Clock.TimeScale == 0, 3);
         Ui.CloseTop();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         Assert.Equal((0, true), (IdleInventory.TotalMoney, IsPlayUninterrupted));
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1);
-        Assert.Equal(Popup.State.Showing, PresentPopup.state);
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 1);
     }
 
     /// <summary>Half of the players' time would be gone if a silent service kept the game at a hundredth of its pace.</summary>
@@ -57,9 +55,9 @@ public sealed class AdBreakTests : GameRun
         StartWithAds(answer);
         LaundryRemoteConfig.Current.InterContainer.interCondition = InterCondition.NonePlatform;
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1);
+        World.Run(1); // it is announced
         Settings.Current.Services.Ads.Hanging = hangs;
-        World.Run(5);
+        World.Run(5); // longer than it may last
         Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
         Assert.Equal(answer == NoAdService ? Popup.State.Hidden : Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
     }
@@ -73,8 +71,7 @@ public sealed class AdBreakTests : GameRun
         WalkTheFirstStep();
         PersistManager.Instance.CanShowInter = true;
         AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1);
-        Assert.Equal(Popup.State.Showing, PresentPopup.state);
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 1);
     }
 
     [Fact]
@@ -83,11 +80,10 @@ public sealed class AdBreakTests : GameRun
         StartWithAds("watched");
         Assert.True(OutsideServices.Current.Ads!.ArePersonal);
         ConsentManager.Instance.OnSettingsClick((int)ConsentDialogType.Gdpr);
-        World.Run(1);
+        World.RunUntilWindowsRest();
         ConsentManager.Instance.personalAdsToggle.IsOn = false;
         ConsentManager.Instance.gdprDialog.Hide();
-        World.Run(1);
-        Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+        World.WaitUntil(() => !OutsideServices.Current.Ads!.ArePersonal, 1);
         Restart();
         WaitForGame();
         Assert.False(OutsideServices.Current.Ads!.ArePersonal);
@@ -96,12 +92,12 @@ public sealed class AdBreakTests : GameRun
     [Fact]
     public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either()
     {
-        StartAndWalk("""{ "services": { "store": { "answers": ["done"] } } }""");
+        StartAndWalk(GenerousStore);
         var proposer = GameManager.Instance.laundryPurchaseProposer;
         proposer.ForceShowingProposal("no_ads", "zone");
-        World.Run(1);
+        World.RunUntilWindowsRest();
         proposer.defaultPopup.OnBuyButtonClicked();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
 
         RestartAndWalk();
@@ -117,13 +113,11 @@ public sealed class AdBreakTests : GameRun
         LaundryRemoteConfig.Current.interstitialFrequency = 30;
         Visit(SceneType.SceneSelection);
         MenuManager.Instance.ClaimPopup.Show();
-        World.Run(60);
-        Assert.Equal(Popup.State.Hidden, PresentPopup.state);
+        World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 60);
         MenuManager.Instance.ClaimPopup.Claim();
-        World.Run(5);
+        World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 5);
         BusinessPurchases.Announce(100);
-        World.Run(5);
-        Assert.Equal(Popup.State.Hidden, PresentPopup.state);
+        World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 5);
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 20);
     }
 
@@ -133,7 +127,7 @@ public sealed class AdBreakTests : GameRun
         Start($$"""{ "services": { "ads": { {{script}} } } }""");
         if (answer == NoAdService) World.ExpectError("The service is not there.");
         WalkTheFirstStep();
-        World.Run(1);
+        WaitForDoors();
         Initialize.AppOpenCount = 2;
         PersistManager.Instance.CanShowInter = true;
     }

@@ -5,6 +5,9 @@ namespace Quenvar.Tests;
 /// <summary>What the game offers from the store without being asked.</summary>
 public sealed class ProposalTests : GameRun
 {
+    /// <summary>For which nobody is asked for money after he has spent some, or after a break.</summary>
+    const float CalmSeconds = 120;
+
     readonly List<string> _heard = [];
 
     static LaundryPurchaseProposer Proposer => GameManager.Instance.laundryPurchaseProposer;
@@ -20,7 +23,7 @@ public sealed class ProposalTests : GameRun
         Decline();
         Assert.Equal(("premium_pack_2", 0), (ShownOffer, _heard.Count));
         Proposer.defaultPopup.OnBuyButtonClicked();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal(("", "bought completed"), (ShownOffer, string.Join(' ', _heard)));
         Assert.Equal((500, 20, 5), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         // Too soon for another one, unless the player asks; what he owns is never offered again.
@@ -60,7 +63,7 @@ public sealed class ProposalTests : GameRun
         Proposer.AddToProposalQueue("ticket_1", "zone");
         Proposer.AddToProposalQueue("no_ads", "zone");
         Visit(SceneType.SceneSelection);
-        World.Run(1);
+        World.RunUntilWindowsRest();
         Assert.Equal(("", "completed", Popup.State.Hidden), (ShownOffer, string.Join(' ', _heard), Proposer.defaultPopup.state));
         Proposer.ForceShowingProposal("no_ads", "zone");
         Assert.Equal("no_ads", ShownOffer);
@@ -72,11 +75,9 @@ public sealed class ProposalTests : GameRun
         StartWithStore();
         MenuManager.Instance.ClaimPopup.Show();
         Proposer.AddToProposalQueue("ticket_1", "zone");
-        World.Run(5);
-        Assert.Equal("", ShownOffer);
+        World.AssertStays(() => ShownOffer == "", 5);
         MenuManager.Instance.ClaimPopup.Claim();
-        World.Run(5);
-        Assert.Equal("ticket_1", ShownOffer);
+        World.WaitUntil(() => ShownOffer == "ticket_1", 5);
     }
 
     [Fact]
@@ -85,10 +86,9 @@ public sealed class ProposalTests : GameRun
         StartWithStore();
         Initialize.AppOpenCount = 1;
         Proposer.AddToProposalQueue("ticket_1", "zone");
-        World.Run(5);
-        Assert.False(Ui.HasWindow);
+        World.AssertStays(() => !Ui.HasWindow, 5);
         Clock.TimeScale = 100;
-        World.Run(6);
+        World.Run(6); // ten minutes of play, in which he is left alone for eight
         Clock.TimeScale = 1;
         World.WaitUntil(() => Ui.HasWindow, 5);
     }
@@ -100,17 +100,13 @@ public sealed class ProposalTests : GameRun
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         IdleInventory.SpendMoney(1, Currencies.Ticket);
         Proposer.AddToProposalQueue("premium_pack_2", "unlock");
-        World.Run(110);
-        Assert.Equal("", ShownOffer);
+        World.AssertStays(() => ShownOffer == "", CalmSeconds - 10);
         AdsManager.Instance.ResetInterFrequency();
         Proposer.AddToProposalQueue("no_ads", "post_inter");
-        World.Run(110);
-        Assert.Equal("", ShownOffer);
-        World.Run(15);
-        Assert.Equal("no_ads", ShownOffer);
+        World.AssertStays(() => ShownOffer == "", CalmSeconds - 10);
+        World.WaitUntil(() => ShownOffer == "no_ads", 15);
         Decline();
-        World.Run(5);
-        Assert.Equal("", ShownOffer);
+        World.AssertStays(() => ShownOffer == "", 5);
     }
 
     /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
@@ -120,15 +116,15 @@ public sealed class ProposalTests : GameRun
         StartWithStore();
         Buy("c_extra_worker");
         Assert.True(CameraHandler.Current.IsShowing);
-        World.Run(8);
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing && InputManager.Instance.IsPlayerFree, 8);
         var workers = Scenes.FindAll<AIWorkerBrain>();
-        Assert.Equal((2, true), (workers.Count, InputManager.Instance.IsPlayerFree));
+        Assert.Equal(2, workers.Count);
         float speed = workers[0].Agent.Speed;
         Buy("nc_worker_speed");
         Assert.Equal(speed + 2, workers[0].Agent.Speed);
 
         RestartAndWalk();
-        World.Run(2);
+        WaitForDoors();
         workers = Scenes.FindAll<AIWorkerBrain>();
         Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, workers.Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(workers, worker => Assert.True(worker.IsSpeedBoostApplied));
@@ -136,7 +132,7 @@ public sealed class ProposalTests : GameRun
 
     void StartWithStore()
     {
-        StartInLaundry("""{ "services": { "store": { "answers": ["done", "done"] } } }""");
+        StartInLaundry(GenerousStore);
         Initialize.AppOpenCount = 2;
         Proposer.OnPurchaseMade += () => _heard.Add("bought");
         Proposer.OnProposalsCompleted += () => _heard.Add("completed");
@@ -145,13 +141,13 @@ public sealed class ProposalTests : GameRun
     void Decline()
     {
         Proposer.defaultPopup.OnCloseButtonClicked();
-        World.Run(1);
+        World.RunUntilWindowsRest();
     }
 
     void Buy(string offer)
     {
         Proposer.ForceShowingProposal(offer, "zone");
         Proposer.defaultPopup.OnBuyButtonClicked();
-        World.Run(1);
+        World.RunUntilWindowsRest();
     }
 }

@@ -18,7 +18,7 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
         RewardPopupZone.OnTicketsWanted += () => wanted++;
         World.Step();
         zone.popup.Show();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         string button = state == TicketUsingState.Forced ? "RewardButton" : "TicketButton";
         for (int click = 0; click < 2; click++)
         {

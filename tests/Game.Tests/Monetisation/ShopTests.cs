@@ -2,11 +2,14 @@ namespace Quenvar.Tests;
 
 public sealed class ShopTests : GameRun
 {
-    const string GenerousStoreSettings = """{ "services": { "store": { "answers": ["done", "done", "done"] } } }""";
+    /// <summary>Just longer than the shop waits for the store.</summary>
+    const float TooLongSeconds = 11;
 
     static IAPShop Shop => IapController.Instance.IAPShop;
 
     static bool CanWalk => InputManager.Instance.joystick!.Enabled;
+
+    static bool IsLedFurtherDown => Shop.scrollContent.AnchoredPosition.Y > 100;
 
     [Theory]
     [InlineData("""{ "services": { "store": { "answers": ["failed"] } } }""", false)]
@@ -22,7 +25,7 @@ public sealed class ShopTests : GameRun
         if (hangs) Settings.Current.Services.Store.Answers.Add("done");
         var card = FindCard("ticket_1");
         card.OnBuyButtonClicked();
-        World.Run(11);
+        World.Run(TooLongSeconds);
         Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
         Shop.Close();
         World.WaitUntil(() => CanWalk, 5);
@@ -32,14 +35,13 @@ public sealed class ShopTests : GameRun
     [Fact]
     public void What_a_slow_store_sells_is_given_although_nobody_waits_any_more()
     {
-        Start(GenerousStoreSettings);
+        Start(GenerousStore);
         OpenShop();
-        Settings.Current.Services.Store.DelaySeconds = 15;
+        Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
         FindCard("ticket_1").OnBuyButtonClicked();
-        World.Run(11);
+        World.Run(TooLongSeconds);
         Shop.Close();
-        World.Run(7);
-        Assert.Equal(2, IdleInventory.TotalTicket);
+        World.WaitUntil(() => IdleInventory.TotalTicket == 2, 7);
     }
 
     /// <summary>The store remembers it also where the answer came too late, or the game died before it was saved.</summary>
@@ -61,25 +63,25 @@ public sealed class ShopTests : GameRun
     [Fact]
     public void A_costume_pack_changes_the_player_for_good_and_is_sold_once()
     {
-        Start(GenerousStoreSettings);
+        Start(GenerousStore);
         OpenShop();
         var card = FindCard("barbie_and_ken_pack");
         card.OnBuyButtonClicked();
-        World.Run(1);
+        World.RunUntilWindowsRest();
         Assert.False(CanWalk);
         // Whoever leaves in the middle of the show keeps what he has bought.
         Assert.Equal((true, true), (Owns("Barbie"), Owns("Ken")));
-        World.Run(14);
-        Assert.Equal((SkinTypes.Ken, true, false), (PersistManager.Instance.LastSelectedSkinType, CanWalk, Shop.panelFader.panel.Active));
+        World.WaitUntil(() => CanWalk && !Shop.panelFader.panel.Active, 14);
+        Assert.Equal(SkinTypes.Ken, PersistManager.Instance.LastSelectedSkinType);
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
 
-        Restart(GenerousStoreSettings);
+        Restart(GenerousStore);
         OpenShop();
         Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
         card = FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
         card.OnBuyButtonClicked();
-        World.Run(2);
+        World.RunUntilPaid();
         Assert.Equal(5, IdleInventory.TotalDiamond);
     }
 
@@ -92,32 +94,32 @@ public sealed class ShopTests : GameRun
         OpenShop();
         var small = FindCard("money_1");
         FindCard("money_2").OnBuyButtonClicked();
-        World.Run(1.5f);
+        World.RunUntilPaid();
         Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
-        Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
+        Assert.True(IsLedFurtherDown);
         small.OnBuyButtonClicked();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal((0, 200, false), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, small.canBuy));
     }
 
     [Fact]
     public void The_fairy_subscription_gives_diamonds_and_a_ticket_every_day()
     {
-        Start(GenerousStoreSettings);
+        Start(GenerousStore);
         OpenShop();
         var card = (IAPSubscription)FindCard("fairy_pack");
         Assert.False(card.claimButton.Control.Object.Active);
         card.OnBuyButtonClicked();
-        World.Run(12);
+        World.Run(12); // the fairy shows herself
         OpenShop();
         card.OnClaimButtonClicked();
-        World.Run(2);
+        World.RunUntilPaid();
         Assert.Equal((3, 1), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         Assert.StartsWith("23:59:", card.claimButton.Text.Text);
         World.Now = World.Now.AddDays(1);
-        World.Run(1);
+        World.Run(1); // the card looks at the clock
         card.OnClaimButtonClicked();
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
     }
 
@@ -140,9 +142,8 @@ public sealed class ShopTests : GameRun
         void Take(int expected)
         {
             FindCard("ticket_1").OnBuyButtonClicked();
-            World.Run(0.5f);
-            if (!World.Tap("TAKE IT")) World.Tap("See you tomorrow");
-            World.Run(3);
+            World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
+            World.RunUntilPaid();
             Assert.Equal(expected, IdleInventory.TotalTicket);
         }
     }
@@ -153,12 +154,10 @@ public sealed class ShopTests : GameRun
         Start();
         WaitForGame();
         PlovikStudio.ArcadeIdleSystem.Zones.RewardPopupZone.AskForTickets();
-        World.Run(2);
-        Assert.True(Shop.panelFader.panel.Active);
-        Assert.True(Shop.scrollContent.AnchoredPosition.Y > 100);
+        World.WaitUntil(() => Shop.panelFader.panel.Active && IsLedFurtherDown, 2);
+        World.RunUntilWindowsRest();
         World.Press(Key.Escape);
-        World.Run(1);
-        Assert.False(Shop.panelFader.panel.Active);
+        World.WaitUntil(() => !Shop.panelFader.panel.Active, 1);
     }
 
     static IAPOffer FindCard(string offerKey) =>
@@ -169,7 +168,7 @@ public sealed class ShopTests : GameRun
     void OpenShop()
     {
         WaitForGame();
-        World.Run(1);
+        WaitForDoors();
         Shop.Open();
         World.WaitUntil(() => Shop.panelFader.panel.Active, 5);
     }

@@ -24,7 +24,7 @@ public sealed class LaundrySceneTests() : BusinessRun(SceneType.Laundry)
         foreach (var corner in new Vector3[] { new(-8, 0, -7.5f), new(10, 0, -7.5f), new(-6, 0, 7.5f), new(9, 0, 7.5f) })
         {
             body.agent.PlaceAt(corner);
-            World.Run(0.5f);
+            World.Run(0.5f); // the camera follows
             var seen = CameraRig.WorldToScreen(body.Position + Vector3.UnitY);
             Assert.InRange(seen.X, 0, width);
             Assert.InRange(seen.Y, 0, height);

@@ -15,7 +15,7 @@ public sealed class PlayerInSightTests : GameRun
         WaitAndVisit(business);
         for (int second = 0; second < 20; second++)
         {
-            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+            CurrentScene.UnlockAll();
             World.Run(1);
         }
 

@@ -11,7 +11,7 @@ public sealed class PurchaseCheerTests : GameRun
     {
         Start();
         WaitAndVisit(business);
-        World.Run(2);
+        WaitForDoors();
         BusinessPurchases.Announce(700);
         World.WaitUntil(() => Scenes.FindByName("Purchase cheer")!.FindAllInChildren<ParticleEmitter>().Any(burst => burst.IsPlaying), 2);
     }

@@ -44,7 +44,7 @@ public sealed class ServerTests : GameRun, IDisposable
         ZandrelCore.Instance.devicePushToken = "whisper";
         Zandrel.Event("first", parameters: Params.New().Set("word", "a \"b\" ü").Set("number", 59.5f));
         Zandrel.Event("second");
-        World.Run(1);
+        WaitForEvent("second");
         Assert.Equal(["session_start", "app_open", "first", "second"], _zandrelServer.EventNames);
         Log.OnLine -= keepLine;
         Assert.Contains(lines, line => line.Contains("payload: ") && line.Contains("second"));
@@ -107,7 +107,7 @@ public sealed class ServerTests : GameRun, IDisposable
         }
         _zandrelServer.Server.IsDown = false;
         App.SetFocus(true);
-        World.Run(40);
+        World.Run(40); // long enough for the last of them to come twice
         Assert.Equal(20, _zandrelServer.EventNames.Count(name => name.StartsWith("event_")));
 
         _zandrelServer.Server.IsDown = true;
@@ -116,9 +116,8 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Dispose();
         _zandrelServer.Server.IsDown = false;
         WalkWithServer();
-        World.Run(5);
-        Assert.Contains("event_last", _zandrelServer.EventNames);
-        Assert.Contains("previous_offline_session", _zandrelServer.EventNames);
+        WaitForEvent("event_last");
+        WaitForEvent("previous_offline_session");
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
     }
 
@@ -132,7 +131,7 @@ public sealed class ServerTests : GameRun, IDisposable
         _zandrelServer.SpecialAnswer = request => request.Body.Contains("bad_one") && ++refusals > 0 ? LoopbackServer.MakeReply("{}", status) : "";
         Zandrel.Event("bad_one");
         Zandrel.Event("good_one");
-        World.Run(10);
+        World.Run(10); // long enough for a second try
         Assert.Contains("good_one", _zandrelServer.EventNames);
         Assert.Equal(comesBack, refusals > 1);
     }
@@ -147,8 +146,7 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.DoesNotContain("before_the_end", _zandrelServer.EventNames);
         _zandrelServer.SpecialAnswer = _ => "";
         WalkWithServer();
-        World.Run(5);
-        Assert.Contains("before_the_end", _zandrelServer.EventNames);
+        WaitForEvent("before_the_end");
     }
 
     [Theory]
@@ -178,6 +176,8 @@ public sealed class ServerTests : GameRun, IDisposable
         Dispose();
         _zandrelServer.Dispose();
     }
+
+    void WaitForEvent(string name) => World.WaitUntil(() => _zandrelServer.EventNames.Contains(name), 5, $"the event {name}");
 
     void RestartWithServer()
     {

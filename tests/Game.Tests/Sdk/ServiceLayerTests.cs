@@ -19,7 +19,7 @@ public sealed class ServiceLayerTests : GameRun
         World.Tap("TryAgain");
         World.Step(5);
         Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
-        World.Run(3);
+        World.Run(3); // it would say so again by then
         Assert.Equal([false, true], heard);
     }
 
@@ -29,8 +29,7 @@ public sealed class ServiceLayerTests : GameRun
         Start("""{ "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" } }""");
         World.ExpectError("There is no key for advertisements");
         WalkTheFirstStep();
-        World.Run(10);
-        Assert.Null(Zandrel.ApplovinMaxAdapter);
+        World.AssertStays(() => !Zandrel.ApplovinMaxAdapter.IsAlive(), 10);
         Assert.False(Zandrel.Settings.HasServer);
     }
 

@@ -13,7 +13,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         var ad = StartAds(new() { Answers = [script] });
         ad.Show();
         Assert.Empty(_heard);
-        World.Run(1);
+        WaitForAnswers();
         Assert.Equal(expected, string.Join(' ', _heard));
     }
 
@@ -23,24 +23,22 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         var presenter = new Presenter();
         var ad = StartAds(new(), presenter);
         ad.Show();
-        World.Run(1);
+        WaitForAnswers();
         Assert.Empty(_heard);
         presenter.Closed!(true);
         presenter.Closed(false);
         Assert.Empty(_heard);
         World.Step();
         ad.Load();
-        World.Run(59);
+        World.AssertStays(() => !ad.IsReady, 59);
         Assert.Equal("displayed revenue reward hidden", string.Join(' ', _heard));
-        Assert.False(ad.IsReady);
-        World.Run(1.1f);
-        Assert.True(ad.IsReady);
+        World.WaitUntil(() => ad.IsReady, 1.1f);
 
         World.ExpectError("Showing an overlay");
         presenter.IsBroken = true;
         _heard.Clear();
         ad.Show();
-        World.Run(1);
+        WaitForAnswers();
         Assert.Equal(["failed"], _heard);
     }
 
@@ -56,7 +54,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         World.Step();
         store.Purchase("no_ads", answer => answers.Add(answer.Outcome));
         Assert.Empty(answers);
-        World.Run(1);
+        WaitForAnswers();
         Assert.Equal([expected], answers);
         Restart();
         Assert.Equal(expected == PurchaseOutcome.Done, new SimulatedStore(new()).Owns("no_ads"));
@@ -73,7 +71,7 @@ public sealed class SimulatedServicesTests : WorldWithSaves
             """{ "one": "1", "switch": true, "nested": {"a":2} }""");
         service.FetchAndActivate(fetched => _heard.Add(fetched.Answer.IsSuccess ? string.Join(' ', fetched.Values.Values) : "failed"));
         Assert.Empty(_heard);
-        World.Run(1);
+        WaitForAnswers();
         Assert.Equal(expected, string.Join(' ', _heard));
     }
 
@@ -85,6 +83,9 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Restart();
         Assert.Equal(id, InstallId.Value);
     }
+
+    /// <summary>They come at once; by then so would a second one, which nobody wants.</summary>
+    void WaitForAnswers() => World.Run(1);
 
     IAdUnit StartAds(ServiceScript script, IAdPresenter? presenter = null)
     {

@@ -9,15 +9,14 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Enter();
         var carWash = TownPlan.Plots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
-        World.Run(0.5f);
+        World.Run(0.5f); // he sets out
         var begun = PlayerMovement.Current.Position;
         World.Stick = Vector2.UnitX;
         World.Run(0.2f);
         World.Stick = default;
-        World.Run(0.2f);
+        World.Run(0.2f); // he comes to a stop
         var stopped = PlayerMovement.Current.Position;
-        World.Run(1);
-        Assert.Equal(stopped, PlayerMovement.Current.Position);
+        World.AssertStays(() => PlayerMovement.Current.Position == stopped, 1);
         Assert.NotEqual(begun, stopped);
 
         ClickOn(carWash.Place);
@@ -37,7 +36,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         {
             PlayerMovement.Current.Position = Businesses.Town.Origin + new Vector3(aside, 0, startZ);
             World.Stick = new(0, direction);
-            World.Run(2.5f);
+            World.Run(2.5f); // longer than the bridge is
             World.Stick = default;
             float reached = PlayerMovement.Current.Position.Z * direction;
             Assert.True(reached > 0, $"Stands at {PlayerMovement.Current.Position}, having begun at {aside}.");
@@ -53,7 +52,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         var player = PlayerMovement.Current.Object;
         player.Position = Businesses.Town.Origin + new Vector3(-direction * 6, 0, 3.1f);
         World.Stick = new(direction, 0);
-        World.Run(1.2f);
+        World.Run(1.2f); // enough to get past it
         World.Stick = default;
         Assert.True((player.Position - Businesses.Town.Origin).X * direction > 0, $"Stands at {player.Position}.");
     }
@@ -68,7 +67,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Arrive();
         Assert.True(CurrentScene.Find(Buildings.CarpetHouse).IsUnlocked);
         Visit(SceneType.Carpet);
-        World.Run(0.5f);
+        World.Run(0.5f); // by then rooms that still had to be bought would be shown to him
         Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
             static room => Assert.True(CurrentScene.Find(room).IsUnlocked));
         Assert.True(InputManager.Instance.IsPlayerFree);

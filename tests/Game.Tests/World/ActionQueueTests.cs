@@ -5,6 +5,9 @@ namespace Quenvar.Tests;
 
 public sealed class ActionQueueTests : GameRun
 {
+    /// <summary>Just longer than an action may last.</summary>
+    const float TooLongSeconds = 20.2f;
+
     readonly List<string> _told = [];
 
     static ActionQueueHandler Queue => SceneController.Instance.actionQueueHandler;
@@ -40,9 +43,9 @@ public sealed class ActionQueueTests : GameRun
         Assert.Equal(["a", "a over", "b"], _told);
 
         b.Reset();
-        World.Run(20.2f);
+        World.Run(TooLongSeconds);
         Assert.Equal(["a", "a over", "b", "a2"], _told);
-        World.Run(20.2f);
+        World.Run(TooLongSeconds);
         Assert.Equal("a2 over", _told[^1]);
         Enlist(b, "b2");
         b.Reset();

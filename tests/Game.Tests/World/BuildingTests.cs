@@ -47,8 +47,7 @@ public sealed class BuildingTests : WorldWithWallet
 
         IdleInventory.EarnMoney(1000);
         building.dropZone!.isReady = false;
-        World.Run(1);
-        Assert.Equal(1000, IdleInventory.TotalMoney);
+        World.AssertStays(() => IdleInventory.TotalMoney == 1000, 1);
         Pay();
         Assert.Equal((880, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
         other.UnlockBuildingWithSave();

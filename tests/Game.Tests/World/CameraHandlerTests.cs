@@ -19,12 +19,12 @@ public sealed class CameraHandlerTests : GameRun
         var second = Handler.CustomShowObject(shot, 9, () => _seen.Add("second"), () => _seen.Add("second seen"));
         var third = Handler.CustomShowObject(shot, 9, () => _seen.Add("third"));
         Handler.ShowObject(shot, 1, 3, onCameraBlendComplete: () => _seen.Add("sold meanwhile"), isOutdated: static () => true);
-        World.Run(0.7f);
+        World.Run(0.7f); // on its way to the first
         Assert.Empty(_seen);
         Assert.True(IsPlayerHeld);
         Assert.Equal((3, 0), (shot.Priority, Handler.MainVCam.Priority));
 
-        World.Run(5);
+        World.Run(5); // the third has its turn
         Handler.CompleteShowObjectParams(third);
         Assert.Equal(["first seen", "first", "second seen", "third"], _seen);
         Assert.True(IsPlayerHeld);
@@ -51,8 +51,7 @@ public sealed class CameraHandlerTests : GameRun
 
         Handler.CustomShowObject(shot, 3, () => _seen.Add("new"));
         Handler.CompleteShowObjectParams(waiting);
-        World.Run(8);
-        Assert.Empty(_seen);
+        World.AssertStays(() => _seen.Count == 0, 8);
         Assert.True(IsPlayerHeld);
     }
 
@@ -64,8 +63,7 @@ public sealed class CameraHandlerTests : GameRun
         World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 10);
         Handler.CustomShowObject(Handler.GetSampleCamera(PlayerMovement.Current.Object), 3);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
-        World.Run(1);
-        Assert.False(IsPlayerHeld);
+        World.WaitUntil(() => !IsPlayerHeld, 1);
     }
 
     [Fact]
@@ -74,7 +72,7 @@ public sealed class CameraHandlerTests : GameRun
         StartInLaundry();
         Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
         Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
-        World.Run(4);
+        World.Run(4); // a second was asked for
         Assert.False(IsPlayerHeld);
     }
 }

@@ -12,7 +12,7 @@ public sealed class EasyTutorialTests : WorldWithSaves
         Assert.True(tutorial.FinishForTargetTutorial(2));
         Assert.False(tutorial.StartTutorialTarget(2));
         Assert.True(tutorial.StartTutorialTarget(3));
-        World.Run(6);
+        World.RunUntilSaved();
         Assert.False(tutorial.IsTutorialCompleted);
         Restart();
         tutorial = AddTutorial();

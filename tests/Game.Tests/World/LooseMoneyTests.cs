@@ -24,7 +24,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
         World.Step();
         if (ending == Ending.Destroyed) Scenes.Destroy(spot.Object);
         if (ending == Ending.Quit) App.Close();
-        else World.Run(2);
+        else World.RunUntilPaid();
         Assert.Equal(Money, Wallet.state.currencyTotals[Currencies.CarWashMoney]);
     }
 
@@ -127,10 +127,10 @@ public sealed class LooseMoneyTests : WorldWithStorages
         var pile = AddStartingMoney();
         var first = pile.openingObjectToCollect;
         pile.TakeLastItem();
-        World.Run(2);
+        World.RunUntilPaid();
         IdleInventory.SpendMoney(47, Currencies.CarpetMoney);
         first.persistData.cost.paidAmount = 47;
-        World.Run(3);
+        World.RunUntilPaid();
         Assert.Equal(3, IdleInventory.TotalCarpetMoney);
     }
 

@@ -17,18 +17,16 @@ public sealed class MachineTests : WorldWithWallet
         rail.isLastBar = true;
         rail.lastStorage = shelf;
         AddDirtyClothes(machine, garments);
-        for (int second = 0; second < 240; second++)
+        World.Run(240, () =>
         {
-            World.Run(1);
-            while (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
+            if (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
                 rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
-        }
+        });
         Assert.Equal(shelfCapacity, shelf.items.Count);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
 
         shelf.SetCapacity(garments);
-        World.Run(120);
-        Assert.Equal(garments, shelf.items.Count);
+        World.WaitUntil(() => shelf.items.Count == garments, 120);
         Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
     }
 
@@ -60,7 +58,7 @@ public sealed class MachineTests : WorldWithWallet
         World.Run(20);
         Assert.Equal((garments - outputCapacity, outputCapacity), (machine.inputStorage.items.Count, machine.outputStorage.items.Count));
         machine.outputStorage.SetCapacity(garments);
-        World.Run(20);
+        World.WaitUntil(() => machine.outputStorage.items.Count == garments, 20);
         Assert.Equal(brought, ListGarments(machine.outputStorage));
     }
 

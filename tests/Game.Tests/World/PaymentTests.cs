@@ -13,6 +13,7 @@ namespace Quenvar.Tests;
 public sealed class PaymentTests : GameRun
 {
     const int Money = 2000;
+    const float PaySeconds = 0.2f;
 
     static readonly Vector3 Place = new(0, 0, 200);
 
@@ -26,29 +27,29 @@ public sealed class PaymentTests : GameRun
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
-        var walker = ZoneVisitor.CreateAt(Place + new Vector3(3, 0, 0));
-        World.Run(0.1f);
-        Assert.Equal(Money, IdleInventory.TotalMoney);
+        var aside = Place + new Vector3(3, 0, 0);
+        var walker = ZoneVisitor.CreateAt(aside);
+        World.AssertStays(() => IdleInventory.TotalMoney == Money, 0.1f);
 
-        walker.Position = Place;
-        World.Run(0.12f);
+        StandAt(Place, 0.6f * PaySeconds);
         Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
-        walker.Position = Place + new Vector3(3, 0, 0);
-        World.Run(0.1f);
+        StandAt(aside, 0.1f);
         int left = IdleInventory.TotalMoney;
-        World.Run(1);
-        Assert.Equal(left, IdleInventory.TotalMoney);
+        World.AssertStays(() => IdleInventory.TotalMoney == left, 1);
 
-        walker.Position = Place;
-        World.Run(1);
+        StandAt(Place, 1);
         Assert.Equal((Money - 1200, 0, false), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, building.IsUnlocked));
         IdleInventory.EarnMoney(1, Currencies.Diamond);
-        walker.Position = Place + new Vector3(3, 0, 0);
-        World.Run(0.1f);
-        walker.Position = Place;
-        World.Run(1);
+        StandAt(aside, 0.1f);
+        StandAt(Place, 1);
         Assert.Equal(["own", "vault"], heard);
         Assert.False(building.paymentZone.Object.Active);
+
+        void StandAt(Vector3 place, float seconds)
+        {
+            walker.Position = place;
+            World.Run(seconds);
+        }
     }
 
     /// <summary>The process dies between two regular saves of what was paid.</summary>
@@ -57,11 +58,11 @@ public sealed class PaymentTests : GameRun
     {
         StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
-        World.Run(6);
+        World.RunUntilSaved();
         AddBuilding(new Cost("money", 1200)).paymentHolder.OnPayTick();
         int paid = Money - IdleInventory.TotalMoney;
         Assert.InRange(paid, 1, 1199);
-        World.Run(6);
+        World.RunUntilSaved();
         string saves = Folders.Saves, copy = saves + "-copy";
         CopyFolder(saves, copy);
         World.Dispose();
@@ -94,7 +95,7 @@ public sealed class PaymentTests : GameRun
         {
             for (int press = 0; press < 2; press++) building.OnBuyButtonClicked();
             Assert.True(building.activityIndicator.Active);
-            World.Run(1);
+            World.RunUntilWindowsRest();
             Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
         }
         World.Dispose();
@@ -106,7 +107,7 @@ public sealed class PaymentTests : GameRun
     {
         Start(settings);
         World.WaitUntil(() => SceneManager.loadedScenes.Contains(SceneType.Laundry), 20);
-        LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = PaySeconds;
     }
 
     static Building AddBuilding(params Cost[] price)

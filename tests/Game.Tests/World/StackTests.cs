@@ -6,6 +6,9 @@ namespace Quenvar.Tests;
 /// <summary>Carriers and storages side by side, a step apart, on the ground of an empty world.</summary>
 public sealed class StackTests : WorldWithWallet
 {
+    /// <summary>To take one piece, or to put it down.</summary>
+    const float PieceSeconds = 0.35f;
+
     readonly Currency _shirt = new() { id = "shirt" }, _bag = new() { id = "bag" };
 
     [Fact]
@@ -18,16 +21,14 @@ public sealed class StackTests : WorldWithWallet
 
         World.Run(0.1f);
         Assert.Equal(1, player.currentCapacity);
-        World.Run(0.3f + 0.35f * 3);
+        World.Run(0.3f + 3 * PieceSeconds);
         Assert.Equal((5, StackStates.Full, false), (player.currentCapacity, player.CurrentStackState, sign.Active));
-        World.Run(1);
-        Assert.True(sign.Active);
+        World.WaitUntil(() => sign.Active, 1);
         Assert.True(sign.Position.Y > 1, "The sign stands above the items.");
 
         PutCarrier(player, 10);
-        World.Run(0.8f);
-        Assert.False(sign.Active);
-        World.Run(2.5f);
+        World.WaitUntil(() => !sign.Active, 0.8f);
+        LetThemTrade();
         Assert.Equal((0, StackStates.Empty, 5, 7), (player.allResItems.Count, player.CurrentStackState, machine.items.Count, basket.items.Count));
         PutCarrier(player, 20);
         World.Step(2);
@@ -45,7 +46,7 @@ public sealed class StackTests : WorldWithWallet
             PutCarrier(player, 20);
             World.Step();
             PutCarrier(player, 0);
-            World.Run(0.45f);
+            World.Run(PieceSeconds + 0.1f);
             Assert.True(player.allResItems.Count > carried);
         }
     }
@@ -59,14 +60,13 @@ public sealed class StackTests : WorldWithWallet
         var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
         worker.collectCapacity = 3;
         worker.WorkerTargetStorage = mixed;
-        World.Run(3);
+        LetThemTrade();
         Assert.Equal((3, 1), (worker.allResItems.Count, mixed.items.Count));
 
         PutCarrier(worker, 10);
-        World.Run(1);
-        Assert.Single(full.items);
+        World.AssertStays(() => full.items.Count == 1, 1);
         worker.WorkerTargetStorage = full;
-        World.Run(3);
+        LetThemTrade();
         Assert.Equal((2, 2), (worker.allResItems.Count, full.items.Count));
     }
 
@@ -82,11 +82,11 @@ public sealed class StackTests : WorldWithWallet
         Assert.Equal(Vector3.Zero, item.Object.LocalPosition);
 
         player.FindInParents<Character>()!.Object.Active = true;
-        World.Run(1);
+        World.WaitUntil(() => player.allResItems.Count == 2, 1);
         PutCarrier(player, 10);
         World.WaitUntil(() => machine.ArrivingCount > 0, 2);
         player.FindInParents<Character>()!.Object.Active = false;
-        World.Run(1);
+        LetThemTrade();
         Assert.Equal(2, player.allResItems.Count + machine.items.Count + basket.items.Count);
         Assert.Single(machine.items);
     }
@@ -99,7 +99,7 @@ public sealed class StackTests : WorldWithWallet
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         player.collectCapacity = 40;
         World.WaitUntil(() => player.CurrentStackState == StackStates.Full, 60);
-        World.Run(2);
+        World.Run(2); // until the load is still
         Assert.InRange(Vector3.Distance(player.allResItems[^1].Position, player.rootTransform.Position), 0.8f, 1.1f);
 
         PutCarrier(player, 10);
@@ -113,11 +113,11 @@ public sealed class StackTests : WorldWithWallet
         AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
-        World.Run(3);
+        LetThemTrade();
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
         Assert.Equal(StackStates.Idle, player.CurrentStackState);
-        World.Run(2);
+        LetThemTrade();
         Assert.Equal((7, 7), (player.CollectCapacity, player.allResItems.Count));
 
         worker.EnhanceCapacity(2);
@@ -143,10 +143,10 @@ public sealed class StackTests : WorldWithWallet
         rolls.Add<SphereCollider>(it => it.IsTrigger = true);
         rolls.Add<PhysicsBody>();
         var pocket = AddPocket();
-        World.Run(3);
+        LetThemTrade();
         Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
         pocket.Clear();
-        World.Run(1);
+        LetThemTrade();
         Assert.Equal((2, 0), (pocket.CurrentCapacity, shelf.Items.Count));
     }
 
@@ -160,6 +160,27 @@ public sealed class StackTests : WorldWithWallet
         pocket.Clear();
         GC.Collect();
         Assert.False(bin.TryGetTarget(out _), "Or the hands would keep every scene that was ever left.");
+    }
+
+    [Theory]
+    [InlineData(2, 2, false, 2, 2)]
+    [InlineData(6, 4, false, 4, 5)]
+    [InlineData(8, 15, true, 2, 2)]
+    public void A_customer_brings_as_many_clothes_as_its_bounds_say(
+        int configuredMin, int configuredMax, bool isTutorial, int expectedMin, int expectedMax)
+    {
+        var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
+        customer.spawnItem = _shirt.template;
+        customer.isRandomCapacity = true;
+        if (isTutorial) customer.SetShoeTutorialStats();
+        for (int i = 0; i < 10; i++)
+        {
+            customer.Clear();
+            customer.InitFields(configuredMin, configuredMax);
+            customer.CollectInStart();
+            Assert.InRange(customer.allResItems.Count, expectedMin, expectedMax);
+            Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
+        }
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
@@ -187,68 +208,8 @@ public sealed class StackTests : WorldWithWallet
         return pocket;
     }
 
-    sealed class Pocket : Stacker
-    {
-        public override int CollectCapacity => 2;
-        protected override bool RequestApprovalToInteract(Collider other) => true;
-        protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
-    }
-
-    sealed class Shelf : Component, IOutputContainer
-    {
-        public readonly Stack<ResourceItem> Items = new();
-        public List<Currency> Kinds = [];
-
-        public ResourceItem? LastItem => Items.TryPeek(out var item) ? item : null;
-        public Storage.State CurrentState => Items.Count == 0 ? Storage.State.Empty : Storage.State.Idle;
-        public bool IsFullPotentially => false;
-        public bool IsStackerTargetAvailable => true;
-        public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
-        public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
-    }
-
-    /// <summary>Takes everything and keeps nothing.</summary>
-    sealed class Bin(Component owner) : IInputContainer
-    {
-        public Component Owner => owner;
-        public List<Currency> Currencies { get; } = [];
-        public Storage.State CurrentState => Storage.State.Idle;
-        public bool IsFullPotentially => false;
-        public bool IsStackerTargetAvailable => true;
-
-        public bool HasCurrency(List<Currency> kinds)
-        {
-            Currencies.AddRange(kinds);
-            return true;
-        }
-
-        public IEnumerator AddItem(ResourceItem item, float duration)
-        {
-            Pool.Return(item);
-            yield break;
-        }
-    }
-
-    [Theory]
-    [InlineData(2, 2, false, 2, 2)]
-    [InlineData(6, 4, false, 4, 5)]
-    [InlineData(8, 15, true, 2, 2)]
-    public void A_customer_brings_as_many_clothes_as_its_bounds_say(
-        int configuredMin, int configuredMax, bool isTutorial, int expectedMin, int expectedMax)
-    {
-        var customer = AddCarrier<CustomerStacker>(CharacterType.AI, Characters.Customer);
-        customer.spawnItem = _shirt.template;
-        customer.isRandomCapacity = true;
-        if (isTutorial) customer.SetShoeTutorialStats();
-        for (int i = 0; i < 10; i++)
-        {
-            customer.Clear();
-            customer.InitFields(configuredMin, configuredMax);
-            customer.CollectInStart();
-            Assert.InRange(customer.allResItems.Count, expectedMin, expectedMax);
-            Assert.Equal((customer.CollectCapacity, StackStates.Full), (customer.allResItems.Count, customer.CurrentStackState));
-        }
-    }
+    /// <summary>Long enough for everybody to take or give all that he can.</summary>
+    void LetThemTrade() => World.Run(3);
 
     T AddStorage<T>(float x, Currency kind, int capacity, int filled = 0) where T : Storage, new()
     {
@@ -311,4 +272,46 @@ public sealed class StackTests : WorldWithWallet
     }
 
     static void PutCarrier(IdleStack stack, float x) => stack.FindInParents<Character>()!.Object.Position = new(x, 0, 0);
+
+    sealed class Pocket : Stacker
+    {
+        public override int CollectCapacity => 2;
+        protected override bool RequestApprovalToInteract(Collider other) => true;
+        protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
+    }
+
+    sealed class Shelf : Component, IOutputContainer
+    {
+        public readonly Stack<ResourceItem> Items = new();
+        public List<Currency> Kinds = [];
+
+        public ResourceItem? LastItem => Items.TryPeek(out var item) ? item : null;
+        public Storage.State CurrentState => Items.Count == 0 ? Storage.State.Empty : Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+        public bool HasCurrencyInStorage(List<Currency> kinds) => kinds.Exists(Kinds.Contains);
+        public bool TryGettingItem(IStacker stacker, [NotNullWhen(true)] out ResourceItem? item) => Items.TryPop(out item);
+    }
+
+    /// <summary>Takes everything and keeps nothing.</summary>
+    sealed class Bin(Component owner) : IInputContainer
+    {
+        public Component Owner => owner;
+        public List<Currency> Currencies { get; } = [];
+        public Storage.State CurrentState => Storage.State.Idle;
+        public bool IsFullPotentially => false;
+        public bool IsStackerTargetAvailable => true;
+
+        public bool HasCurrency(List<Currency> kinds)
+        {
+            Currencies.AddRange(kinds);
+            return true;
+        }
+
+        public IEnumerator AddItem(ResourceItem item, float duration)
+        {
+            Pool.Return(item);
+            yield break;
+        }
+    }
 }

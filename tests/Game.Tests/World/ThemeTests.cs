@@ -10,15 +10,14 @@ public sealed class ThemeTests : GameRun
     [Fact]
     public void Changes_of_the_theme_that_overtake_each_other_end_in_the_last_one()
     {
+        const uint pink = 0xFF9CC8;
         StartAndWalk();
         var heard = new List<object?>();
         Themes.onEnvironmentChanged += () => heard.Add(EnvironmentController.CurrentEnvType);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Halloween, 0.6f, isInstant: false);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Normal, 0.3f, isInstant: false);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, isInstant: false);
-        Assert.Equal(0xFF9CC8u, WallColour);
-        World.Run(1);
-        Assert.Equal(0xFF9CC8u, WallColour);
+        World.AssertStays(() => WallColour == pink, 1);
         Themes.ChangeEnvWithAnim(EnvironmentTypes.Barbie, 0.3f, isInstant: true);
         Assert.Equal([EnvironmentTypes.Halloween, EnvironmentTypes.Barbie, EnvironmentTypes.Barbie], heard);
     }

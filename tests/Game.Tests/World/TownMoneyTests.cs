@@ -15,7 +15,7 @@ public sealed class TownMoneyTests : GameRun
         RestartInTown();
         Assert.Equal(Places, CountLying);
         PickUp(3);
-        World.Run(1);
+        World.RunUntilPaid();
         Assert.Equal((Places - 3, 3 * MoneyPerPiece), (CountLying, IdleInventory.TotalMoney));
 
         var day = World.Now;
@@ -43,9 +43,8 @@ public sealed class TownMoneyTests : GameRun
         if (World is null) Start();
         else Restart();
         World!.Now = now ?? World.Now;
-        WalkTheFirstStep();
-        if (SceneController.activeSceneType != SceneType.SceneSelection) SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(8);
+        WaitAndVisit(SceneType.SceneSelection);
+        World.Run(8); // money that is due appears piece by piece
     }
 
     static void PickUp(int count)

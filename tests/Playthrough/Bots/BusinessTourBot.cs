@@ -16,8 +16,7 @@ sealed class BusinessTourBot(Business business, bool isFullyBought, params Vecto
     {
         if (!Enter(business.Type)) return;
         if (_frames == 0 && isFullyBought && business.Type == SceneType.Carwash) SelfRunningCarWash.BuyAll();
-        if (isFullyBought && _frames % FramesBetweenPurchases == 0) // more comes on offer with every room
-            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        if (isFullyBought && _frames % FramesBetweenPurchases == 0) CurrentScene.UnlockAll();
         if (_frames % FramesAtStop == 0)
             PlayerMovement.Current.agent.PlaceAt(business.Origin + stops[_frames / FramesAtStop % stops.Length]);
         _frames++;

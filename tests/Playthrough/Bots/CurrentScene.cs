@@ -1,11 +1,23 @@
 namespace Quenvar.Playthrough;
 
-/// <summary>Finds buildings in the scene that is open.</summary>
+/// <summary>The scene that is open, and its buildings.</summary>
 static class CurrentScene
 {
+    /// <summary>Whether the player sees a scene of the game: the picture of its start has gone.</summary>
+    public static bool IsShown => SceneController.Instance && !Scenes.FindByName("SplashPicture");
+
     public static Building Find(BuildingItem item) =>
         Scenes.FindAll<Building>(includesInactive: true).Single(building => building.buildingItem == item);
 
-    /// <summary>Opens a building as if it had been paid.</summary>
-    public static void Unlock(BuildingItem item) => Find(item).UnlockBuildingWithSave();
+    /// <summary>Opens buildings, one after the other, as if they had been paid.</summary>
+    public static void Unlock(params BuildingItem[] items)
+    {
+        foreach (var item in items) Find(item).UnlockBuildingWithSave();
+    }
+
+    /// <summary>Opens all buildings that are there. More come on offer with every room.</summary>
+    public static void UnlockAll()
+    {
+        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+    }
 }

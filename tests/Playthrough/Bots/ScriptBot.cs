@@ -16,7 +16,7 @@ sealed class ScriptBot(float pause, params Action<PlayerHands>[] steps) : Bot
     public override void Play(PlayerHands hands)
     {
         _frames++;
-        if (_nextStepFrame == double.MaxValue && SceneController.Instance && !Scenes.FindByName("SplashPicture"))
+        if (_nextStepFrame == double.MaxValue && CurrentScene.IsShown)
             _nextStepFrame = _frames + SettlingSeconds * 60;
         if (_frames < _nextStepFrame || _step == steps.Length) return;
         _nextStepFrame += pause * 60;

@@ -43,6 +43,6 @@ sealed class ClubBot : Bot
         _isPrepared = true;
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         IdleInventory.EarnMoney(StartMoney, Currencies.CarWashMoney);
-        foreach (var item in EarlierBuildings) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(EarlierBuildings);
     }
 }

@@ -11,7 +11,7 @@ sealed class SelfRunningCarWash : Component
     public static void BuyAll()
     {
         Scenes.Create("Helping hands").Add<SelfRunningCarWash>();
-        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        CurrentScene.UnlockAll();
         foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true)) barrier.MakeBarrierAutomated();
         var staff = CarWashSceneController.Current.CarWashWorkerManager;
         foreach (var kind in staff.workerContainers)

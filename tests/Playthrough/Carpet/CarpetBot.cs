@@ -16,6 +16,8 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     /// <summary>How much longer something must have waited to be worth a longer way.</summary>
     const float SecondsPerMetre = 3;
 
+    const int MinMoneyToCollect = 50;
+
     /// <summary>He stays with the couches for a while, and then away from them.</summary>
     const float SecondsAtCouches = 45, SecondsInShop = 90;
 
@@ -104,11 +106,23 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             _isAtCouch = !_isAtCouch;
             _nextCouch = Clock.GameTime + (_isAtCouch ? SecondsAtCouches : SecondsInShop);
         }
-        _offer = Habit != Habit.Buying ? null
-            : OnSale().MinBy(offer => offer.Price) is { } cheapest && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings ? cheapest
-            : AvailableOffers.FindFreeOffer(FreeOffers);
-        _goal = _offer?.Place ?? FindMoney() ?? FindPlaceForLoad() ?? (HasStaff ? ChooseStation() : null) ?? FindLoad() ?? FindWaitingCustomer()
-            ?? ChooseStation() ?? FindCounter();
+        _offer = Habit == Habit.Buying ? ChooseOffer() : null;
+        _goal = _offer?.Place
+            ?? FindMoney()
+            ?? FindPlaceForLoad()
+            ?? (HasStaff ? ChooseStation() : null)
+            ?? FindLoad()
+            ?? FindWaitingCustomer()
+            ?? ChooseStation()
+            ?? FindCounter();
+    }
+
+    /// <summary>The cheapest thing if he can pay for it, or else what is free.</summary>
+    AvailableOffer? ChooseOffer()
+    {
+        var cheapest = OnSale().MinBy(offer => offer.Price);
+        bool canPay = cheapest is not null && cheapest.Price <= IdleInventory.TotalCarpetMoney - Savings;
+        return canPay ? cheapest : AvailableOffers.FindFreeOffer(FreeOffers);
     }
 
     static IEnumerable<AvailableOffer> OnSale()
@@ -120,9 +134,10 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
             if (row.Price is { } price) yield return new(price, room.waitZone!.Position, row.costButton);
     }
 
-    static Vector3? FindMoney() =>
-        Scenes.FindAll<CurrencyStorage>().Find(pile => pile.totalMoneyInside >= 50 || pile is StartingMoney { totalMoneyInside: > 0 })
-            is var pile && pile ? pile.Position : null;
+    static Vector3? FindMoney() => PlaceOf(Scenes.FindAll<CurrencyStorage>().Find(pile =>
+        pile.totalMoneyInside >= MinMoneyToCollect || pile is StartingMoney { totalMoneyInside: > 0 }));
+
+    static Vector3? PlaceOf(Component? component) => component ? component.Position : null;
 
     /// <summary>What has waited longest, but rather near him and with what he has in hand.</summary>
     Vector3? ChooseStation()
@@ -146,18 +161,23 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
     }
 
     /// <summary>Finds where the carpets that he carries are wanted.</summary>
-    Vector3? FindPlaceForLoad() =>
-        Scenes.FindAll<InputStorage>().Find(storage =>
-            !storage.isFullPotentially && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player)
-            && storage.HasCurrency(Stack.ownedCurrencies))
-            is var storage && storage ? storage.trigger!.Position : null;
+    Vector3? FindPlaceForLoad()
+    {
+        var wanting = Scenes.FindAll<InputStorage>().Find(storage => !storage.isFullPotentially
+            && !storage.unAcceptableCharacterTypes.Contains(CharacterType.Player) && storage.HasCurrency(Stack.ownedCurrencies));
+        return wanting ? wanting.trigger!.Position : null;
+    }
 
     /// <summary>Finds carpets to carry, clean ones first.</summary>
     Vector3? FindLoad()
     {
-        var full = Scenes.FindAll<OutputStorage>().FindAll(storage => storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0
-            && (storage.bypassUserCapacity ? Stack.resourceItems.ContainsKey(storage.currencies[0]) : IsWanted(storage) && !Stack.IsHolding));
-        return full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0) is var best && best ? best.trigger!.Position : null;
+        var full = Scenes.FindAll<OutputStorage>().FindAll(storage =>
+            storage is not CurrencyStorage && !storage.isCashDesk && storage.items.Count > 0 && CanTake(storage));
+        var best = full.MaxBy(storage => storage.bypassUserCapacity ? 1 : 0);
+        return best ? best.trigger!.Position : null;
+
+        bool CanTake(OutputStorage storage) =>
+            storage.bypassUserCapacity ? Stack.resourceItems.ContainsKey(storage.currencies[0]) : IsWanted(storage) && !Stack.IsHolding;
     }
 
     /// <summary>Finds the counter if somebody waits there and a station is free for his carpet.</summary>
@@ -169,7 +189,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         Scenes.FindAll<CarpetStation>().Exists(station =>
             station.IsUnlocked && station.inputStorage.Object.IsActiveInScene && station.inputStorage.HasCurrency(pile.currencies[0]));
 
-    static Vector3? FindCounter() => Scenes.FindFirst<ScalerZone>() is var zone && zone ? zone.Position : null;
+    static Vector3? FindCounter() => PlaceOf(Scenes.FindFirst<ScalerZone>());
 
     /// <summary>
     /// Pushes the machine to the nearest spot that isn't done. It works a step before him: when he is too near, he first goes over to the other side.
@@ -190,13 +210,20 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         {
             _nextTurn = Clock.RealTime + MaxSecondsAtSpot;
             var spots = station is BugCarpetArea ? PlacesOfBugs(sheet) : PlacesLeftToClean(station.carpetModel.Layer);
-            _spot = spots.DefaultIfEmpty().MinBy(spot => Vector2.Distance(spot, playerSpot) is var away && away < stepBackDistance ? away + 3 : away);
+            _spot = spots.DefaultIfEmpty().MinBy(EffortFor);
             distance = Vector2.Distance(_spot, playerSpot);
             _isStepping = distance < stepBackDistance;
         }
         else if (distance > stepBackDistance) _isStepping = false;
         var otherSide = new Vector2(_spot.X > 0 ? -1.9f : 1.9f, _spot.Y > 0 ? -0.5f : 0.5f);
         hands.Stick = RoundToKeys((_isStepping ? otherSide : _spot) - playerSpot);
+
+        // To step back first costs as much as a way of three metres.
+        float EffortFor(Vector2 spot)
+        {
+            float away = Vector2.Distance(spot, playerSpot);
+            return away < stepBackDistance ? away + 3 : away;
+        }
     }
 
     /// <summary>Keys know eight directions only, and every corner has to be reached with them, too.</summary>

@@ -20,7 +20,7 @@ static class CarpetReturnScript
     static void Buy()
     {
         Scenes.FindFirst<CarpetTutorial>()!.IsTutorialCompleted = true;
-        foreach (var item in Bought) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Bought);
     }
 
     static void BeginWork()

@@ -22,8 +22,7 @@ sealed class CouchBot : Bot
         if (_visits < 2)
         {
             // The rooms before it are bought in the first visit: in the second they stand open already.
-            if (_visits == 1)
-                foreach (var room in EarlierRooms) CurrentScene.Unlock(room);
+            if (_visits == 1) CurrentScene.Unlock(EarlierRooms);
             _visits++;
             _sceneLeft = SceneController.Instance;
             SceneManager.Instance.ChangeScene(SceneType.Carpet);

@@ -23,9 +23,7 @@ sealed class FullCarpetShopBot : Bot
                     CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Free);
             if (!CarpetCheckout.IsCashierHired) Scenes.FindFirst<CarpetCheckout>(includesInactive: true)!.OnCashierBought(popFx: false);
         }
-        // More comes on offer with every room.
-        if (Clock.Frame % FramesBetweenPurchases == 0)
-            foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
+        if (Clock.Frame % FramesBetweenPurchases == 0) CurrentScene.UnlockAll();
         _washer.Play(hands);
     }
 }

@@ -29,6 +29,6 @@ sealed class TreasureBot : Bot
         _stoodSeconds += Clock.Delta;
         if (_stoodSeconds < StaySeconds) return;
         _stoodSeconds = 0;
-        _next = _next + 1;
+        _next++;
     }
 }

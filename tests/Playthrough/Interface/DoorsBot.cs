@@ -21,7 +21,7 @@ sealed class DoorsBot : Bot
             if (doors is UIDoorHandler withBar) withBar.fill.FillTo(1, ClosedSeconds);
             Later.InGameTime(ClosedSeconds, () => doors.OpenDoors(() =>
             {
-                _openings = _openings + 1;
+                _openings++;
                 _isBusy = false;
             }));
         });

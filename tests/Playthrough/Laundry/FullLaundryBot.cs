@@ -14,9 +14,16 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
 
     public override void Play(PlayerHands hands)
     {
-        _ledger?.Update();
-        if (_ledger is not null && Clock.Frame % FramesBetweenPurchases == 0) BuyAll();
-        if (_ledger is not null || !CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
+        if (_ledger is not null)
+        {
+            _ledger.Update();
+            if (Clock.Frame % FramesBetweenPurchases == 0) CurrentScene.UnlockAll();
+        }
+        else if (CanPlay && Scenes.FindFirst<CustomerManager>()) Begin();
+    }
+
+    void Begin()
+    {
         _ledger = new();
         PersistManager.Instance.IsOnboardingDone = true;
         GameManager.Instance.onOnboardingDone.Raise();
@@ -24,7 +31,7 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
         guide.onBoardingDash.ActivateOnBoarding(false);
         foreach (var arrow in guide.arrowList) arrow.Active = false;
         GameManager.Instance.arrowLooker.Object.Active = false;
-        BuyAll();
+        CurrentScene.UnlockAll();
         foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier, Characters.ShoeCarrier })
             for (int i = 0; i < HiresOfEach; i++) IdleInventory.GetNewCharacter(kind);
         CharacterItem[] trained = [Characters.Player, Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier, Characters.ShoeCarrier];
@@ -32,22 +39,17 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
             foreach (var type in kind.upgradeDict.Keys)
                 while (IdleInventory.GetCharacterData(kind).upgrades[$"{type}"].NextUpgrade is not null)
                     IdleInventory.UpgradeCharacterLevel(kind, 0, type, isFree: true);
-        if (isSeenWhole)
-            Scenes.Create("Bird", build: made =>
-            {
-                made.Position = new(-13, 58, -42);
-                made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
-                made.Add<CameraShot>(shot =>
-                {
-                    shot.FieldOfViewDegrees = 36;
-                    shot.Priority = 100;
-                });
-            });
+        if (isSeenWhole) AddBirdsView();
     }
 
-    /// <summary>More comes on offer with every room.</summary>
-    static void BuyAll()
+    static void AddBirdsView() => Scenes.Create("Bird", build: made =>
     {
-        foreach (var building in Scenes.FindAll<Building>().Where(building => !building.IsUnlocked).ToList()) building.UnlockBuildingWithSave();
-    }
+        made.Position = new(-13, 58, -42);
+        made.Rotation = Angles.ToQuaternion(new(50, 0, 0));
+        made.Add<CameraShot>(shot =>
+        {
+            shot.FieldOfViewDegrees = 36;
+            shot.Priority = 100;
+        });
+    });
 }

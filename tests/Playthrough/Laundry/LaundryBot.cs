@@ -75,18 +75,22 @@ sealed class LaundryBot(bool takesFreeOffers = false, Action<string, string>? no
             _carried = stack.allResItems.Count;
             _lastTrade = Clock.GameTime;
         }
-        bool isFull = stack.CurrentStackState == StackStates.Full;
-        bool isStuck = Clock.GameTime - _lastTrade > (PersistManager.Instance.IsOnboardingDone ? PatienceSeconds : LearnersPatienceSeconds);
-        if (_storage is OutputStorage && (isFull || (isStuck && (stack.IsHolding || _storage.items.Count == 0)))) _storage = null;
-        else if (_storage is InputStorage && (!stack.IsHolding || _storage.isFullPotentially || !_storage.HasCurrency(stack.ownedCurrencies)))
-            _storage = null;
-        if (!_storage)
+        if (!_storage || !IsWorthStaying(_storage, stack))
         {
             _storage = stack.IsHolding ? FindInput(stack) : FindOutput();
             _lastTrade = Clock.GameTime;
         }
         if (!_storage) hands.Stick = default;
         else if (!_guide.Lead(hands, _storage.trigger!.Position with { Y = 0 })) _lastTrade = Clock.GameTime;
+    }
+
+    /// <summary>Whether there is more to take from a storage or to put there. Where nothing comes any more he soon leaves with what he has.</summary>
+    bool IsWorthStaying(Storage storage, LaundryIdleStack stack)
+    {
+        if (storage is InputStorage) return stack.IsHolding && !storage.isFullPotentially && storage.HasCurrency(stack.ownedCurrencies);
+        if (stack.CurrentStackState == StackStates.Full) return false;
+        float patienceSeconds = PersistManager.Instance.IsOnboardingDone ? PatienceSeconds : LearnersPatienceSeconds;
+        return Clock.GameTime - _lastTrade <= patienceSeconds || (!stack.IsHolding && storage.items.Count > 0);
     }
 
     static Storage? FindOutput() =>

@@ -27,8 +27,7 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
     public static void OpenSelfService()
     {
         LaundryRemoteConfig.Current.eachCustomerStuckNumber = 2;
-        CurrentScene.Unlock(Buildings.LaundryExpansion);
-        CurrentScene.Unlock(Buildings.SelfService);
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
     }
 
     public override void Play(PlayerHands hands)
@@ -42,7 +41,7 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
             GameManager.Instance.onOnboardingDone.Raise();
             prepare();
         }
-        else if (Scenes.FindAll<Popup>().Exists(popup => popup.state == Popup.State.Showing))
+        else if (PopupShopper.OpenWindow)
         {
             if (++_framesRead % FramesToRead == 0 && !hands.Tap("FreeButton")) hands.Tap("RewardButton");
         }

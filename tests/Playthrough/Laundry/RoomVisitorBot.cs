@@ -20,7 +20,7 @@ sealed class RoomVisitorBot(BuildingItem room) : Bot
         _laundry.Play(hands);
         hands.Stick = default;
         if (hands.IsTapping) return;
-        var window = Scenes.FindAll<Popup>().Find(static popup => popup.state == Popup.State.Showing);
+        var window = PopupShopper.OpenWindow;
         if (window && window.closeButton) hands.Tap(window.closeButton.Rect.ScreenCentre);
         if (!_ground) _ground = FindGround();
         if (!_ground) return;

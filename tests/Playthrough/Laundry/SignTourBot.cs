@@ -27,7 +27,7 @@ sealed class SignTourBot : Bot
                 _buildingsLeft.Insert(0, locked);
         }
         hands.Stick = default;
-        if (Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing) is var window && window) window.Hide();
+        if (PopupShopper.OpenWindow is var window && window) window.Hide();
         else if (_buildingsLeft.Count == 0 || (!_buildingsLeft[0].IsAvailable && !_buildingsLeft[0].dropZone!.showLockImage)) return;
         else if (_buildingsLeft[0].IsUnlocked) _buildingsLeft.RemoveAt(0);
         else if (!_guide.Lead(hands, _buildingsLeft[0].dropZone!.Position)) _leaveAt = Clock.RealTime + StaySeconds;

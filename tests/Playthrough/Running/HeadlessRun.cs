@@ -23,29 +23,30 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         if (recording is not null) Audio.Device = recording;
         var bot = exhibit.MakeBot();
         exhibit.Start();
-        int frames = (int)((options.Minutes ?? exhibit.Minutes) * 60 / FrameSeconds), firstMeasuredFrame = frames / 2, picturesTaken = 0;
-        var (time, bytes) = (TimeSpan.Zero, 0L);
+        int frames = CountFrames(options.Minutes ?? exhibit.Minutes), firstMeasuredFrame = frames / 2, picturesTaken = 0;
+        var cost = new FrameCost();
         for (int frame = 1; frame <= frames; frame++)
         {
             if (frame < firstMeasuredFrame && frame % (firstMeasuredFrame / CompilePauseCount + 1) == 0) LetCompile();
             bot.Play(world);
-            var (started, allocated) = (Now(), GC.GetAllocatedBytesForCurrentThread());
+            cost.Begin();
             world.Step();
-            if (frame > firstMeasuredFrame) (time, bytes) = (time + Now() - started, bytes + GC.GetAllocatedBytesForCurrentThread() - allocated);
-            if (options.MinutesBetweenFigures is { } every && frame % (int)(every * 60 / FrameSeconds) == 0)
+            if (frame > firstMeasuredFrame) cost.End();
+            if (options.MinutesBetweenFigures is { } every && frame % CountFrames(every) == 0)
                 figures.PrintSoFar(MathF.Round(frame * FrameSeconds) / 60, bot);
             if (camera is not null && frame * (long)PictureCount / frames > picturesTaken)
                 camera.TakePicture(Path.Combine(options.PictureFolder!, $"{exhibit.Name}-{++picturesTaken}.png"));
         }
-        double mean = time.TotalMilliseconds / (frames - firstMeasuredFrame);
-        figures.Add("frame_ms", mean);
-        figures.Add("bytes_per_frame", (double)bytes / (frames - firstMeasuredFrame));
-        figures.Add("speed", FrameSeconds * 1000 / mean);
+        figures.Add("frame_ms", cost.MeanMilliseconds);
+        figures.Add("bytes_per_frame", cost.MeanBytes);
+        figures.Add("speed", FrameSeconds * 1000 / cost.MeanMilliseconds);
         figures.Add(bot);
         if (recording is not null)
             foreach (var (name, value) in recording.Figures) figures.Add(name, value);
         return figures.Print();
     }
+
+    static int CountFrames(float minutes) => (int)(minutes * 60 / FrameSeconds);
 
     /// <summary>The runtime compiles anew what runs often, but only while there is nothing new.</summary>
     static void LetCompile()
@@ -59,6 +60,31 @@ sealed class HeadlessRun(Exhibit exhibit, Options options)
         while (JitInfo.GetCompiledMethodCount() > before);
     }
 
-    /// <summary>A clock that stands still while this thread compiles.</summary>
-    static TimeSpan Now() => Stopwatch.GetElapsedTime(0) - JitInfo.GetCompilationTime(currentThread: true);
+    /// <summary>Adds up what frames cost, from each call of <see cref="Begin"/> to <see cref="End"/>.</summary>
+    sealed class FrameCost
+    {
+        TimeSpan _time, _startTime;
+        long _bytes, _startBytes;
+        int _frames;
+
+        public double MeanMilliseconds => _time.TotalMilliseconds / _frames;
+
+        public double MeanBytes => (double)_bytes / _frames;
+
+        /// <summary>A clock that stands still while this thread compiles.</summary>
+        static TimeSpan Now => Stopwatch.GetElapsedTime(0) - JitInfo.GetCompilationTime(currentThread: true);
+
+        public void Begin()
+        {
+            _startTime = Now;
+            _startBytes = GC.GetAllocatedBytesForCurrentThread();
+        }
+
+        public void End()
+        {
+            _time += Now - _startTime;
+            _bytes += GC.GetAllocatedBytesForCurrentThread() - _startBytes;
+            _frames++;
+        }
+    }
 }

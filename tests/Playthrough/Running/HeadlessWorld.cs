@@ -61,10 +61,32 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
         }
     }
 
+    /// <summary>
+    /// Lets a time pass that a rule names, or that somebody works. To wait for something there is <see cref="WaitUntil"/>, and
+    /// <see cref="AssertStays"/> to prove that nothing happens.
+    /// </summary>
     public void Run(float seconds) => Step((int)MathF.Round(seconds / _frameSeconds));
+
+    /// <inheritdoc cref="Run(float)"/>
+    /// <param name="seconds">How long it runs.</param>
+    /// <param name="watch">Called after each frame.</param>
+    public void Run(float seconds, Action watch)
+    {
+        for (int frames = (int)MathF.Round(seconds / _frameSeconds); frames > 0; frames--)
+        {
+            Step();
+            watch();
+        }
+    }
 
     /// <summary>Runs until all that has changed is on the disk. Saves are gathered for a while, the player's record for six seconds.</summary>
     public void RunUntilSaved() => Run(7);
+
+    /// <summary>Runs until money that was earned has flown to where it belongs, and until a second payment would have done so, too.</summary>
+    public void RunUntilPaid() => Run(4);
+
+    /// <summary>Runs until windows that were opened or closed stand still or are gone, and an answer from the store is there.</summary>
+    public void RunUntilWindowsRest() => Run(1);
 
     /// <summary>Runs until something is so; false if that takes longer than the given time.</summary>
     public bool RunUntil(Func<bool> condition, float seconds)
@@ -78,6 +100,14 @@ public sealed class HeadlessWorld : PlayerHands, IDisposable, ITimeSource
     public void WaitUntil(Func<bool> condition, float seconds, [CallerArgumentExpression(nameof(condition))] string awaited = "")
     {
         if (!RunUntil(condition, seconds)) throw new TimeoutException($"Waited {seconds} s of game time in vain for: {awaited}");
+    }
+
+    /// <summary>Runs for a time in which something is so in every frame; fails with its source text as soon as it isn't.</summary>
+    public void AssertStays(Func<bool> condition, float seconds, [CallerArgumentExpression(nameof(condition))] string expected = "")
+    {
+        double start = Seconds;
+        if (RunUntil(() => !condition(), seconds))
+            throw new InvalidOperationException($"After {Seconds - start:0.00} of {seconds} s it was no longer so: {expected}");
     }
 
     /// <summary>Presses a key for two frames, lets go and waits for as long again.</summary>

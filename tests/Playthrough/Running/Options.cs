@@ -43,33 +43,49 @@ sealed record Options(string? ExhibitName)
         var options = new Options(ExhibitName: null);
         for (int i = 0; i < words.Length; i++)
         {
-            string word = words[i], value = i + 1 < words.Length ? words[i + 1] : "";
-            if (!word.StartsWith('-') && options.ExhibitName is null) options = options with { ExhibitName = word };
-            else if (word == "--window") options = options with { IsInWindow = true };
-            else if (word == "--play") options = options with { IsInWindow = true, IsPlayedByPerson = true };
-            else if (word == "--minutes" && float.TryParse(value, CultureInfo.InvariantCulture, out float minutes) && minutes > 0)
-                (options, i) = (options with { Minutes = minutes }, i + 1);
-            else if (word == "--every" && float.TryParse(value, CultureInfo.InvariantCulture, out float every) && every > 0)
-                (options, i) = (options with { MinutesBetweenFigures = every }, i + 1);
-            else if (word == "--seed" && int.TryParse(value, out int seed)) (options, i) = (options with { Seed = seed }, i + 1);
-            else if (word == "--worst" && int.TryParse(value, out int worst) && worst > 0)
-                (options, i) = (options with { IsInWindow = true, LongestFrameCount = worst }, i + 1);
-            else if (word == "--size" && value.Split('x') is [var across, var down]
-                && int.TryParse(across, out int width) && int.TryParse(down, out int height))
-                (options, i) = (options with { WindowSize = new(0, 0, width, height) }, i + 1);
-            else if (word == "--view" && value.Split(',') is [var east, var north]
-                && float.TryParse(east, CultureInfo.InvariantCulture, out float x)
-                && float.TryParse(north, CultureInfo.InvariantCulture, out float z))
-                (options, i) = (options with { CameraPlace = new(x, z) }, i + 1);
-            else if (word == "--home" && value.Length > 0) (options, i) = (options with { GameFolder = value }, i + 1);
-            else if (word == "--pictures" && value.Length > 0) (options, i) = (options with { PictureFolder = value }, i + 1);
-            else if (word == "--sound" && value.Length > 0) (options, i) = (options with { SoundFile = value }, i + 1);
-            else
+            string word = words[i];
+            var next = options.WithFlag(word);
+            if (next is null && i + 1 < words.Length) next = options.WithValue(word, words[++i]);
+            if (next is null)
             {
                 Console.Error.WriteLine($"What does {word} mean?\n{Usage}");
                 return null;
             }
+            options = next;
         }
         return options;
     }
+
+    /// <summary>Adds what is said by one word: a flag, or the exhibit's name. Null if it is neither.</summary>
+    Options? WithFlag(string word) => word switch
+    {
+        "--window" => this with { IsInWindow = true },
+        "--play" => this with { IsInWindow = true, IsPlayedByPerson = true },
+        _ when !word.StartsWith('-') && ExhibitName is null => this with { ExhibitName = word },
+        _ => null,
+    };
+
+    /// <summary>Adds an option that takes a value. Null if there is no such option, or if it can't have that value.</summary>
+    Options? WithValue(string name, string value)
+    {
+        if (value.Length == 0) return null;
+        switch (name)
+        {
+            case "--home": return this with { GameFolder = value };
+            case "--pictures": return this with { PictureFolder = value };
+            case "--sound": return this with { SoundFile = value };
+            case "--minutes" when ReadNumber(value) is > 0 and var minutes: return this with { Minutes = minutes };
+            case "--every" when ReadNumber(value) is > 0 and var minutes: return this with { MinutesBetweenFigures = minutes };
+            case "--seed" when int.TryParse(value, out int seed): return this with { Seed = seed };
+            case "--worst" when int.TryParse(value, out int count) && count > 0: return this with { IsInWindow = true, LongestFrameCount = count };
+            case "--size" when value.Split('x') is [var across, var down]
+                && int.TryParse(across, out int width) && int.TryParse(down, out int height):
+                return this with { WindowSize = new(0, 0, width, height) };
+            case "--view" when value.Split(',') is [var east, var north] && ReadNumber(east) is { } x && ReadNumber(north) is { } z:
+                return this with { CameraPlace = new(x, z) };
+            default: return null;
+        }
+    }
+
+    static float? ReadNumber(string text) => float.TryParse(text, CultureInfo.InvariantCulture, out float number) ? number : null;
 }

@@ -36,7 +36,7 @@ sealed class TesterBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
+        if (!CurrentScene.IsShown) return;
         if (SceneController.activeSceneType == SceneType.Laundry) _business.Play(hands);
         if (App.Overlay is not null || SceneManager.Instance.isSceneChanging || Clock.RealTime < _nextStepTime) return;
         _steps ??= Steps(hands);

@@ -14,12 +14,7 @@ sealed class PetBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!CanPlay) return;
-        if (SceneController.activeSceneType != SceneType.SceneSelection)
-        {
-            SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-            return;
-        }
+        if (!Enter(SceneType.SceneSelection)) return;
         var player = PlayerMovement.Current.Object;
         if (Clock.GameTime > _nextPetTime)
         {

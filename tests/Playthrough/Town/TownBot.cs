@@ -43,7 +43,7 @@ sealed class TownBot : Bot
     {
         _isRich = true;
         PersistManager.Instance.IsOnboardingDone = true;
-        foreach (var item in new[] { Buildings.ThirdWashingMachine, Buildings.SelfService }) CurrentScene.Unlock(item);
+        CurrentScene.Unlock(Buildings.ThirdWashingMachine, Buildings.SelfService);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(available: true, unlocked: true, Buildings.VipArea);
         foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);
     }

@@ -33,7 +33,7 @@ sealed class ShopBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
+        if (!CurrentScene.IsShown) return;
         if (!_isReady) Prepare();
         if (AdsManager.Instance.IsAdsOff) _granted.Add("no_ads");
         if (InventoryController.Instance.wearingData.HasBought(Pets.Stray.Id)) _granted.Add(Pets.Stray.Id);

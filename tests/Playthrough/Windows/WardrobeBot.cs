@@ -25,7 +25,7 @@ sealed class WardrobeBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (!GameManager.Instance || !SceneController.Instance || Scenes.FindByName("SplashPicture")) return;
+        if (!GameManager.Instance || !CurrentScene.IsShown) return;
         if (_nextTap == 0) _nextTap = Clock.GameTime + SettlingSeconds;
         if (Clock.GameTime < _nextTap || _step == Taps.Length) return;
         if (_step < 0)

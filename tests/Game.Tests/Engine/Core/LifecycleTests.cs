@@ -71,11 +71,11 @@ public class LifecycleTests
         var child = Scenes.Create("child");
         child.Position = new(5, 0, 4);
         child.SetParent(parent);
-        Assert.True((child.Position - new System.Numerics.Vector3(5, 0, 4)).Length() < 0.001f);
-        parent.Position += System.Numerics.Vector3.UnitX;
+        Assert.True((child.Position - new Vector3(5, 0, 4)).Length() < 0.001f);
+        parent.Position += Vector3.UnitX;
         Assert.Equal(6, child.Position.X, 3);
         child.SetParent(null, keepWorldPose: false);
-        Assert.Equal(System.Numerics.Vector3.Zero, child.Position);
+        Assert.Equal(Vector3.Zero, child.Position);
     }
 
     /// <summary>As when a machine that is put away gives back what it holds.</summary>

@@ -96,7 +96,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.Save("a", "secret", 1, Secret);
         SaveStore.Save("a", "plain", 1);
         SaveStore.SaveSafely("a", "lost", 1);
-        System.IO.File.Delete(PathOf("lost"));
+        File.Delete(PathOf("lost"));
 
         foreach (var (file, encryption) in new[]
         {
@@ -112,7 +112,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.Save("other", PlayerFile, "kept");
         SaveStore.SaveSafely("coins", PlayerFile, 100);
         string whole = ReadText(PlayerFile);
-        System.IO.File.WriteAllText(PathOf(PlayerFile), whole[..(whole.Length / 2)]);
+        File.WriteAllText(PathOf(PlayerFile), whole[..(whole.Length / 2)]);
         Restart();
 
         Assert.Throws<SaveException>(() => SaveStore.Has("coins", PlayerFile));
@@ -127,8 +127,8 @@ public sealed class SaveStoreTests : WorldWithSaves
     public void Without_a_usable_backup_defaults_are_taken_and_the_next_save_works()
     {
         SaveStore.SaveSafely("coins", PlayerFile, 100);
-        System.IO.File.WriteAllText(PathOf(PlayerFile), "");
-        System.IO.File.WriteAllText(PathOf(PlayerFile + ".backup"), "{");
+        File.WriteAllText(PathOf(PlayerFile), "");
+        File.WriteAllText(PathOf(PlayerFile + ".backup"), "{");
         Assert.Equal(7, SaveStore.LoadSafely("coins", PlayerFile, 7));
         SaveStore.SaveSafely("coins", PlayerFile, 8);
         Assert.Equal(8, SaveStore.Load("coins", PlayerFile, 0));
@@ -167,7 +167,7 @@ public sealed class SaveStoreTests : WorldWithSaves
 
         bool isNew = dyingFile != PlayerFile || dyingStep is WriteStep.Renamed;
         Assert.Equal(isNew ? 2 : 1, SaveStore.Load("coins", PlayerFile, 0));
-        System.IO.File.Delete(PathOf(PlayerFile));
+        File.Delete(PathOf(PlayerFile));
         Assert.InRange(SaveStore.LoadSafely("coins", PlayerFile, 0), 1, 2);
         Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 3));
     }
@@ -201,7 +201,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         var copy = SaveStore.KeepInMemory(PlayerFile);
         copy.Save("steps", 4);
         Assert.Equal(4, SaveStore.Load("steps", PlayerFile, 0));
-        Assert.False(System.IO.File.Exists(PathOf(PlayerFile)));
+        Assert.False(File.Exists(PathOf(PlayerFile)));
         copy.Write();
         Restart();
         Assert.Equal(4, SaveStore.KeepInMemory(PlayerFile).Load("steps", 0));
@@ -295,7 +295,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.SaveSafely("coins", PlayerFile, 5);
         World.Run(0.1f);
         SaveStore.WaitForDisk();
-        Assert.Equal((false, true), (System.IO.File.Exists(PathOf("marks")), SaveStore.IsFailing));
+        Assert.Equal((false, true), (File.Exists(PathOf("marks")), SaveStore.IsFailing));
         AtomicFiles.OnWriteStep = null;
         World.Run(6);
         Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000), "Saving still fails");
@@ -324,8 +324,8 @@ public sealed class SaveStoreTests : WorldWithSaves
         Folders.Saves = Path.Combine(Folders.Data, "documents");
         SaveStore.SaveSafely("coins", PlayerFile, 5);
         SaveStore.SaveSafely("coins", "hurt", 5);
-        System.IO.File.WriteAllText(PathOf("hurt"), "{");
-        foreach (string other in others) System.IO.File.WriteAllText(PathOf(other), """{ "name": "Ada" }""");
+        File.WriteAllText(PathOf("hurt"), "{");
+        foreach (string other in others) File.WriteAllText(PathOf(other), """{ "name": "Ada" }""");
         Directory.CreateDirectory(PathOf("holiday"));
         SaveStore.EraseEverything();
         Assert.Equal([.. others.Append("holiday").Order()], Directory.GetFileSystemEntries(Folders.Saves).Select(Path.GetFileName).Order());
@@ -338,7 +338,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         SaveStore.SaveSafely("coins", PlayerFile, 5);
         string outside = Path.Combine(Folders.Data, "outside");
         Directory.CreateDirectory(outside);
-        System.IO.File.WriteAllText(Path.Combine(outside, "photo"), "");
+        File.WriteAllText(Path.Combine(outside, "photo"), "");
         Directory.CreateSymbolicLink(PathOf("link"), outside);
 
         SaveStore.EraseEverything();
@@ -347,7 +347,7 @@ public sealed class SaveStoreTests : WorldWithSaves
 
         Assert.Empty(Directory.GetFileSystemEntries(Folders.Saves));
         Assert.Equal("Ada", Preferences.GetText("name"));
-        Assert.True(System.IO.File.Exists(Path.Combine(outside, "photo")));
+        Assert.True(File.Exists(Path.Combine(outside, "photo")));
         foreach (string folder in new[] { "", "/", Environment.GetFolderPath(Environment.SpecialFolder.UserProfile), Folders.Data })
             Assert.Throws<InvalidOperationException>(() => SaveFiles.ThrowUnlessErasable(folder));
     }
@@ -363,7 +363,7 @@ public sealed class SaveStoreTests : WorldWithSaves
         Assert.True(SaveStore.TryClaim());
     }
 
-    static string ReadText(string file) => System.IO.File.ReadAllText(PathOf(file));
+    static string ReadText(string file) => File.ReadAllText(PathOf(file));
 
     static void SetTimeZone(string? zone)
     {

@@ -24,7 +24,7 @@ public sealed class StartTests : GameRun
     public void Services_that_hang_or_fail_dont_keep_the_player_waiting(string behaviour, string reason)
     {
         Start($$"""{ "services": { "remoteConfiguration": { "{{behaviour}}": true }, "store": { "{{behaviour}}": true } } }""");
-        World.ExpectError($"FirebaseAdapter reason: ");
+        World.ExpectError("FirebaseAdapter reason: ");
         World.ExpectError(reason);
         Assert.InRange(WalkTheFirstStep(), 0, 15);
         Assert.False(LaundryRemoteConfig.isFetchedConfigs);
@@ -38,8 +38,7 @@ public sealed class StartTests : GameRun
         World.ExpectError("There was no answer");
         WalkTheFirstStep();
         var configuration = LaundryRemoteConfig.Current;
-        World.Run(20);
-        Assert.Same(configuration, LaundryRemoteConfig.Current);
+        World.AssertStays(() => LaundryRemoteConfig.Current == configuration, 20);
     }
 
     [Fact]

@@ -13,16 +13,14 @@ public sealed class ReminderTests : GameRun
         App.Host = desktop;
         WalkTheFirstStep();
         App.SetFocus(false);
-        World.Run(11);
-        Assert.Single(desktop.ShownTitles);
+        World.WaitUntil(() => desktop.ShownTitles.Count == 1, 11);
         App.SetFocus(true);
-        World.Run(20);
+        World.AssertStays(() => desktop.ShownTitles.Count == 1, 20);
         // Nothing is due for a player who is here, or was due before.
         Assert.Equal((60, true),
             (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
         World.Now += TimeSpan.FromDays(2);
-        World.Run(2);
-        Assert.Single(desktop.ShownTitles);
+        World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
         RestartAndWalk();
         Assert.Empty(Pending);
     }

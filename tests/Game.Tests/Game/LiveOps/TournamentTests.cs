@@ -24,9 +24,7 @@ public sealed class TournamentTests : GameRun
     {
         Start(settings);
         PassPrivacyPageAndWalk();
-        World.Run(12);
-        Assert.Null(Scenes.FindFirst<TournamentManager>());
-        Assert.Null(Scenes.FindByName("TournamentButton"));
+        World.AssertStays(() => !Scenes.FindFirst<TournamentManager>() && !Scenes.FindByName("TournamentButton"), 12);
         ScoreCounter.Instance.AddScore(1);
     }
 
@@ -35,11 +33,10 @@ public sealed class TournamentTests : GameRun
     {
         StartWithTournament();
         ScoreCounter.Instance.AddScore(5);
-        World.Run(7);
-        Assert.Equal(5, _scoreOnServer);
+        World.WaitUntil(() => _scoreOnServer == 5, 7);
         _server.IsDown = true;
         ScoreCounter.Instance.AddScore(7);
-        World.Run(12);
+        World.Run(12); // several tries
         ScoreCounter.Instance.AddScore(2);
         App.SetFocus(false);
 
@@ -51,8 +48,8 @@ public sealed class TournamentTests : GameRun
         _token = "second";
         StartWithTournament();
         ScoreCounter.Instance.AddScore(1);
-        World.Run(12);
-        Assert.Equal(15, _scoreOnServer);
+        World.WaitUntil(() => _scoreOnServer == 5 + 7 + 2 + 1, 12);
+        World.AssertStays(() => _scoreOnServer == 5 + 7 + 2 + 1, 12);
     }
 
     [Fact]
@@ -60,8 +57,7 @@ public sealed class TournamentTests : GameRun
     {
         StartWithTournament();
         ScoreCounter.Instance.AddScore(5);
-        World.Run(7);
-        Assert.Equal(5, _scoreOnServer);
+        World.WaitUntil(() => _scoreOnServer == 5, 7);
         _token = "second";
         _givesTokens = false;
         for (int i = 0; i < 3; i++)
@@ -70,8 +66,7 @@ public sealed class TournamentTests : GameRun
             World.Run(40);
         }
         _givesTokens = true;
-        World.Run(12);
-        Assert.Equal(8, _scoreOnServer);
+        World.WaitUntil(() => _scoreOnServer == 5 + 3, 12);
     }
 
     [Fact]
@@ -111,21 +106,21 @@ public sealed class TournamentTests : GameRun
         var board = Manager.leaderBoardPanel;
         board.Open();
         board.Open();
-        World.Run(3);
-        Assert.Equal(rows, ReadRanks());
+        World.WaitUntil(() => ReadRanks() == rows, 3);
         Assert.Equal("STRANGER", board.containers[0].nameTmp.Text);
 
         _ownRank = 1;
-        World.Run(12);
-        Assert.Equal("1* 2 3 4 5 6", ReadRanks());
+        World.WaitUntil(() => ReadRanks() == "1* 2 3 4 5 6", 12);
         Ui.CloseTop();
-        World.Run(2);
+        World.Run(2); // the last answers may still be under way
         _requests.Clear();
-        World.Run(10);
-        Assert.Empty(_requests);
+        World.AssertStays(() => _requests.Count == 0, 10);
 
-        string ReadRanks() => string.Join(' ', board.containers.Select(row =>
-            $"{row.leaderBoardPlayerData!.rank}{(row.leaderBoardPlayerData.userId == TournamentAPI.TournamentPlayer.userId ? "*" : "")}"));
+        string ReadRanks() =>
+            string.Join(' ', from row in board.containers
+                             where row.leaderBoardPlayerData is not null
+                             let isOwn = row.leaderBoardPlayerData!.userId == TournamentAPI.TournamentPlayer.userId
+                             select $"{row.leaderBoardPlayerData!.rank}{(isOwn ? "*" : "")}");
     }
 
     [Fact]
@@ -134,21 +129,20 @@ public sealed class TournamentTests : GameRun
         StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
         PersistManager.Instance.IsOnboardingDone = true;
         World.WaitUntil(() => Ui.HasWindow, 10);
-        World.Run(2);
+        World.Run(2); // the cup is introduced
         Tap("TournamentButton");
         Tap("JoinButton");
         Tap("NameField");
         World.Type("é b");
-        World.Run(1);
+        World.Step(2);
         Assert.Equal(("eb", "8"), (Manager.joinTournamentPanel.rInputField.Text, Manager.joinTournamentPanel.maxCharacter.Text));
         Tap("JoinButton");
-        World.Run(3);
-        Assert.Equal("EB", Manager.leaderBoardPanel.containers[^1].nameTmp.Text);
+        World.WaitUntil(() => Manager.leaderBoardPanel.containers[^1].nameTmp.Text == "EB", 3);
 
         void Tap(string name)
         {
             Assert.True(World.Tap(name));
-            World.Run(1);
+            World.RunUntilWindowsRest();
         }
     }
 

@@ -1,0 +1,25 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
+namespace Quenvar.Tests;
+
+/// <summary>A whole game in which the player comes to the car wash.</summary>
+public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
+{
+    protected static CarwashPlayerBrain Brain => SceneController.Instance.GetPlayerBrain<CarwashPlayerBrain>();
+
+    protected static RewardedHandler Boosts => CarWashSceneController.Current.RewardedHandler;
+
+    protected static CarWashWorkerManager Staff => CarWashSceneController.Current.CarWashWorkerManager;
+
+    protected static int Money => IdleInventory.TotalCarwashMoney;
+
+    protected static CurrencyStorage FindMoneySpot(BuildingItem bay) =>
+        Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == bay.id);
+
+    /// <summary>Puts somebody at each barrier, so that no car waits for the player.</summary>
+    protected static void OpenBarriers()
+    {
+        foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true)) barrier.MakeBarrierAutomated();
+    }
+}
