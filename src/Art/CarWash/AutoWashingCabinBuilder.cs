@@ -12,7 +12,7 @@ public static class AutoWashingCabinBuilder
 
     static readonly ParticleLook Smoke = new(ParticleShape.Puff)
     {
-        Colour = ((Rgba)0x6E7391).Fade(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
+        Colour = ((Rgba)0x6E7391).WithOpacity(0.75f), Size = 0.3f, EndSize = 1.1f, LifeSeconds = 1.6f,
         Speed = 1.4f, ScatterSpeed = 0.3f, Radius = 0.3f, Gravity = -0.4f,
     };
 

@@ -13,7 +13,7 @@ public static class CarLiftBuilder
 
     static readonly ParticleLook Mist = new(ParticleShape.Puff)
     {
-        Colour = ((Rgba)0xFF7FB0).Fade(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
+        Colour = ((Rgba)0xFF7FB0).WithOpacity(0.7f), Size = 0.16f, EndSize = 0.6f, LifeSeconds = 0.4f,
         Speed = -2.2f, ScatterSpeed = 0.4f, Radius = 0.08f, Gravity = 0,
     };
 

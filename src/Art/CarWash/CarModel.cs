@@ -8,7 +8,7 @@ public sealed record CarModel(MeshData Body, MeshData Wheel, float Length, float
     (Vector3 Place, Quaternion Turn)[] Dents)
 {
     /// <summary>The wheel without air.</summary>
-    public MeshData FlatWheel { get; } = Wheel.Changed(corner => corner with { Position = corner.Position * new Vector3(1.1f, 0.8f, 1.08f) });
+    public MeshData FlatWheel { get; } = Wheel.WithCorners(corner => corner with { Position = corner.Position * new Vector3(1.1f, 0.8f, 1.08f) });
 
     /// <summary>Where the wheels stand, front ones first, and how they are turned.</summary>
     public IEnumerable<(Vector3 Place, float YawDegrees)> Wheels =>

@@ -16,11 +16,11 @@ public sealed class CarView : Component
 
     static readonly Rgba Dust = 0xB08D64, Primer = 0xAEB4C4;
 
-    static readonly SurfaceLook WornSurfaceLook = new(Primer.Fade(0.25f), HoleShare: 0.14f);
+    static readonly SurfaceLook WornSurfaceLook = new(Primer.WithOpacity(0.25f), HoleShare: 0.14f);
 
     static readonly SurfaceLook[]
-        SurfaceLooks = [new(Dust.Fade(0.5f), StainShare: 0.22f), new(Rgba.Clear, FoamShare: 1), SurfaceLook.Plain, WornSurfaceLook],
-        BrokenSurfaceLooks = [new(Primer.Fade(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornSurfaceLook];
+        SurfaceLooks = [new(Dust.WithOpacity(0.5f), StainShare: 0.22f), new(Rgba.Clear, FoamShare: 1), SurfaceLook.Plain, WornSurfaceLook],
+        BrokenSurfaceLooks = [new(Primer.WithOpacity(0.55f), HoleShare: 0.3f), SurfaceLook.Plain, SurfaceLook.Plain, WornSurfaceLook];
 
     readonly SceneObject[] _plasters = new SceneObject[2];
     MeshView _paintwork = null!;
@@ -70,7 +70,7 @@ public sealed class CarView : Component
     public void ShowLook(int look)
     {
         Surface.Layer.BrushLook = look;
-        Surface.Layer.Clear();
+        Surface.Layer.Fill();
     }
 
     /// <summary>Brings out the look that was chosen last along the car, from one place to another, both counted from its middle.</summary>

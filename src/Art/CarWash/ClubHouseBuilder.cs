@@ -99,9 +99,9 @@ public static class ClubHouseBuilder
     {
         const float length = 6;
         return new Shape().Paint(colour, 0, 1, 0.5f).Lathe((1.5f, length), (0.9f, length / 2), (0.2f, 0)).Build(stands: false)
-            .Changed(static corner => corner with
+            .WithCorners(static corner => corner with
             {
-                Colour = corner.Colour.Fade((1 - corner.Position.Y / length) * 0.6f * MathF.Max(0, -corner.Normal.Z)),
+                Colour = corner.Colour.WithOpacity((1 - corner.Position.Y / length) * 0.6f * MathF.Max(0, -corner.Normal.Z)),
                 Normal = Vector3.Normalize(new(0, 1, -1)),
             });
     }

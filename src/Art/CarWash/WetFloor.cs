@@ -48,7 +48,8 @@ public sealed class WetFloor : Component
             WaterAmount -= WaterAmount * Clock.Delta;
         }
         float amount = FoamAmount + WaterAmount;
-        puddle.PlateColour = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? FoamAmount / amount : 0).Fade(MathF.Min(0.9f, amount * OpacityScale));
+        puddle.PlateColour = Rgba.Blend(WaterColour, Rgba.White, amount > 0 ? FoamAmount / amount : 0)
+            .WithOpacity(MathF.Min(0.9f, amount * OpacityScale));
         if (_isDrying && amount <= DriedAmount) Enabled = false;
     }
 }

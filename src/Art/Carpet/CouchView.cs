@@ -53,7 +53,7 @@ public sealed class CouchView : Component
         couch._clothColour = cloth;
         couch._clothLayer = new(columns * CellSize, RowCount * CellSize);
         couch.Model.Find<MeshView>()!.Surface = new(couch._clothLayer,
-            new(((Rgba)0x6B5138).Fade(0.3f), StainShare: 0.32f), new(((Rgba)0x6B5138).Fade(0.3f), FoamShare: 1), SurfaceLook.Plain,
+            new(((Rgba)0x6B5138).WithOpacity(0.3f), StainShare: 0.32f), new(((Rgba)0x6B5138).WithOpacity(0.3f), FoamShare: 1), SurfaceLook.Plain,
             new(Rgba.Clear, Wetness: 1));
         for (int row = 0; row < RowCount; row++)
             for (int column = 0; column < columns; column++)
@@ -81,7 +81,7 @@ public sealed class CouchView : Component
     {
         Tweens.Kill(this);
         _clothLayer.BrushLook = DirtyLook;
-        _clothLayer.Clear();
+        _clothLayer.Fill();
         DirtShare = 1;
         FoamShare = 0;
     }

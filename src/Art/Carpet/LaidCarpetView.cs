@@ -88,7 +88,7 @@ public sealed class LaidCarpetView : Component
     public void RollUp() => _player.Play("Close");
 
     /// <summary>Lets one look of the cloth shine green, from 0 to 1.</summary>
-    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.Fade(strength));
+    public void SetHighlight(int look, float strength) => _cloth.Surface!.Cover(look, Highlight.WithOpacity(strength));
 
     /// <summary>Lets the carpet light up for a moment.</summary>
     public void Flash() =>
@@ -103,7 +103,7 @@ public sealed class LaidCarpetView : Component
         CarpetRoll.Dress(_roll, isClean ? design : design.Dirty);
         if (!isClean) return;
         Layer.BrushLook = CarpetSurfaces.CleanLook;
-        Layer.Clear();
+        Layer.Fill();
     }
 
     void RaiseClipEnd()

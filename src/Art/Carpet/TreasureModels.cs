@@ -48,9 +48,9 @@ public static class TreasureModels
 
     /// <summary>Light that falls from high up, seen from the front; its foot lies at y = 0. It fades towards its rims.</summary>
     public static readonly MeshData Beam = new Shape().Paint(RayColour, 0, 1, 0.5f).Lathe((0.5f, 16), (1.1f, 3), (1.25f, 0)).Build(stands: false)
-        .Changed(static corner => corner with
+        .WithCorners(static corner => corner with
         {
-            Colour = corner.Colour.Fade(corner.Position.Y == 0 ? 0 : BeamBrightness * MathF.Pow(MathF.Max(0, -corner.Normal.Z), 1.6f)),
+            Colour = corner.Colour.WithOpacity(corner.Position.Y == 0 ? 0 : BeamBrightness * MathF.Pow(MathF.Max(0, -corner.Normal.Z), 1.6f)),
             Normal = Vector3.Normalize(new(0, 1, -1)), // to the eye, or it would shine at its rims like glass
         });
 }

@@ -27,7 +27,7 @@ public static class ModelPlacing
     }
 
     /// <summary>A copy in which all that can be coloured has one colour, for pictures.</summary>
-    public static MeshData Painted(this MeshData model, uint colour) => model.Changed(corner =>
+    public static MeshData Painted(this MeshData model, uint colour) => model.WithCorners(corner =>
         corner.Finish.Dye == Dye.None ? corner
             : corner with { Colour = corner.Colour.Times(colour), Finish = corner.Finish with { Dye = Dye.None } });
 

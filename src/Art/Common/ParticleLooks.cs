@@ -15,7 +15,8 @@ public static class ParticleLooks
         },
         Dust = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xD8C3A5).Fade(0.7f), Size = 0.1f, EndSize = 0.35f, LifeSeconds = 0.5f, Speed = 0.6f, ScatterSpeed = 0.7f, Radius = 0.15f,
+            Colour = ((Rgba)0xD8C3A5).WithOpacity(0.7f), Size = 0.1f, EndSize = 0.35f, LifeSeconds = 0.5f, Speed = 0.6f, ScatterSpeed = 0.7f,
+            Radius = 0.15f,
             Gravity = 0,
         },
         Hearts = new(ParticleShape.Heart)

@@ -16,7 +16,7 @@ public sealed class ZoneNameTag : Component
     /// </summary>
     const float LiftDistance = 3;
 
-    static readonly BoxLook GroundLook = new(Style.Ink.Fade(0.88f)) { Radius = Style.PillRadius };
+    static readonly BoxLook GroundLook = new(Style.Ink.WithOpacity(0.88f)) { Radius = Style.PillRadius };
 
     WorldPanel _panel = null!;
     UiImage _ground = null!;

@@ -20,7 +20,7 @@ public static class ZoneSignBuilder
         {
             picture.Place(Anchor.Left, canvasDepth * 0.42f, 0, canvasDepth * 0.7f, canvasDepth * 0.7f);
             price.Place(Anchor.Right, (canvasDepth * 0.7f - canvasWidth) / 2, 0, canvasWidth - canvasDepth * 0.8f, lineHeight * 1.3f);
-            price.MinSize = lineHeight / 2;
+            price.MinTypeSize = lineHeight / 2;
         }
         else
         {

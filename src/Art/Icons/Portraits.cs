@@ -31,7 +31,7 @@ public static class Portraits
     {
         // All below is pressed flat; what hangs there would widen the picture.
         var model = MakeModel(outfit.Without(BodySlot.Bag), BodyPose.Standing);
-        return model.Changed(corner =>
+        return model.WithCorners(corner =>
             corner.Position.Y >= BreastHeight ? corner : corner with { Position = new(corner.Position.X * 0.8f, BreastHeight, 0) });
     });
 
@@ -54,7 +54,7 @@ public static class Portraits
         Pictures.Add(name, new PhotographSource(YawRadians, pitchRadians, () => [model()]));
 
     static MeshData Dyed(MeshData mesh, Rgba[] dyes) =>
-        mesh.Changed(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
+        mesh.WithCorners(corner => corner with { Colour = corner.Colour.Times(dyes[(int)corner.Finish.Dye]) });
 
     static MeshData MakeModel(Outfit outfit, in BodyPose pose)
     {

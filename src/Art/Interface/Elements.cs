@@ -8,8 +8,8 @@ public static class Elements
 {
     /// <summary>How pictures lie on their ground.</summary>
     internal static readonly PictureLook
-        ShadowedLook = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.Fade(0.31f)),
-        StickerLook = new PictureLook(Rgba.White) { RimWidth = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.Fade(0.31f));
+        ShadowedLook = new PictureLook(Rgba.White).Shadow(6, 5, Style.Ink.WithOpacity(0.31f)),
+        StickerLook = new PictureLook(Rgba.White) { RimWidth = 5, Edge = Rgba.White }.Shadow(8, 5, Style.Ink.WithOpacity(0.31f));
 
     /// <summary>Colours of what can't be had yet: a shadow in a hollow.</summary>
     public static readonly Rgba SilhouetteColour = 0xB3A6BB, LockedCardColour = 0xFAF1E4;
@@ -51,7 +51,7 @@ public static class Elements
             line.Look = style.Look;
             line.Alignment = align;
             line.Wraps = wraps;
-            line.MinSize = MathF.Min(Style.MinTypeSize, style.Size);
+            line.MinTypeSize = MathF.Min(Style.MinTypeSize, style.Size);
         });
 
     /// <summary>An icon and a text side by side, centred together. Either may be changed or switched off later.</summary>
@@ -65,7 +65,7 @@ public static class Elements
             row.Heights = ChildSize.Own;
         });
         var icon = AddIcon(row.Object, picture, style.Size * 1.4f);
-        icon.PictureLook = new PictureLook(Rgba.White) { RimWidth = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.Fade(0.31f));
+        icon.PictureLook = new PictureLook(Rgba.White) { RimWidth = 3, Edge = Rgba.White }.Shadow(4, 4, Style.Ink.WithOpacity(0.31f));
         icon.Object.Active = picture is not null;
         var line = AddText(row.Object, text, style, wraps: true);
         line.Rect.Height = style.Size * 2.3f; // two lines, if it comes to that

@@ -5,7 +5,7 @@ public static class Gauges
 {
     /// <summary>The look of gauges that lie over the world.</summary>
     public static readonly BoxLook DarkLook =
-        new(Style.Ink.Fade(0.75f), Style.Ink.Fade(0.88f), Rgba.White.Fade(0.47f)) { Radius = Style.PillRadius, BorderWidth = 3 };
+        new(Style.Ink.WithOpacity(0.75f), Style.Ink.WithOpacity(0.88f), Rgba.White.WithOpacity(0.47f)) { Radius = Style.PillRadius, BorderWidth = 3 };
 
     internal static readonly BoxLook GroundLook = new((Rgba)0xD9CFE0) { Radius = Style.PillRadius, Shine = -5 };
 

@@ -52,7 +52,8 @@ public static class GiftElements
                 .Place(Anchor.Middle, (i - places.Length / 2) * cardGap, 0, cardGap - 26, 250);
         // Both ends lie in the dark, as if the strip ran round a drum.
         foreach (int side in Sides.Both)
-            Elements.AddBox(strip.Object, new BoxLook(((Rgba)0x3B2480).Fade(0.8f), ((Rgba)0x3B2480).Fade(0), default) { Radius = 32 }, "Dark")
+            Elements.AddBox(strip.Object, new BoxLook(((Rgba)0x3B2480).WithOpacity(0.8f), ((Rgba)0x3B2480).WithOpacity(0), default) { Radius = 32 },
+                "Dark")
                 .Place(side < 0 ? Anchor.Left : Anchor.Right, side * -80, 0, 266, 160).Rect.TurnDegrees = side * -90;
         AddPointer(frame.Object, Anchor.Top, 45);
         AddPointer(frame.Object, Anchor.Bottom, 45);

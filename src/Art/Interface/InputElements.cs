@@ -63,7 +63,7 @@ public static class InputElements
         {
             it.MaxCharacters = maxCharacters;
             it.ShownText = written;
-            it.Hint = Elements.AddText(ground.Object, hint, type.In(Style.SoftInk.Fade(0.7f)), TextAlignment.Left).Fill(34, 0, 130).Object;
+            it.Hint = Elements.AddText(ground.Object, hint, type.In(Style.SoftInk.WithOpacity(0.7f)), TextAlignment.Left).Fill(34, 0, 130).Object;
             it.Caret = caret.Rect;
         });
         Paint(isSelected: false);

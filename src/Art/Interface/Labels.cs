@@ -6,7 +6,7 @@ public static class Labels
     /// <summary>Length of one canvas unit in the world, if nothing else is said.</summary>
     public const float CanvasUnitLength = 0.01f;
 
-    static readonly BoxLook DarkLook = new(Style.Ink.Fade(0.62f)) { Radius = Style.PillRadius },
+    static readonly BoxLook DarkLook = new(Style.Ink.WithOpacity(0.62f)) { Radius = Style.PillRadius },
         LightLook = new(Style.Well) { Radius = Style.PillRadius, Shine = -4 };
 
     /// <summary>The name of a section, at the left of a line whose right end may hold the time left.</summary>

@@ -53,14 +53,14 @@ public static class Panels
     /// <summary>A shade that sets a window apart from what lies behind it and catches presses beside it.</summary>
     public static UiImage AddShade(SceneObject parent)
     {
-        var shade = Elements.AddBox(parent, new BoxLook(((Rgba)0x3A3F7E).Fade(0.4f)), "Shade").Fill(-10, -10, -10, -10);
+        var shade = Elements.AddBox(parent, new BoxLook(((Rgba)0x3A3F7E).WithOpacity(0.4f)), "Shade").Fill(-10, -10, -10, -10);
         shade.TakesPointer = true;
         return shade;
     }
 
     /// <summary>Rays that turn slowly behind a prize.</summary>
     public static UiRays AddRays(SceneObject parent, float opacity = 0.43f) =>
-        Elements.AddPart<UiRays>(parent, "Rays", rays => rays.Colour = Rgba.White.Fade(opacity));
+        Elements.AddPart<UiRays>(parent, "Rays", rays => rays.Colour = Rgba.White.WithOpacity(opacity));
 
     /// <summary>A column of contents that scrolls; put entries below <see cref="ListParts.Column"/>.</summary>
     public static ListParts AddList(SceneObject parent, float gap = Style.Gap)
@@ -98,7 +98,7 @@ public static class Panels
         ground.Rect.AnchorMax = Anchor.TopRight;
         ground.Rect.OffsetMin = new((Style.PanelPadding - width) / 2, margin);
         ground.Rect.OffsetMax = new((Style.PanelPadding + width) / 2, -margin);
-        var handle = Elements.AddBox(ground.Object, new BoxLook(Style.SoftInk.Fade(0.6f)) { Radius = Style.PillRadius }, "Handle").Fill();
+        var handle = Elements.AddBox(ground.Object, new BoxLook(Style.SoftInk.WithOpacity(0.6f)) { Radius = Style.PillRadius }, "Handle").Fill();
         var bar = ground.Object.Add<UiScrollBar>(it => it.Handle = handle.Rect);
         list.Bar = bar;
         return bar;

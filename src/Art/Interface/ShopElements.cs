@@ -139,7 +139,7 @@ public static class ShopElements
     /// <summary>A picture with its amount on a dark plate, one part of an offer or a prize.</summary>
     public static PortionParts AddPortion(SceneObject parent, Picture picture, string amount)
     {
-        var plate = Elements.AddBox(parent, new BoxLook(Style.Ink.Fade(0.27f)) { Radius = 26 }, "Portion");
+        var plate = Elements.AddBox(parent, new BoxLook(Style.Ink.WithOpacity(0.27f)) { Radius = 26 }, "Portion");
         var icon = Elements.AddIcon(plate.Object, picture).Fill(8, 44, 8, 6);
         return new(plate, icon, Elements.AddText(plate.Object, amount, Style.Outlined(34, Style.Ink, 0.09f, 0.04f)).AtFoot(5, 42, 6));
     }

@@ -94,7 +94,7 @@ public static class LoungeModels
         .Paint(Palette.Red).At(0, 0.81f, 0).Ball(0.06f, 1, 4, 6)); // cherry
 
     /// <summary>A model as if it were cast in one piece, in the view's tint.</summary>
-    public static MeshData MakeTrophy(MeshData model) => (model.Coarse ?? model).Changed(static corner => corner with
+    public static MeshData MakeTrophy(MeshData model) => (model.Coarse ?? model).WithCorners(static corner => corner with
     {
         Colour = Rgba.Blend(new Rgba(190, 190, 190), Rgba.White, (corner.Colour.R + corner.Colour.G + corner.Colour.B) / 765f),
         Finish = new(200, 30, Dye.Main),

@@ -44,7 +44,7 @@ public sealed class CarpetCloth : Component
         _restShare = 0;
         _isFading = false;
         PaintedLayer.BrushLook = look;
-        PaintedLayer.Clear();
+        PaintedLayer.Fill();
     }
 
     /// <summary>Brings back a carpet that was worked on before. Wet places dry on.</summary>

@@ -84,9 +84,9 @@ public class PanelFader : Component, IPanelBase
         if (useCanvasGroup)
         {
             Tweens.Kill(canvasGroup);
-            canvasGroup.FadeTo(0, fadeDuration).Real();
+            canvasGroup.FadeTo(0, fadeDuration).InRealTime();
         }
-        else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, 0).Real();
+        else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, 0).InRealTime();
         int id = InstanceId;
         Later.InRealTime(fadeDuration + SwitchOffDelay, () =>
         {
@@ -106,7 +106,7 @@ public class PanelFader : Component, IPanelBase
         if (useCanvasGroup)
         {
             Tweens.Kill(canvasGroup);
-            canvasGroup.FadeTo(1, fadeDuration).From(0f).Real();
+            canvasGroup.FadeTo(1, fadeDuration).From(0f).InRealTime();
         }
         else foreach (var graphic in FindListedGraphics()) FadeTo(graphic, _oldAlphas[graphic]).From(0f);
     }

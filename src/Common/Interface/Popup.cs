@@ -115,7 +115,7 @@ public class Popup : Component
     public virtual void TweenAlpha(float alpha, float seconds)
     {
         Tweens.Kill(overlay);
-        overlay.FadeTo(alpha, seconds).Real();
+        overlay.FadeTo(alpha, seconds).InRealTime();
     }
 
     protected override void OnCreate()
@@ -145,7 +145,7 @@ public class Popup : Component
     Tween Scale(Vector3 scale, float seconds, Ease ease)
     {
         _motion.Kill();
-        _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).Real();
+        _motion = popupContent.Object.ScaleTo(scale, seconds).Ease(ease).InRealTime();
         return _motion;
     }
 

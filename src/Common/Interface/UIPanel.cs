@@ -54,7 +54,7 @@ public class UIPanel : Component
     Tween Fade(float alpha)
     {
         _fade.Kill();
-        _fade = canvasGroup.FadeTo(alpha, FadeSeconds).Real();
+        _fade = canvasGroup.FadeTo(alpha, FadeSeconds).InRealTime();
         return _fade;
     }
 }

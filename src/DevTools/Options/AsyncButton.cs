@@ -31,7 +31,7 @@ public class AsyncButton : Component
     {
         Tweens.Kill(icon);
         icon.Colour = _originalColour;
-        icon.ColourTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).Real();
+        icon.ColourTo(_clickColor, TintSeconds).Loops(2, LoopKind.Yoyo).InRealTime();
         OnButtonClicked(label ? label.Text : null);
     }
 

@@ -87,7 +87,7 @@ public sealed class DebuggerEventPanel : Component
 /// <summary>One line of the log of events. Its ground alternates.</summary>
 public sealed class DebuggerEventText : Component
 {
-    static readonly Rgba EvenRow = ((Rgba)0xFFDAB9).Fade(0.6f), OddRow = ((Rgba)0xFFF0BD).Fade(0.6f);
+    static readonly Rgba EvenRow = ((Rgba)0xFFDAB9).WithOpacity(0.6f), OddRow = ((Rgba)0xFFF0BD).WithOpacity(0.6f);
 
     static int s_index;
 

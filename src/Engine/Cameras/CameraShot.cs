@@ -32,7 +32,7 @@ public sealed class CameraShot : Component
     public float RollDegrees;
 
     /// <summary>Gets the camera's final position and may return a better one.</summary>
-    public Func<Vector3, Vector3>? Correct;
+    public Func<Vector3, Vector3>? CorrectPosition;
 
     static CameraShot() => Statics.OnReset(ActiveShots.Clear);
 
@@ -78,7 +78,7 @@ public sealed class CameraShot : Component
             copy.LookAtOffset = LookAtOffset;
             copy.FieldOfViewDegrees = FieldOfViewDegrees;
             copy.RollDegrees = RollDegrees;
-            copy.Correct = Correct;
+            copy.CorrectPosition = CorrectPosition;
             copy._priority = _priority;
         });
         return copy;
@@ -96,7 +96,7 @@ public sealed class CameraShot : Component
     {
         var (position, rotation) = (Position, Rotation);
         if (Follow) position = Follow.Position + (FollowOffset ?? rotation.Rotate(-Vector3.UnitZ) * Distance);
-        if (Correct != null) position = Correct(position);
+        if (CorrectPosition != null) position = CorrectPosition(position);
         if (LookAt) rotation = Rotations.LookRotation(LookAt.Position + LookAtOffset - position, rotation);
         if (RollDegrees != 0) rotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitZ, RollDegrees * Angles.RadiansPerDegree);
         return new(position, rotation, FieldOfViewDegrees);

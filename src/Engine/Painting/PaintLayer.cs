@@ -52,7 +52,7 @@ public sealed class PaintLayer
             _countingMasks[i / LaneCount] |= 0xFu << (i % LaneCount * LookCount);
             _countingCellCount++;
         }
-        Clear();
+        Fill();
     }
 
     public int Columns { get; }
@@ -66,7 +66,7 @@ public sealed class PaintLayer
     public ReadOnlySpan<byte> Cells => MemoryMarshal.AsBytes(_cells.AsSpan());
 
     /// <summary>Shows the brush's look everywhere.</summary>
-    public void Clear()
+    public void Fill()
     {
         Array.Fill(_cells, FullShareOf(BrushLook));
         MarkChanged(0, Rows);

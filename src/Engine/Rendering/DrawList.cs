@@ -166,7 +166,7 @@ public sealed class DrawList
     void AddLate(in MeshGroup.Item item, MeshGroup group, float distance, DrawPart part)
     {
         // A mask is drawn fully clear: it changes no colour, only the depth that hides what follows.
-        _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.Fade(0) } : item.Instance);
+        _loose.Add(group.IsMask ? item.Instance with { Main = item.Instance.Main.WithOpacity(0) } : item.Instance);
         _unsorted.Add(new(Math.Max(group.Queue, Material.TransparentQueue), distance, part, group.Mesh, group.Surface, _loose.Count - 1, 1));
     }
 

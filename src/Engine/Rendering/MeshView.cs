@@ -137,7 +137,7 @@ public sealed class MeshView : Component
     {
         var glow = GetValue(0, Material.Emission);
         instance.Main = ColourOf(0);
-        instance.Trim = ColourOf(1).Fade(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
+        instance.Trim = ColourOf(1).WithOpacity(MathF.Max(glow.X, MathF.Max(glow.Y, glow.Z)));
         instance.Extra = ColourOf(2);
         instance.Skin = ColourOf(3);
     }

@@ -23,5 +23,5 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
         tint == White ? this : new((byte)(R * tint.R / 255), (byte)(G * tint.G / 255), (byte)(B * tint.B / 255), (byte)(A * tint.A / 255));
 
     /// <summary>The same colour, as solid as told: 0 cannot be seen, 1 hides what is behind it.</summary>
-    public Rgba Fade(float opacity) => this with { A = (byte)(Math.Clamp(opacity, 0, 1) * 255 + 0.5f) };
+    public Rgba WithOpacity(float opacity) => this with { A = (byte)(Math.Clamp(opacity, 0, 1) * 255 + 0.5f) };
 }

@@ -19,7 +19,7 @@ public static class TweenSettings
         }
 
         /// <summary>Runs in real time, also while the game stands still.</summary>
-        public T Real()
+        public T InRealTime()
         {
             if (tween.Node is { } node) node.IsRealTime = true;
             return tween;

@@ -15,7 +15,7 @@ public sealed class UiText : UiGraphic, IUiContent
     public float TypeSize { get => _layoutOptions.Size; set => Set(ref _layoutOptions, _layoutOptions with { Size = value }); }
 
     /// <summary>If above 0, the type shrinks down to this size until the text fits into the rectangle.</summary>
-    public float MinSize { get => _layoutOptions.MinSize; set => Set(ref _layoutOptions, _layoutOptions with { MinSize = value }); }
+    public float MinTypeSize { get => _layoutOptions.MinSize; set => Set(ref _layoutOptions, _layoutOptions with { MinSize = value }); }
 
     public TextAlignment Alignment { get => _layoutOptions.Alignment; set => Set(ref _layoutOptions, _layoutOptions with { Alignment = value }); }
 

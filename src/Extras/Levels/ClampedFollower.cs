@@ -10,7 +10,7 @@ public sealed class ClampedFollower : Component
     {
         startX = Object.Parent ? Object.Parent.Position.X : 0;
         var shot = Find<CameraShot>()!;
-        var correct = shot.Correct;
-        shot.Correct = camera => (correct?.Invoke(camera) ?? camera) with { X = startX };
+        var correct = shot.CorrectPosition;
+        shot.CorrectPosition = camera => (correct?.Invoke(camera) ?? camera) with { X = startX };
     }
 }

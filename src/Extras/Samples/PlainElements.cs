@@ -56,7 +56,7 @@ public static class PlainElements
     static UiText CreateLabel(SceneObject parent, string text, float size, Rgba color)
     {
         var label = Elements.AddText(parent, text, new(size, color), TextAlignment.Left);
-        label.MinSize = 0;
+        label.MinTypeSize = 0;
         label.Rect.Height = size * LineHeightScale + Margin;
         return label;
     }

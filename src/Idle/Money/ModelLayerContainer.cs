@@ -50,7 +50,7 @@ public sealed class ModelLayerContainer
     public void SetOpacity(float opacity)
     {
         foreach (var layers in _layers)
-            foreach (var layer in layers) layer.Tint = Rgba.White.Fade(opacity);
+            foreach (var layer in layers) layer.Tint = Rgba.White.WithOpacity(opacity);
     }
 
     public void ResetLayers()

@@ -58,7 +58,7 @@ public sealed class NativeDialogs : INativePresenter
             list.Column.Heights = ChildSize.Fit;
             _textScroll = list.Scroll;
             _textScroll.Fill(TextMargin, footHeight, TextMargin, TextMargin / 2);
-            Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).MinSize = 0;
+            Elements.AddText(list.Column.Object, text, LetterStyle, wraps: true).MinTypeSize = 0;
         }
 
         static void AddButton(SceneObject body, (Tone Tone, string Caption, Action Press) wanted, float height)

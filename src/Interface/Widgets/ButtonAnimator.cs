@@ -17,7 +17,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
         if (!_button.IsActiveAndEnabled || !_button.IsInteractable) return;
         _isPressed = true;
         Complete();
-        Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).Real();
+        Object.ScaleTo(_firstScale * downScaleRatio, DownSeconds).From(_firstScale).Ease(Ease.OutQuart).InRealTime();
     }
 
     void IPointerListener.OnPointerExit()
@@ -54,7 +54,7 @@ public sealed class ButtonAnimator : Component, IPointerListener
 
     void Complete() => Tweens.Complete(Object);
 
-    void Shake() => Object.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwingCount, 1).Real();
+    void Shake() => Object.ShakeRotation(new(0, 0, ShakeDegrees), ShakeSeconds, ShakeSwingCount, 1).InRealTime();
 
-    Tween GrowBack() => Object.ScaleTo(_firstScale, UpSeconds).From(_firstScale * downScaleRatio).Ease(Ease.InQuart).Real();
+    Tween GrowBack() => Object.ScaleTo(_firstScale, UpSeconds).From(_firstScale * downScaleRatio).Ease(Ease.InQuart).InRealTime();
 }

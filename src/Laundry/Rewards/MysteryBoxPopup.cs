@@ -75,7 +75,7 @@ public sealed class MysteryBoxPopup : Component
         singleSpinDuration = RaceStepSeconds;
         float end = singleSpinEndValue + 0.01f; // a little beyond, as only a step that has reached the value is the last
         _slowing = Tween.To(this, static it => it.singleSpinDuration, static (it, value) => it.singleSpinDuration = value, end, spinDuration)
-            .Delay(RaceSeconds).Ease(ease).Real();
+            .Delay(RaceSeconds).Ease(ease).InRealTime();
         if (startsStep) SpinAll();
     }
 
@@ -284,7 +284,7 @@ public sealed class MysteryBoxPopup : Component
     static Tween Scale(SceneObject panel, float size, bool isGrowing)
     {
         Tweens.Kill(panel);
-        return panel.ScaleTo(size, PanelSeconds).Ease(isGrowing ? Ease.OutBack : Ease.InBack).Real();
+        return panel.ScaleTo(size, PanelSeconds).Ease(isGrowing ? Ease.OutBack : Ease.InBack).InRealTime();
     }
 
     static void PlayHaptic(HapticType strength) => FeedbackManager.Instance.GenerateHaptic(strength);

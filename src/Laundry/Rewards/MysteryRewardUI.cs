@@ -49,7 +49,7 @@ public sealed class MysteryRewardUI : Component
             Rect.AnchoredPosition = Vector2.Zero;
             return;
         }
-        _move = Rect.AnchoredMoveTo(stopOffset, seconds).Ease(Ease.Linear).Real();
+        _move = Rect.AnchoredMoveTo(stopOffset, seconds).Ease(Ease.Linear).InRealTime();
         if (onComplete is not null) _move.OnComplete(onComplete);
     }
 

@@ -88,7 +88,7 @@ public class QuestUI : Component
         var (duration, delay) = doneShare > FullShare ? (FullFillSeconds, 0) : (FillSeconds, FillDelay);
         Tweens.Kill(fillImage);
         Tweens.Kill(value);
-        fillImage.FillTo(doneShare, duration).Ease(Ease.Linear).Delay(delay).Real().OnComplete(() => OnFillEnded(isFinished));
+        fillImage.FillTo(doneShare, duration).Ease(Ease.Linear).Delay(delay).InRealTime().OnComplete(() => OnFillEnded(isFinished));
         description.Text = quest.questDescription ?? "";
         value.DoParsedText(isFinished ? quest.value : shown, duration, Ease.Linear, delay);
         valueStatic.Text = $"/{quest.value}";
@@ -150,7 +150,7 @@ public class QuestUI : Component
         if (progressGo) Swap(progressGo, claimRewardGo);
         tick.Active = true;
         tick.LocalScale = Vector3.Zero;
-        Tweens.Sequence(tick).Real()
+        Tweens.Sequence(tick).InRealTime()
             .Append(tick.ScaleTo(1, TickSeconds).Ease(Ease.OutBack).Delay(TickDelay))
             .Append(tick.PunchRotation(new(0, 0, PunchDegrees), PunchSeconds))
             .Append(tick.PunchRotation(new(0, 0, -PunchDegrees), PunchSeconds).Delay(PunchSeconds));
@@ -170,16 +170,16 @@ public class QuestUI : Component
     }
 
     void ScaleTo(float scale, Ease ease, Action? onComplete = null) =>
-        Tween.To(this, static it => it.row.Scale.X, static (it, size) => it.row.Scale = new(size), scale, GrowSeconds).Ease(ease).Real()
+        Tween.To(this, static it => it.row.Scale.X, static (it, size) => it.row.Scale = new(size), scale, GrowSeconds).Ease(ease).InRealTime()
             .OnComplete(() => onComplete?.Invoke());
 
     static void Swap(SceneObject hidden, SceneObject shown) =>
-        hidden.ScaleTo(0, SwapSeconds).Ease(Ease.InQuad).Real().OnComplete(() =>
+        hidden.ScaleTo(0, SwapSeconds).Ease(Ease.InQuad).InRealTime().OnComplete(() =>
         {
             hidden.Active = false;
             shown.Active = true;
             shown.LocalScale = Vector3.Zero;
-            shown.ScaleTo(1, SwapSeconds).Ease(Ease.InQuart).Real();
+            shown.ScaleTo(1, SwapSeconds).Ease(Ease.InQuart).InRealTime();
         });
 
     void ShowClaimable(bool isReady)
@@ -201,5 +201,5 @@ public class QuestUI : Component
     {
         it._turnDegrees = turnDegrees;
         it.row.Scale = new(it.row.Scale.X, MathF.Cos(turnDegrees * Angles.RadiansPerDegree));
-    }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).Real();
+    }, degrees, HalfTurnSeconds).Ease(Ease.Linear).Delay(delay).InRealTime();
 }

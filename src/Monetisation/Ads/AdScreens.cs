@@ -88,7 +88,7 @@ public sealed class AdScreens : IAdPresenter
             var layer = Elements.AddLayer("BreakCard", SortingOrder).Object;
             TellClicks(Elements.AddBox(layer, Sky, "Sky").Fill(-10, -10, -10, -10), clicked);
             _rays = Panels.AddRays(layer, 0.36f).Place(Anchor.Middle, 0, 170, 2800, 2800).Rect;
-            var skin = new BoxLook(Rgba.White.Fade(0.14f), Rgba.White.Fade(0.36f), Rgba.White.Fade(0.7f))
+            var skin = new BoxLook(Rgba.White.WithOpacity(0.14f), Rgba.White.WithOpacity(0.36f), Rgba.White.WithOpacity(0.7f))
             {
                 Radius = Style.PillRadius, BorderWidth = 4,
             };

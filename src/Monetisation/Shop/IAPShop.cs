@@ -79,7 +79,7 @@ public sealed class IAPShop : Component, IPanelBase, IInAppPurchaseShop
             if (!_scrollContainersByType.TryGetValue(type, out var section)) return;
             target = section.GetScrollDistance(scrollContent, blankOffset);
         }
-        scrollContent.AnchoredMoveYTo(target, seconds).Delay(delay).Real();
+        scrollContent.AnchoredMoveYTo(target, seconds).Delay(delay).InRealTime();
     }
 
     /// <summary>Ends all ad breaks without thanking the player.</summary>

@@ -10,7 +10,8 @@ static class CarWashCameraBuilder
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         // The streets before and behind belong to the picture, but whoever stands at the front shall see the yard, not mostly the street.
-        shot.Correct = camera => camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + GetShiftTowardsClub(shot, player.Position.Z);
+        shot.CorrectPosition = camera =>
+            camera with { Z = MathF.Max(camera.Z, CarWashPlan.CameraFrontZ) } + GetShiftTowardsClub(shot, player.Position.Z);
         shot.FollowOffset = null;
         shot.Distance = CameraBuilder.Offset.Length();
         float middle = Businesses.CarWash.Origin.X;

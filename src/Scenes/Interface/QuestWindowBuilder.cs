@@ -7,7 +7,7 @@ static class QuestWindowBuilder
     const int DailyRowCount = 3, ChainRowCount = 4;
 
     /// <summary>Cover of quests whose reward has been claimed.</summary>
-    static readonly BoxLook ClaimedCover = new(Style.Paper.Fade(0.55f)) { Radius = Style.CardRadius };
+    static readonly BoxLook ClaimedCover = new(Style.Paper.WithOpacity(0.55f)) { Radius = Style.CardRadius };
 
     /// <summary>Builds the window and the button that opens it, and gives both to the tracker.</summary>
     public static QuestController Create(ButtonCorners corners, QuestTracker tracker)

@@ -95,7 +95,7 @@ public static class SceneChangeDoorBuilder
         var glass = new BoxLook(0xE9FBFF, 0xB5EAFA, Rgba.White) { Radius = 60, BorderWidth = 18 }.Raised(8, 10, 0.2f);
         var window = Elements.AddBox(bay, glass, "Window").Fill(left, windowBottom, right, AwningHeight + 60).Object;
         foreach (var (x, width) in (ReadOnlySpan<(float, float)>)[(-70, 70), (30, 26)])
-            Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.Fade(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
+            Elements.AddBox(AddMaskedPlace(window), new BoxLook(Rgba.White.WithOpacity(0.5f)), "Gleam").Place(Anchor.Middle, x, 60, width, 1600)
                 .Rect.TurnDegrees = -24;
         Elements.AddIcon(window, goods).Place(Anchor.Bottom, 0, 190, 320, 320);
         var panel = new BoxLook(

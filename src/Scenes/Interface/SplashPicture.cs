@@ -8,7 +8,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
 
     static readonly BoxLook Sky = new(0xA8E6F6, 0x9FE3F4, 0x9FE3F4);
 
-    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).Fade(0.2f)) { Radius = Style.PillRadius }.Raised(0, 20, 0.2f);
+    static readonly BoxLook Shade = new BoxLook(((Rgba)0x3C7FA8).WithOpacity(0.2f)) { Radius = Style.PillRadius }.Raised(0, 20, 0.2f);
 
     /// <summary>The pictures of the group in the middle, from back to front, with their places and heights.</summary>
     static readonly (Picture Picture, Vector2 Place, float Height)[] Group =
@@ -26,7 +26,7 @@ public sealed record SplashPicture(SceneObject Object, LoadingBar Bar)
         foreach (var (picture, place, height) in Group)
         {
             var shown = Elements.AddIcon(layer, picture).Place(Anchor.Middle, place.X, place.Y, height, height);
-            shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.Fade(0.22f));
+            shown.PictureLook = new PictureLook(Rgba.White).Shadow(14, 16, Style.Ink.WithOpacity(0.22f));
         }
         Scenes.Create("Title", layer, made => made.Add<UiArchedText>(title =>
         {

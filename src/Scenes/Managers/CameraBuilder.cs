@@ -63,7 +63,7 @@ static class CameraBuilder
                 it.FieldOfViewDegrees = FieldOfViewDegrees;
             });
         });
-        shot.Correct = camera => rooms.KeepOverRooms(shot, camera);
+        shot.CorrectPosition = camera => rooms.KeepOverRooms(shot, camera);
         var zoomer = business.SetUpCamera is { } setUp ? setUp(shot, player) : shot.Object.Add<LaundryCameraZoomer>();
         return new(business.Type, shot, zoomer);
     }

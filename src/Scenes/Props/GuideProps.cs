@@ -22,7 +22,7 @@ static class GuideProps
         ring.CornerRadius = size / 2;
         ring.DashLength = 0;
         ring.FrameWidth = size / 10;
-        ring.PlateColour = ((Rgba)0xFFE05C).Fade(0.45f);
+        ring.PlateColour = ((Rgba)0xFFE05C).WithOpacity(0.45f);
         ring.FrameColour = Palette.Yellow;
     })).Object;
 

@@ -7,7 +7,7 @@ static class TesterOverlayBuilder
 {
     const int SortingOrder = TesterElements.SortingOrder - 10;
 
-    static readonly BoxLook Dark = new(Style.Ink.Fade(0.72f)) { Radius = 24 };
+    static readonly BoxLook Dark = new(Style.Ink.WithOpacity(0.72f)) { Radius = 24 };
     static readonly TextStyle LineStyle = new(26, Rgba.White), EventStyle = new(26, Style.Ink);
 
     static readonly Template<DebuggerEventText> EventLine = new("Event", made =>
@@ -78,7 +78,7 @@ static class TesterOverlayBuilder
     static DebuggerEventPanel BuildEventLog(SceneObject made)
     {
         made.Add<UiCanvas>(layer => layer.SortingOrder = SortingOrder);
-        var ground = Elements.AddBox(made, new BoxLook(Rgba.White.Fade(0.25f)), "Ground").Fill(20, 0, 20, 20);
+        var ground = Elements.AddBox(made, new BoxLook(Rgba.White.WithOpacity(0.25f)), "Ground").Fill(20, 0, 20, 20);
         ground.Rect.AnchorMin = new(0, 0.5f);
         var list = Panels.AddList(ground.Object, 2);
         list.Scroll.Find<UiImage>()!.TakesPointer = false;
@@ -122,7 +122,7 @@ static class TesterOverlayBuilder
         var list = Panels.AddList(ground.Object);
         list.Column.Padding = new(20, 120, 14, 14);
         var lines = Elements.AddText(list.Column.Object, "", LineStyle.Sized(22), TextAlignment.Left, wraps: true);
-        lines.MinSize = 0;
+        lines.MinTypeSize = 0;
         lines.Rect.FitsHeight = true;
         var console = made.Add<LogConsole>(it =>
         {

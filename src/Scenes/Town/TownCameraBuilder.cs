@@ -15,7 +15,7 @@ static class TownCameraBuilder
     public static CameraZoomer SetUp(CameraShot shot, SceneObject player)
     {
         shot.FollowOffset = Offset;
-        shot.Correct = camera => KeepOverTown(camera - Businesses.Town.Origin, shot.FieldOfViewDegrees) + Businesses.Town.Origin;
+        shot.CorrectPosition = camera => KeepOverTown(camera - Businesses.Town.Origin, shot.FieldOfViewDegrees) + Businesses.Town.Origin;
         return shot.Object.Add<SceneChangeCameraZoomer>();
     }
 

@@ -63,7 +63,7 @@ static class TownMoneyBuilder
             plate.CornerRadius = PlateSize / 2;
             plate.DashLength = 0;
             plate.FrameWidth = 0.07f;
-            plate.PlateColour = ((Rgba)0xBDE8C4).Fade(0.8f);
+            plate.PlateColour = ((Rgba)0xBDE8C4).WithOpacity(0.8f);
             plate.FrameColour = Rgba.White;
         });
         return new() { parent = spot, resItem = note };

@@ -84,7 +84,7 @@ public sealed class CameraHandler : Component
         copy.Priority = 0;
         copy.Follow = followTarget;
         copy.RollDegrees = 0;
-        copy.Correct = null;
+        copy.CorrectPosition = null;
         return copy;
     }
 

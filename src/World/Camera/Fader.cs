@@ -42,6 +42,6 @@ public sealed class Fader : Component
     {
         Tweens.Kill(this);
         foreach (var view in _renderers)
-            Tween.To(this, () => view.Tint.A / 255f, opacity => view.Tint = view.Tint.Fade(opacity), alpha, seconds);
+            Tween.To(this, () => view.Tint.A / 255f, opacity => view.Tint = view.Tint.WithOpacity(opacity), alpha, seconds);
     }
 }

@@ -5,7 +5,7 @@ public sealed class FootstepPuffs : Component
 {
     static readonly ParticleLook PuffLook = ParticleLooks.Dust with
     {
-        Colour = Rgba.White.Fade(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, ScatterSpeed = 0.2f, Radius = 0.12f,
+        Colour = Rgba.White.WithOpacity(0.55f), Size = 0.12f, EndSize = 0.3f, Speed = 0.25f, ScatterSpeed = 0.2f, Radius = 0.12f,
     };
 
     PlayerBrain _brain = null!;

@@ -91,7 +91,7 @@ public sealed class CameraRigTests : IDisposable
         Assert.True(Vector3.Distance(new(3, 35, 4), ViewPoint.Current.Position) < 0.001f);
         _mainShot.FollowOffset = new(0, 10, -10);
         _mainShot.LookAt = player;
-        _mainShot.Correct = place => place with { X = 0 };
+        _mainShot.CorrectPosition = place => place with { X = 0 };
         var copy = _mainShot.Copy();
         Scenes.Destroy(_mainShot.Object);
         _rig.BlendSeconds = 0;

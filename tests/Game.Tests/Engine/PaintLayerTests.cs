@@ -23,7 +23,7 @@ public class PaintLayerTests
         Assert.Equal((0, 0, 1), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
 
         _carpet.BrushLook = Dirty;
-        _carpet.Clear();
+        _carpet.Fill();
         Assert.Equal(1, _carpet.GetCoveredShare(Dirty));
     }
 

@@ -81,7 +81,7 @@ sealed class CleaningShow : Component
         {
             _time = 0;
             Layer.BrushLook = 0;
-            Layer.Clear();
+            Layer.Fill();
         }
         int current = (int)(_time / PassSeconds);
         for (int i = 0; i < Passes.Length; i++) _pushers[i].Object.Active = i == current;

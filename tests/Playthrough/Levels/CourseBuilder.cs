@@ -149,5 +149,6 @@ static class CourseBuilder
 
     static Material MakeRim(uint colour) => new("Gate") { Colour = colour };
 
-    static Material MakeGlass(string name, uint colour) => new(name) { Colour = ((Rgba)colour).Fade(0.62f), Queue = Material.TransparentQueue };
+    static Material MakeGlass(string name, uint colour) =>
+        new(name) { Colour = ((Rgba)colour).WithOpacity(0.62f), Queue = Material.TransparentQueue };
 }

@@ -20,7 +20,7 @@ sealed class CourseCamera : Component
                 shot.FollowOffset = CameraOffset;
                 shot.FieldOfViewDegrees = FieldOfViewDegrees;
                 shot.Priority = 1;
-                shot.Correct = eye => Fit(eye, mark);
+                shot.CorrectPosition = eye => Fit(eye, mark);
             });
         });
     });
@@ -35,7 +35,7 @@ sealed class CourseCamera : Component
             shot.FollowOffset = CameraOffset + AheadOffset;
             shot.FieldOfViewDegrees = FieldOfViewDegrees;
             shot.Priority = 2;
-            shot.Correct = eye => Fit(eye - AheadOffset, walker) + AheadOffset;
+            shot.CorrectPosition = eye => Fit(eye - AheadOffset, walker) + AheadOffset;
         });
         made.Add<ClampedFollower>();
     });

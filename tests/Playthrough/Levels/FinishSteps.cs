@@ -24,7 +24,7 @@ static class FinishSteps
             {
                 shot.FollowOffset = new(0, 9, -11);
                 shot.FieldOfViewDegrees = CourseCamera.FieldOfViewDegrees;
-                shot.Correct = eye => CourseCamera.Fit(eye, shot.Follow!);
+                shot.CorrectPosition = eye => CourseCamera.Fit(eye, shot.Follow!);
             }));
         });
         for (int score = platform.minScore; score <= platform.maxScore; score++)

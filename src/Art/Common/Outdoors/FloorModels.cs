@@ -73,7 +73,7 @@ public static class FloorModels
         disc.Size = new(radius * 2);
         disc.CornerRadius = radius;
         disc.DashLength = 0;
-        disc.PlateColour = colour.Fade(0.85f);
+        disc.PlateColour = colour.WithOpacity(0.85f);
         disc.FrameColour = Rgba.Clear;
     });
 

@@ -54,8 +54,8 @@ public sealed class SwitchToggle : Component
         Tweens.Kill(uiHandleRectTransform);
         Tweens.Kill(_backgroundImage);
         Tweens.Kill(_handleImage);
-        uiHandleRectTransform.AnchoredMoveTo(isOn ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).Real();
-        _backgroundImage.ColourTo(isOn ? backgroundActiveColor : _backgroundDefaultColor, GroundFadeSeconds).Real();
-        _handleImage.ColourTo(isOn ? handleActiveColor : _handleDefaultColor, SlideSeconds).Real();
+        uiHandleRectTransform.AnchoredMoveTo(isOn ? -_handlePosition : _handlePosition, SlideSeconds).Ease(Ease.InOutBack).InRealTime();
+        _backgroundImage.ColourTo(isOn ? backgroundActiveColor : _backgroundDefaultColor, GroundFadeSeconds).InRealTime();
+        _handleImage.ColourTo(isOn ? handleActiveColor : _handleDefaultColor, SlideSeconds).InRealTime();
     }
 }

@@ -19,7 +19,7 @@ public sealed class UiArchedText : UiGraphic
     {
         if (_laidWidth != area.Width) ArrangeLetters(area.Width);
         // All outlines first, or each would cover the letter before it.
-        PaintLetters(marks, area, _style.Look with { Top = _style.Look.Top.Fade(0), Bottom = _style.Look.Bottom.Fade(0) });
+        PaintLetters(marks, area, _style.Look with { Top = _style.Look.Top.WithOpacity(0), Bottom = _style.Look.Bottom.WithOpacity(0) });
         PaintLetters(marks, area, _style.Look with { RimShare = 0 });
     }
 

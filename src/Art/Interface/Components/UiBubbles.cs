@@ -7,8 +7,9 @@ public sealed class UiBubbles : UiGraphic
     const float RiseSpeed = 60, SwayDistance = 14;
 
     static readonly BoxLook
-        Skin = new(Rgba.White.Fade(0.12f), Rgba.White.Fade(0.35f), Rgba.White.Fade(0.67f)) { Radius = Art.Style.PillRadius, BorderWidth = 4 },
-        Gleam = new(Rgba.White.Fade(0.86f)) { Radius = Art.Style.PillRadius, TurnRadians = 0.6f };
+        Skin = new(Rgba.White.WithOpacity(0.12f), Rgba.White.WithOpacity(0.35f), Rgba.White.WithOpacity(0.67f)) { Radius = Art.Style.PillRadius,
+            BorderWidth = 4 },
+        Gleam = new(Rgba.White.WithOpacity(0.86f)) { Radius = Art.Style.PillRadius, TurnRadians = 0.6f };
 
     Rgba _colour = Rgba.White;
 

@@ -46,6 +46,6 @@ public sealed class StackedSheet : Component
         // Only this tween: the sheet may be growing or shrinking, too.
         _fade.Kill();
         Group.TakesPointer = isTop;
-        _fade = Group.FadeTo(isTop ? 1 : 0, FadeSeconds).Real();
+        _fade = Group.FadeTo(isTop ? 1 : 0, FadeSeconds).InRealTime();
     }
 }

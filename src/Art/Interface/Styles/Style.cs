@@ -34,5 +34,5 @@ public static class Style
 
     /// <summary>Adds the soft shadow below what stands on the screen.</summary>
     public static BoxLook Raised(this BoxLook look, float drop = 8, float blur = 12, float strength = 0.24f) =>
-        look.Shadow(drop, blur, Ink.Fade(strength));
+        look.Shadow(drop, blur, Ink.WithOpacity(strength));
 }

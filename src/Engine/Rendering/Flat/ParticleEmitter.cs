@@ -115,7 +115,7 @@ public sealed class ParticleEmitter : Component
             float opacity = MathF.Min(1, MathF.Min(lifeShare / fadeInShare, (1 - lifeShare) / fadeOutShare));
             instances.Add(new(new(at, float.Lerp(Look.Size, Look.EndSize, lifeShare) / 2),
                 new((int)Look.Shape, seconds * Look.TurnsPerSecond * MathF.Tau + i, 0, 0), default,
-                particle.Colour.Fade(particle.Colour.A / 255f * opacity), default, default, default));
+                particle.Colour.WithOpacity(particle.Colour.A / 255f * opacity), default, default, default));
         }
     }
 }

@@ -51,7 +51,8 @@ public sealed class MeshData
         new(Corners, Indices, SolidIndexCount, Footprints) { Coarse = coarse, FineDistanceScale = fineDistanceScale };
 
     /// <summary>The same model with every corner changed.</summary>
-    public MeshData Changed(Converter<MeshCorner, MeshCorner> change) => new(Array.ConvertAll(Corners, change), Indices, SolidIndexCount, Footprints);
+    public MeshData WithCorners(Converter<MeshCorner, MeshCorner> change) =>
+        new(Array.ConvertAll(Corners, change), Indices, SolidIndexCount, Footprints);
 
     /// <summary>The same model with soft darkness below it where it is told, for what stands on several parts.</summary>
     public MeshData WithFootprints(params Footprint[] footprints) =>

@@ -31,7 +31,7 @@ public abstract class Modeller<T> where T : Modeller<T>
     /// <param name="transparency">How much shows through it.</param>
     /// <param name="isDyed">Whether the colour is multiplied by that of the first material of each view.</param>
     public T Paint(uint rgb, float shine = DefaultShine, float glow = 0, float transparency = 0, bool isDyed = false) =>
-        Paint(((Rgba)rgb).Fade(1 - transparency), new(ToByte(shine), ToByte(glow), isDyed ? Dye.Main : Dye.None));
+        Paint(((Rgba)rgb).WithOpacity(1 - transparency), new(ToByte(shine), ToByte(glow), isDyed ? Dye.Main : Dye.None));
 
     /// <summary>Paints with a colour of whoever shows the model, darker where shade is below one.</summary>
     public T Paint(Dye dye, float shade = 1, float shine = DefaultShine)

@@ -54,7 +54,7 @@ public sealed class TournamentLeaderboardContainer : Component
             if (!isOwn)
             {
                 rankCircle.Size = OthersRankCircleSize;
-                rankText.MinSize = 0;
+                rankText.MinTypeSize = 0;
                 rankText.TypeSize = OthersRankTypeSize;
             }
         }

@@ -38,6 +38,6 @@ public sealed class ProposalDescriptionRect : Component
     {
         Tweens.Kill(Object);
         Object.LocalScale = Vector3.Zero;
-        return Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(FirstDelay + NextDelay * index).Real();
+        return Object.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(FirstDelay + NextDelay * index).InRealTime();
     }
 }

@@ -84,5 +84,5 @@ public sealed class ProposalLayoutHandler : Component, IProposalLayoutHandler
         _activeDescriptionRects.Add(line);
     }
 
-    static Tween Pop(UiRect part, float delay) => part.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(delay).Real();
+    static Tween Pop(UiRect part, float delay) => part.ScaleTo(1, PopSeconds).Ease(Ease.OutBack).Delay(delay).InRealTime();
 }

@@ -195,7 +195,7 @@ static class CarWashOfferBuilder
         var host = yard.AddEmpty(typeof(TBoost).Name, new(0, ZoneHeight, 0));
         var zone = PaymentProps.AddSnapZone<T, TBoost>(host, title, icon: null, ZoneWaitSeconds, ZoneSize);
         var plate = zone.FindInChildren<FloorMark>(includesInactive: true)!;
-        plate.PlateColour = colour.Fade(0.92f);
+        plate.PlateColour = colour.WithOpacity(0.92f);
         plate.Object.LocalPosition = new(0, -ZoneHeight, 0); // the zone itself floats a little
         return (zone, host.AddEmpty("Stand", new(0, -ZoneHeight, 0.15f)));
     }

@@ -65,7 +65,7 @@ static class PotionProps
     static UiImage AddEdge(SceneObject layer, Vector2 anchor)
     {
         const float width = 40;
-        var edge = Elements.AddBox(layer, new BoxLook(RimColour).Shadow(0, 0, RimColour.Fade(0.75f)), "Edge");
+        var edge = Elements.AddBox(layer, new BoxLook(RimColour).Shadow(0, 0, RimColour.WithOpacity(0.75f)), "Edge");
         bool isUpright = anchor.Y == 0.5f;
         edge.Rect.AnchorMin = isUpright ? new(anchor.X, 0) : new(0, anchor.Y);
         edge.Rect.AnchorMax = isUpright ? new(anchor.X, 1) : new(1, anchor.Y);

@@ -19,7 +19,8 @@ static class CarTemplates
     static readonly ParticleLook
         Dust = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xC9A57A).Fade(0.45f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 0.9f, Speed = 0.5f, ScatterSpeed = 0.4f, Radius = 0.5f,
+            Colour = ((Rgba)0xC9A57A).WithOpacity(0.45f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 0.9f, Speed = 0.5f, ScatterSpeed = 0.4f,
+            Radius = 0.5f,
             Gravity = -0.3f,
         },
         Sparks = new(ParticleShape.Star)
@@ -29,12 +30,13 @@ static class CarTemplates
         },
         Rubber = new(ParticleShape.Puff)
         {
-            Colour = Rgba.White.Fade(0.5f), Size = 0.15f, EndSize = 0.6f, LifeSeconds = 0.6f, Speed = 0.4f, ScatterSpeed = 0.2f, Radius = 0.05f,
+            Colour = Rgba.White.WithOpacity(0.5f), Size = 0.15f, EndSize = 0.6f, LifeSeconds = 0.6f, Speed = 0.4f, ScatterSpeed = 0.2f,
+            Radius = 0.05f,
             Gravity = 0,
         },
         Smoke = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0x6E7391).Fade(0.7f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 1.3f, Speed = 1.3f, ScatterSpeed = 0.25f,
+            Colour = ((Rgba)0x6E7391).WithOpacity(0.7f), Size = 0.25f, EndSize = 0.9f, LifeSeconds = 1.3f, Speed = 1.3f, ScatterSpeed = 0.25f,
             Radius = 0.15f, Gravity = -0.4f,
         };
 

@@ -68,7 +68,7 @@ static class CouchLineBuilder
         var content = Scenes.CreateInactive("Content", made, it =>
         {
             var board = Labels.AddBoard(it, 100, 100);
-            Elements.AddIcon(board, Icons.Clock).Colour = ((Rgba)Palette.White).Fade(0.4f);
+            Elements.AddIcon(board, Icons.Clock).Colour = ((Rgba)Palette.White).WithOpacity(0.4f);
             hand = Elements.AddIcon(board, Icons.Clock);
             hand.FillKind = FillKind.Radial;
         });

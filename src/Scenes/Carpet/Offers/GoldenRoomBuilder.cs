@@ -53,7 +53,7 @@ static class GoldenRoomBuilder
         {
             it.container = room;
             it.roomCamera = CameraBuilder.AddPlacedCamera(made);
-            it.roomCamera.Correct = _ => room.Position + Middle + DirectionToCamera * GetCameraDistance(it.roomCamera);
+            it.roomCamera.CorrectPosition = _ => room.Position + Middle + DirectionToCamera * GetCameraDistance(it.roomCamera);
             it.roomCamera.Priority = -1;
             it.point = room.AddEmpty("Start", new(0, 0, -5.2f));
             it.goldenCarpetParts = pieces.ConvertAll(AddPart);

@@ -11,7 +11,8 @@ static class CarpetCustomerBuilder
 
     static readonly ParticleLook Gloom = new(ParticleShape.Puff)
     {
-        Colour = ((Rgba)0x8C93B8).Fade(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, ScatterSpeed = 0.15f, Radius = 0.16f,
+        Colour = ((Rgba)0x8C93B8).WithOpacity(0.5f), Size = 0.12f, EndSize = 0.3f, LifeSeconds = 1.2f, Speed = 0.15f, ScatterSpeed = 0.15f,
+        Radius = 0.16f,
         Gravity = 0,
     };
 

@@ -25,7 +25,8 @@ static class CarpetStationBuilder
     public static readonly ParticleLook
         Smell = new(ParticleShape.Puff)
         {
-            Colour = ((Rgba)0xB9C46A).Fade(0.3f), Size = 0.1f, EndSize = 0.4f, LifeSeconds = 1.6f, Speed = 0.4f, ScatterSpeed = 0.15f, Radius = 1.4f,
+            Colour = ((Rgba)0xB9C46A).WithOpacity(0.3f), Size = 0.1f, EndSize = 0.4f, LifeSeconds = 1.6f, Speed = 0.4f, ScatterSpeed = 0.15f,
+            Radius = 1.4f,
             Gravity = 0,
         },
         Stars = new(ParticleShape.Star)

@@ -11,7 +11,8 @@ public static class HudBuilder
     static readonly Vector2 GearSize = new(112, 116), NewerGearSize = new(100, 104);
 
     static readonly BoxLook
-        Ring = new(Rgba.White.Fade(0.43f), Style.Blue.Top.Fade(0.35f), Rgba.White.Fade(0.9f)) { Radius = Style.PillRadius, BorderWidth = 7 },
+        Ring = new(Rgba.White.WithOpacity(0.43f), Style.Blue.Top.WithOpacity(0.35f), Rgba.White.WithOpacity(0.9f)) { Radius = Style.PillRadius,
+            BorderWidth = 7 },
         Knob = (Style.White.Box with { Radius = Style.PillRadius, LipHeight = 10 }).Raised(10, 16),
         Letterbox = new(0x20244A);
 

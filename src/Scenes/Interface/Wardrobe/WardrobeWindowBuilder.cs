@@ -8,7 +8,7 @@ static class WardrobeWindowBuilder
 {
     const float Width = 1080, Height = 1920, SheetTop = 700, SheetFoot = -480;
 
-    static readonly BoxLook Chip = new BoxLook(Rgba.White.Fade(0.94f)) { Radius = 30 }.Raised(5, 10, 0.16f);
+    static readonly BoxLook Chip = new BoxLook(Rgba.White.WithOpacity(0.94f)) { Radius = 30 }.Raised(5, 10, 0.16f);
 
     public static SkinChangeController Create(ButtonCorners corners, IAPShop shop)
     {

@@ -89,7 +89,7 @@ public class FrameLoopTests
             Input.Device = host.Add<StepRecorder>(recorder => recorder.Calls = calls);
         });
         Scenes.Create("camera").Add<CameraRig>();
-        Scenes.Create("shot").Add<CameraShot>(shot => shot.Correct = place =>
+        Scenes.Create("shot").Add<CameraShot>(shot => shot.CorrectPosition = place =>
         {
             calls.Add("camera");
             return place;

@@ -53,7 +53,7 @@ public sealed class TweenTests : IDisposable
         Clock.TimeScale = 0;
         var still = Scenes.Create("still");
         still.MoveXTo(1, 0.1f);
-        _item.MoveXTo(10, 0.1f).Delay(0.2f).Real().Ease(Ease.Linear);
+        _item.MoveXTo(10, 0.1f).Delay(0.2f).InRealTime().Ease(Ease.Linear);
         _world.Run(0.15f);
         _item.Position = new(6, 5, 0);
         _world.Run(0.1f);
