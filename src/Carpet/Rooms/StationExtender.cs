@@ -10,7 +10,8 @@ public abstract class StationExtender : RoomExtender
     const int ShownCameraPriority = 50, HiddenCameraPriority = -50;
 
     /// <summary>
-    /// Places in the order of the tour: two machines, which stand side by side and share a look, and the station. Whatever follows gets a longer look.
+    /// Places in the order of the tour: two machines, which stand side by side and share a look, and the station.
+    /// Whatever follows gets a longer look.
     /// </summary>
     const int SecondMachineIndex = 1, StationIndex = 2;
 

@@ -64,7 +64,9 @@ public sealed class Spline : Component
         return (part, sample / SamplesPerPart - part);
     }
 
-    /// <summary>The four points that bend a part of the curve: both its ends, and between them the way it leaves the first and reaches the last.</summary>
+    /// <summary>
+    /// The four points that bend a part of the curve: both its ends, and between them the way it leaves the first and reaches the last.
+    /// </summary>
     void GetHandles(int part, out Vector3 a, out Vector3 b, out Vector3 c, out Vector3 d)
     {
         a = _places[part];

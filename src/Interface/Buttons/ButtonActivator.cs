@@ -15,7 +15,8 @@ public class ButtonActivator : Component
         rectTransform.Object.Active = true;
         ChangeSizeDelta(0);
         _opening = Tween
-            .To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height), ButtonCorners.ButtonHeight, OpenSeconds)
+            .To(this, static it => it.rectTransform.Height, static (it, height) => it.ChangeSizeDelta(height),
+                ButtonCorners.ButtonHeight, OpenSeconds)
             .Ease(Ease.OutBack).OnComplete(OnOpen);
     }
 

@@ -29,7 +29,8 @@ public sealed class IapController : Singleton<IapController>, ISaveData
     public PlayerBrain rider = null!;
 
     /// <summary>
-    /// Icons of rewards, each list from little to much. For coloured ground there is another list: the second one of money, the first one of the others.
+    /// Icons of rewards, each list from little to much. For coloured ground there is another list: the second one of money,
+    /// the first one of the others.
     /// </summary>
     public List<Picture> moneyLevelSprites = [], diamondLevelSprites = [], ticketLevelSprites = [],
         moneyLevelSprites2 = [], diamondLevelSprites2 = [], ticketLevelSprites2 = [];
