@@ -117,6 +117,9 @@ sealed class PooledInstance : Component
     public LoadedScene Home = null!;
     public object Template = null!;
     public Component Main = null!;
+
     /// <summary>The pose that the template gave the instance.</summary>
-    public Placement Pose;    public bool IsLent;
+    public Placement Pose;
+
+    public bool IsLent;
 }
