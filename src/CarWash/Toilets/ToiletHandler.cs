@@ -10,7 +10,7 @@ namespace _Game.Scripts.CarWashSystems.ToiletSystem;
 public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKeyContainer
 {
     const float FocusSeconds = 1.2f;
-    const int CameraPriority = 7, ShownShortageCount = 2;
+    const int ShownShortageCount = 2;
 
     /// <summary>Key in saves.</summary>
     public string uniqueID = "toilet_paper_count";
@@ -76,7 +76,7 @@ public sealed class ToiletHandler : Component, IHasHireableWorkerZone, IUniqueKe
 
     void OnToiletPaperFinished(Toilet toilet)
     {
-        if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds, CameraPriority);
+        if (IsShowingWithCamera) CameraHandler.Current.ShowObject(toilet.Object, FocusSeconds);
         FinishedPaperCount++;
         ActivityTracker.Current.Save(uniqueID, FinishedPaperCount);
         onToiletPaperFinished.Raise();

@@ -7,7 +7,6 @@ namespace _Game.Scripts;
 public sealed class PaintCarTutorial() : CarWashTutorialStep(CarWashSaveKeys.PaintingLesson)
 {
     const float ArrowHeight = 0.2f, FollowSeconds = 1;
-    const int CameraPriority = 7;
 
     /// <summary>The first repair bay.</summary>
     public CarRepairService service = null!;
@@ -31,7 +30,7 @@ public sealed class PaintCarTutorial() : CarWashTutorialStep(CarWashSaveKeys.Pai
     {
         service.OnServiceComplete += OnServiceComplete;
         _car = carSpawner.GetSpawnedCar();
-        Onboarding.FollowWithCamera(_car, FollowSeconds, CameraPriority, PointAtRepairZone);
+        Onboarding.FollowWithCamera(_car, FollowSeconds, CameraHandler.ShownPriority, PointAtRepairZone);
     }
 
     void PointAtRepairZone()

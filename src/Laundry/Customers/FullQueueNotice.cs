@@ -7,7 +7,6 @@ namespace Quenvar.Laundry;
 sealed class FullQueueNotice(CustomerManager queue)
 {
     const float FocusSeconds = 1.2f;
-    const int CameraPriority = 7;
     const string ShownKey = "full_row_shown";
 
     float _secondsSinceNotice;
@@ -41,7 +40,7 @@ sealed class FullQueueNotice(CustomerManager queue)
         if (!PersistManager.Instance.IsOnboardingDone || !QuietMoment.IsNow || saves.Load(ShownKey, defaultValue: false)) return;
         saves.Save(ShownKey, value: true);
         queue.usePointMark = true;
-        CameraHandler.Current.ShowObject(view, FocusSeconds, CameraPriority);
+        CameraHandler.Current.ShowObject(view, FocusSeconds);
     }
 
     /// <summary>Whether a customer finds no place while the queue's storage has run out. Whoever waits has handed over all he had.</summary>

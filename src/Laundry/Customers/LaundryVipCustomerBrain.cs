@@ -7,7 +7,6 @@ namespace _Game.Scripts;
 public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
 {
     const float TurnSeconds = 0.5f, FocusSeconds = 1.2f;
-    const int CameraPriority = 7;
 
     public VipCustomerType vipCustomerType;
 
@@ -81,7 +80,7 @@ public sealed class LaundryVipCustomerBrain : LaundryCustomerBrain
         if (vipCustomers.IsFirst)
         {
             vipCustomers.IsFirst = false;
-            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds, CameraPriority);
+            CameraHandler.Current.ShowObject(vipCustomers.onBoardingCamera, FocusSeconds);
         }
         Object.RotateTo(currentTarget!.Rotation, TurnSeconds);
     }

@@ -4,7 +4,6 @@ namespace PlovikStudio.ArcadeIdleSystem.Buildings;
 public sealed class BuildingShower : Component
 {
     const float StartDelay = 1.5f, FocusSeconds = 1.2f;
-    const int CameraPriority = 7;
 
     public CameraShot cam = null!;
     public Building building = null!;
@@ -15,6 +14,6 @@ public sealed class BuildingShower : Component
     {
         yield return Wait.Seconds(StartDelay);
         yield return Wait.Until(static () => !Ui.HasWindow);
-        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds, CameraPriority);
+        if (!building.persistData.unlocked) CameraHandler.Current.ShowObject(cam, FocusSeconds);
     }
 }

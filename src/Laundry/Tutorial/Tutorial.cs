@@ -16,7 +16,6 @@ public sealed class Tutorial : Component
 
     const int MinDirtyLoad = 4, MinCleanLoad = 5;
     const float FocusSeconds = 1.2f;
-    const int CameraPriority = 7;
 
     /// <summary>Raised when the player has learnt the laundry.</summary>
     public static event Action? onLaundryBoardingDone;
@@ -147,7 +146,7 @@ public sealed class Tutorial : Component
     {
         if (GuidanceStyle.HasFloorLine || !target) return;
         var shot = target.FindInChildren<CameraShot>();
-        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds, CameraPriority);
+        if (shot) CameraHandler.Current.ShowObject(shot, FocusSeconds);
     }
 
     protected override void OnEnable() => SceneManager.onSceneLoaded += OnSceneLoaded;

@@ -9,7 +9,6 @@ namespace Quenvar.Laundry;
 public sealed class HirePresenter : Component
 {
     const float FocusSeconds = 3;
-    const int CameraPriority = 7;
 
     /// <summary>Distance of the camera that shows a newcomer.</summary>
     const float CameraDistance = 12;
@@ -44,6 +43,6 @@ public sealed class HirePresenter : Component
         if (!_followed) return;
         var view = CameraHandler.Current.GetSampleCamera(_followed);
         view.FollowOffset = new Vector3(0, 1, 0) - view.Object.Forward * CameraDistance;
-        CameraHandler.Current.ShowObject(view, FocusSeconds, CameraPriority, () => Scenes.Destroy(view.Object));
+        CameraHandler.Current.ShowObject(view, FocusSeconds, onComplete: () => Scenes.Destroy(view.Object));
     }
 }

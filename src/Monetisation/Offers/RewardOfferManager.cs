@@ -17,7 +17,6 @@ public sealed class RewardOfferManager : Component, ISaveData
 {
     const string Key = "RewardTutorials";
     const float FocusSeconds = 1.2f;
-    const int CameraPriority = 7;
 
     /// <summary>Distance from the player below which an offer is seen without the camera's help.</summary>
     const float MinDistanceToShowCamera = 11.5f;
@@ -239,7 +238,7 @@ public sealed class RewardOfferManager : Component, ISaveData
         ActivityTracker.Current.RecordRewarded(offer.type.GetEnumMemberValue(), 1);
     }
 
-    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds, CameraPriority);
+    static void ShowByCamera(RewardOffer offer) => CameraHandler.Current.ShowObject(offer.content, FocusSeconds);
 
     RewardOfferData GetOrAddSeen(RewardOfferType type)
     {

@@ -6,6 +6,9 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class CameraHandler : Component
 {
+    /// <summary>Priority of a camera that shows something, unless it is told another one: above the one that follows the player.</summary>
+    public const int ShownPriority = 7;
+
     const int RestPriority = 5;
 
     /// <summary>How far the camera stands from what comes on offer, in units.</summary>
@@ -91,7 +94,7 @@ public sealed class CameraHandler : Component
     /// <summary>Shows what the camera looks at for some seconds, once all earlier requests are over.</summary>
     /// <param name="isOutdated">Asked when the request's turn comes: whether there is nothing to see any more.</param>
     public void ShowObject(
-        CameraShot toCamera, float focusSeconds, int priority,
+        CameraShot toCamera, float focusSeconds, int priority = ShownPriority,
         Action? onComplete = null, Action? onCameraBlendComplete = null, Func<bool>? isOutdated = null) =>
         _queue.Add(new(toCamera, priority, onComplete, onCameraBlendComplete)
         {
@@ -101,7 +104,8 @@ public sealed class CameraHandler : Component
         });
 
     /// <summary>Shows an object with a camera made for it.</summary>
-    public void ShowObject(SceneObject target, float focusSeconds, int priority, Action? onComplete = null, Action? onCameraBlendComplete = null)
+    public void ShowObject(
+        SceneObject target, float focusSeconds, int priority = ShownPriority, Action? onComplete = null, Action? onCameraBlendComplete = null)
     {
         var view = GetSampleCamera(target);
         ShowObject(view, focusSeconds, priority, () =>

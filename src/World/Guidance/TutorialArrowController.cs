@@ -7,7 +7,6 @@ namespace _Game.Scripts;
 public sealed class TutorialArrowController : Component
 {
     const float CameraDelay = 0.1f, FocusSeconds = 0.78f;
-    const int CameraPriority = 7;
 
     public readonly ArrowPair arrows = new();
     public WorldToCanvasTutorialArrow screenArrow = null!;
@@ -69,7 +68,7 @@ public sealed class TutorialArrowController : Component
     void Show(SceneObject target, CameraShot camera)
     {
         camera.Position = target.Position + camOffset;
-        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => CameraHandler.Current.ShowObject(camera, FocusSeconds, CameraPriority));
+        CoroutineExecuter.InvokeDelayed(this, CameraDelay, () => CameraHandler.Current.ShowObject(camera, FocusSeconds));
     }
 
     void HideArrows()

@@ -9,8 +9,6 @@ namespace Quenvar.CarWash;
 /// </summary>
 public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, IHasActionElement
 {
-    const int CameraPriority = 7;
-
     public CarwashOfferPrize offerPrize = null!;
 
     public ProductIDContainer ProductIdContainer { get => offerPrize.basicProductContainer!; set => offerPrize.basicProductContainer = value; }
@@ -50,6 +48,6 @@ public abstract class PurchaseFulfilment : Component, IHasInAppPurchaseHandler, 
         while (!isShown) yield return null;
 
         void Show() => CameraHandler.Current.ShowObject(
-            target, seconds, CameraPriority, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
+            target, seconds, onComplete: () => isShown = true, onCameraBlendComplete: ActionElement.CompleteAction);
     }
 }

@@ -7,7 +7,6 @@ namespace _Game.Scripts;
 public sealed class HireHandler : RowSeller, IHasActionElement
 {
     const float FocusSeconds = 1.6f;
-    const int CameraPriority = 7;
 
     public WorkerContainer workerContainer = null!;
 
@@ -47,5 +46,5 @@ public sealed class HireHandler : RowSeller, IHasActionElement
     }
 
     void Show(CarWashWorker worker) =>
-        CameraHandler.Current.ShowObject(worker.Object, FocusSeconds, CameraPriority, onComplete: ActionElement.CompleteAction);
+        CameraHandler.Current.ShowObject(worker.Object, FocusSeconds, onComplete: ActionElement.CompleteAction);
 }

@@ -9,8 +9,6 @@ namespace _Game.Scripts;
 /// </summary>
 public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPopupResolver, IHasActionElement
 {
-    const int CameraPriority = 7;
-
     /// <summary>Name of the offer in analytics.</summary>
     public string eventKey = "";
 
@@ -106,7 +104,7 @@ public abstract class HireableWorkerZone : SnapZone<IHasHireableWorkerZone>, IPo
         }
         hireMeWorker.onReachedZone += OnWorkerReachedZone;
         hireMeWorker.MoveToZone(workerSpawnPoint, workerWaitPoint);
-        CameraHandler.Current.ShowObject(hireMeWorker.Object, FocusSeconds, CameraPriority);
+        CameraHandler.Current.ShowObject(hireMeWorker.Object, FocusSeconds);
     }
 
     void OnWorkerReachedZone()

@@ -12,7 +12,6 @@ namespace _Game.Scripts;
 public sealed class AutoWashingService : CarService, IStoppedByFullStorage
 {
     const float DoorSeconds = 0.6f, OpenSeconds = 0.4f, FocusSeconds = 2;
-    const int CameraPriority = 7;
 
     static readonly Vector3 OpenDoorScale = new(1, 1, 0);
 
@@ -128,7 +127,7 @@ public sealed class AutoWashingService : CarService, IStoppedByFullStorage
     {
         _isRepaired = false;
         if (_maintenanceHandler.IsShowingWithCamera)
-            CameraHandler.Current.ShowObject(Object, FocusSeconds, CameraPriority, onCameraBlendComplete: CallForRepair);
+            CameraHandler.Current.ShowObject(Object, FocusSeconds, onCameraBlendComplete: CallForRepair);
         else CallForRepair();
     }
 
