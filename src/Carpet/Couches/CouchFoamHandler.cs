@@ -44,12 +44,12 @@ public sealed class CouchFoamHandler
     public void ActivateFoamsInRange(CouchCleanableSpot spot)
     {
         couchView.SpreadLook(_couch.PlaceOf(spot), CouchView.FoamedLook, GrowthSeconds);
-        foreach (var (lump, initialSize) in _foamRegions[spot])
+        foreach (var (lump, fullSize) in _foamRegions[spot])
         {
             float growth = GameRandom.Cosmetic.Float(MinGrowthScale, MaxGrowthScale);
             Tweens.Kill(lump);
             lump.Active = true;
-            lump.ScaleTo(initialSize * growth, growth * GrowthSeconds).From(Vector3.Zero);
+            lump.ScaleTo(fullSize * growth, growth * GrowthSeconds).From(Vector3.Zero);
         }
     }
 
@@ -82,5 +82,5 @@ public sealed class CouchFoamHandler
     }
 
     /// <summary>A lump of foam and its size at rest.</summary>
-    readonly record struct FoamModel(SceneObject Lump, Vector3 initialSize);
+    readonly record struct FoamModel(SceneObject Lump, Vector3 FullSize);
 }

@@ -122,7 +122,7 @@ public sealed class AdScreens : IAdPresenter
             Elements.AddText(_question, "Leave now and there is no reward.", Style.Heading.Sized(46), wraps: true).AtHead(36, 110, 60);
             var stay = Buttons.AddLabelled(_question, Style.Green, "KEEP WATCHING", size: 48);
             stay.Ground.AtFoot(186, 130, Style.PanelPadding);
-            stay.Control.onClick.Add(() => Ask(false));
+            stay.Control.Named("KEEP WATCHING").onClick.Add(() => Ask(false));
             var leave = Buttons.AddPlain(_question, Style.White, name: "LEAVE");
             leave.Ground.AtFoot(36, 130, Style.PanelPadding);
             Elements.AddText(leave.Face.Object, "Leave", Style.Heading).Fill();

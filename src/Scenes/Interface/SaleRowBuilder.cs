@@ -25,6 +25,7 @@ static class SaleRowBuilder
         var row = ListEntries.AddRow(list, icon, title, description, height, PriceWidth + Gap + AdButtonWidth);
         var buy = Buttons.AddLabelled(row.End.Object, Style.Green, "", money);
         buy.Ground.Place(Anchor.Right, -PriceWidth / 2, 0, PriceWidth, ButtonHeight);
+        buy.Control.Named("Buy");
         var reward = Buttons.AddLabelled(row.End.Object, Style.Blue, "", Icons.Video, 50);
         reward.Ground.Place(Anchor.Left, AdButtonWidth / 2, 0, AdButtonWidth, ButtonHeight);
         return new(row, buy, reward);

@@ -55,7 +55,7 @@ public sealed class GiftTests : GameRun
     public void The_mystery_box_counts_on_while_the_player_is_elsewhere()
     {
         StartInLaundry();
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         LaundryManager.Instance.rewardOfferManager!.OnOnboardingDone();
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.SceneSelection);

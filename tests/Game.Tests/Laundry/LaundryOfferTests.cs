@@ -137,7 +137,6 @@ public sealed class LaundryOfferTests : GameRun
     {
         StartAndWalk(frameSeconds: frameSeconds);
         AdsManager.isSkippingRewardedAd = true;
-        PersistManager.Instance.IsOnboardingDone = true;
-        GameManager.Instance.onOnboardingDone.Raise();
+        LaundryLesson.End();
     }
 }

@@ -10,8 +10,11 @@ static class ScriptSteps
     /// <summary>Lets the key go that was pressed a step before.</summary>
     public static void ReleaseEscape(PlayerHands hands) => hands.Hold(Key.Escape, held: false);
 
-    /// <summary>Taps an element of the interface, by its name.</summary>
-    public static Action<PlayerHands> Tap(string element) => hands => hands.Tap(element);
+    /// <summary>Taps an element of the interface, by its name. If it isn't there, that is an error.</summary>
+    public static Action<PlayerHands> Tap(string element) => hands =>
+    {
+        if (!hands.Tap(element)) Log.Error($"There is no {element} on the screen to tap.");
+    };
 
     public static Action<PlayerHands> GoTo(SceneType scene) => _ => SceneManager.Instance.ChangeScene(scene);
 

@@ -17,7 +17,7 @@ sealed class ZoneTourBot(SceneType business) : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (PersistManager.Instance) PersistManager.Instance.IsOnboardingDone = true;
+        if (PersistManager.Instance) LaundryLesson.Remember();
         if (!Enter(business)) return;
         int frame = _frames++ % FramesAtZone;
         var next = ZoneName.AllShown.FirstOrDefault(zone => !_read.Contains(zone.title));

@@ -41,7 +41,7 @@ sealed class WayToCarWashBot : Bot
     {
         if (_hasLeftLaundry) return;
         _hasLeftLaundry = true;
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         SceneManager.Instance.ChangeScene(SceneType.Carpet);
     }
 

@@ -71,7 +71,7 @@ sealed class CarpetBot(int startMoney = 0, Action<string, string>? note = null) 
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
             if (!_hasLeftLaundry) SceneManager.Instance.ChangeScene(SceneType.Carpet);
-            PersistManager.Instance.IsOnboardingDone = true;
+            LaundryLesson.Remember();
             _hasLeftLaundry = true;
             return;
         }

@@ -21,7 +21,7 @@ sealed class GoldenCarpetBot : Bot
         if (SceneController.activeSceneType != SceneType.Carpet)
         {
             if (_hasLeftLaundry) return;
-            PersistManager.Instance.IsOnboardingDone = true;
+            LaundryLesson.Remember();
             SceneManager.Instance.ChangeScene(SceneType.Carpet);
             _hasLeftLaundry = true;
             return;

@@ -32,8 +32,7 @@ sealed class WayToCarpetsBot(bool needsMachines = true) : Bot
     {
         if (_bought == 0)
         {
-            PersistManager.Instance.IsOnboardingDone = true;
-            Tutorial.InvokeOnLaundryBoardingDone();
+            LaundryLesson.End();
             IdleInventory.EarnMoney(Buildings.CarpetHouse.cost.amount, Currencies.Money);
         }
         if (Clock.GameTime < _nextStepTime) return;

@@ -16,7 +16,7 @@ sealed class AdoptionBot : Bot
     public override void Play(PlayerHands hands)
     {
         if (!CanPlay || !Scenes.FindFirst<PetOfferHandler>()) return;
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         Initialize.AppOpenCount = 2;
         var rail = CurrentScene.Find(Buildings.SecondRail);
         if (!rail.IsUnlocked) rail.UnlockBuildingWithSave();

@@ -25,8 +25,7 @@ sealed class FullLaundryBot(bool isSeenWhole = false) : Bot
     void Begin()
     {
         _ledger = new();
-        PersistManager.Instance.IsOnboardingDone = true;
-        GameManager.Instance.onOnboardingDone.Raise();
+        LaundryLesson.End();
         var guide = LaundryTutorialManager.Instance;
         guide.onBoardingDash.ActivateOnBoarding(false);
         foreach (var arrow in guide.arrowList) arrow.Active = false;

@@ -16,7 +16,7 @@ static class LaundryScripts
 
     public static ScriptBot SeeFullRow() => new(1, _ =>
     {
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         Initialize.AppOpenCount = 2;
     });
 

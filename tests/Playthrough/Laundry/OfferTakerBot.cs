@@ -37,8 +37,8 @@ sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
         _controls.Update();
         if (!_isReady)
         {
-            _isReady = PersistManager.Instance.IsOnboardingDone = true;
-            GameManager.Instance.onOnboardingDone.Raise();
+            _isReady = true;
+            LaundryLesson.End();
             prepare();
         }
         else if (PopupShopper.OpenWindow)

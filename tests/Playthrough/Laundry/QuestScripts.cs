@@ -30,7 +30,6 @@ static class QuestScripts
 
     static void EndTutorials()
     {
-        PersistManager.Instance.IsOnboardingDone = true;
-        PlovikStudio.ArcadeIdleSystem.Tutorial.Tutorial.InvokeOnLaundryBoardingDone();
+        LaundryLesson.End();
     }
 }

@@ -36,7 +36,7 @@ sealed class ShoeTutorialBot : Bot
         var all = Scenes.FindAll<Building>();
         var room = all.Find(building => building.buildingItem == Buildings.ShoeRoom);
         if (!room) return null;
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         GameManager.Instance.arrowLooker.Object.Active = false;
         foreach (var item in new[] { Buildings.StaffRoom, Buildings.SecondWashingMachine, Buildings.SecondRail, Buildings.ThirdWashingMachine })
             all.Find(building => building.buildingItem == item)!.UnlockBuildingWithSave();

@@ -14,7 +14,7 @@ sealed class SignTourBot : Bot
 
     public override void Play(PlayerHands hands)
     {
-        if (PersistManager.Instance && !PersistManager.Instance.IsOnboardingDone) PersistManager.Instance.IsOnboardingDone = true;
+        if (PersistManager.Instance) LaundryLesson.Remember();
         if (!CanPlay || !Scenes.FindFirst<CustomerManager>()) return;
         if (_buildingsLeft is null)
         {

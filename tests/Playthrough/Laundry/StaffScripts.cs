@@ -14,7 +14,7 @@ static class StaffScripts
         [LookOn, LookOn, .. Enumerable.Repeat<Action<PlayerHands>>(static _ => IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier), 3)]);
 
     public static ScriptBot HireTooMany() => new(0.5f,
-        [_ => PersistManager.Instance.IsOnboardingDone = true, .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
+        [_ => LaundryLesson.Remember(), .. Enumerable.Repeat<Action<PlayerHands>>(static _ =>
         {
             IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
             IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);

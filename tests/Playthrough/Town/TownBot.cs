@@ -42,7 +42,7 @@ sealed class TownBot : Bot
     void Prepare()
     {
         _isRich = true;
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         CurrentScene.Unlock(Buildings.ThirdWashingMachine, Buildings.SelfService);
         IdleInventory.persistentBuildings[Buildings.VipArea.id] = new(available: true, unlocked: true, Buildings.VipArea);
         foreach (var business in Businesses.All) IdleInventory.EarnMoney(StartMoney, business.Money);

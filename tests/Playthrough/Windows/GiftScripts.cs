@@ -45,7 +45,6 @@ static class GiftScripts
         LaundryRemoteConfig.Current.maximumRewardedCount = 20;
         LaundryRemoteConfig.Current.rideableSpawnTime = 1;
         foreach (var offer in LaundryManager.Instance.rewardOfferManager!._rewardOffers.Values) offer.spawnDuration = 1;
-        PersistManager.Instance.IsOnboardingDone = true;
-        GameManager.Instance.onOnboardingDone.Raise();
+        LaundryLesson.End();
     }
 }

@@ -79,7 +79,7 @@ sealed class ShopBot : Bot
     void Prepare()
     {
         _isReady = true;
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         IAPManager.Instance.OnPurchaseCompleted += product => _products.Add(product.Id);
         LaundryRemoteConfig.Current.noAdsButtonShowDelay = 0;
         GameManager.Instance.iapui.HandleNoAdsProduct(false);

@@ -8,9 +8,9 @@ static class StoreScripts
     static readonly string[] Proposals = ["c_extra_worker", "ticket_1", "premium_pack_2", "no_ads", "nc_worker_speed", "fairy_pack"];
 
     public static ScriptBot WatchAd() => new(1.5f,
-        _ => new AdScreens().Show(5, hasReward: true, () => { }, _ => { }), PressEscape, ReleaseEscape, Tap("KEEP WATCHING"), PressEscape,
-        ReleaseEscape,
-        Tap("LEAVE"));
+        _ => new AdScreens().Show(5, hasReward: true, () => { }, _ => { }),
+        PressEscape, ReleaseEscape, Tap("KEEP WATCHING"),
+        PressEscape, ReleaseEscape, Tap("LEAVE"));
 
     public static ScriptBot AnswerStore() => new(3,
         AskForTickets(isSoldOut: false), Tap("TAKE IT"), AskForTickets(isSoldOut: true), Tap("See you tomorrow"));

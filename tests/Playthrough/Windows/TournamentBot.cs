@@ -26,7 +26,7 @@ sealed class TournamentBot(bool hasLearnt = false, bool goesDown = false) : Bot
 
     IEnumerator Steps(PlayerHands hands)
     {
-        if (hasLearnt) PersistManager.Instance.IsOnboardingDone = true;
+        if (hasLearnt) LaundryLesson.Remember();
         while (!PersistManager.Instance.HasVistrelShowed)
         {
             _worker.Play(hands);

@@ -127,7 +127,7 @@ public sealed class TournamentTests : GameRun
     public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board()
     {
         StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
-        PersistManager.Instance.IsOnboardingDone = true;
+        LaundryLesson.Remember();
         World.WaitUntil(() => Ui.HasWindow, 10);
         World.Run(2); // the cup is introduced
         Tap("TournamentButton");
