@@ -7,7 +7,6 @@ namespace Quenvar.Services;
 /// Fetches values from a server and lays them over those that ship with the game,
 /// so that it may name as few as it likes. Whatever goes wrong there, the shipped ones hold.
 /// </summary>
-/// <param name="address">Address of the server.</param>
 /// <param name="shippedText">The configuration that ships with the game.</param>
 /// <param name="canBeRead">Whether a key can have a value. If not, the shipped one holds for this key alone.</param>
 public sealed class ServerConfiguration(string address, string shippedText, Func<string, string, bool> canBeRead) : IRemoteConfiguration

@@ -7,7 +7,6 @@ public static class SavedRecords
 
     public static event Action<string>? onRepaired;
 
-    /// <param name="name">Name of the record.</param>
     /// <param name="file">File of the record, which may hold others, too.</param>
     /// <param name="value">The whole record.</param>
     /// <param name="beforeRepair">May change the value before a repair.</param>

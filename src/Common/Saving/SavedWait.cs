@@ -11,7 +11,6 @@ public static class SavedWait
     }
 
     /// <summary>The end of a wait that begins anew if it was saved while the clock was wrong: no further off than the wait can last.</summary>
-    /// <param name="end">The end as it is saved.</param>
     /// <param name="waitLength">Length of the whole wait.</param>
     /// <param name="save">Takes the nearer end.</param>
     public static DateTime Shorten(DateTime end, TimeSpan waitLength, Action<DateTime> save)

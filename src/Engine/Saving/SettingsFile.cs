@@ -9,7 +9,6 @@ public static class SettingsFile
     /// Reads the file; unknown keys are ignored, missing ones have their defaults. Without a file writes one that shows every key.
     /// One that can't be understood stays as it is for its owner to correct, and everything has its default meanwhile.
     /// </summary>
-    /// <param name="name">Name of the file.</param>
     /// <param name="defaults">What a new file shows, and what counts where there is none that can be understood.</param>
     /// <param name="mistake">Why the file can't be understood; empty if it can.</param>
     public static T ReadOrCreate<T>(string name, T defaults, out string mistake)

@@ -5,7 +5,6 @@ public static class AdCountdownBuilder
 {
     /// <summary>Adds the time until the next rewarded ad, for a button that is off until then.</summary>
     /// <param name="parent">The button or what lies around it.</param>
-    /// <param name="size">Size of the text.</param>
     /// <param name="format">What the text says, with {0} for the time.</param>
     public static UiText AddTime(SceneObject parent, float size, string format = "{0}")
     {

@@ -19,7 +19,6 @@ static class SaleRowBuilder
     /// <param name="title">Name of what the row sells.</param>
     /// <param name="description">What it is good for.</param>
     /// <param name="money">Icon before the price; none if the price says so itself.</param>
-    /// <param name="height">Height of the row.</param>
     public static SaleRowParts Add(SceneObject list, Picture? icon, string title, string description, Picture? money = null, float height = RowHeight)
     {
         var row = ListEntries.AddRow(list, icon, title, description, height, PriceWidth + Gap + AdButtonWidth);

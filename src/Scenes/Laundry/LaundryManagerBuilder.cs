@@ -72,7 +72,6 @@ static class LaundryManagerBuilder
 
     /// <summary>Adds a room, which owns what stands below it, unless a room within it does.</summary>
     /// <param name="host">The object that the room sits on.</param>
-    /// <param name="type">Type of the room.</param>
     /// <param name="staff">The kind of staff that works there: storages that refuse it are left out.</param>
     static Room AddRoom(SceneObject host, RoomType type, AIBrainType staff) => host.Add<Room>(room =>
     {

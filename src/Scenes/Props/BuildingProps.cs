@@ -12,10 +12,8 @@ public static class BuildingProps
     /// <summary>Adds a building of any kind at a place of its own. Its id is also its save key.</summary>
     /// <param name="item">Row of the building in the table of buildings.</param>
     /// <param name="place">Place of the building on the floor.</param>
-    /// <param name="yawDegrees">Turn of the building, in degrees.</param>
     /// <param name="build">Adds what the building opens below the second object, and sets the building's fields.</param>
     /// <param name="zonePlace">Where the building is bought, seen from it; none for what is there from the start.</param>
-    /// <param name="parent">Parent of the building.</param>
     /// <param name="zoneWidth">Width of the zone; less where there isn't much room.</param>
     public static T Add<T>(
         BuildingItem item, Vector3 place, float yawDegrees, Action<T, SceneObject> build,

@@ -16,7 +16,6 @@ static class CurtainProps
     /// <summary>Hangs a curtain in a doorway, which is drawn aside when the room is bought, and the dusk behind it with it.</summary>
     /// <param name="house">The part of the room that always shows.</param>
     /// <param name="room">The building of the room, whose purchase opens the curtain.</param>
-    /// <param name="doorway">Middle of the doorway.</param>
     /// <param name="yawDegrees">Direction in which the curtain faces, in degrees.</param>
     /// <param name="colour">Colour of the cloth.</param>
     /// <param name="dusk">Middle of the dark room behind, seen from the curtain, and its width and depth.</param>

@@ -35,7 +35,6 @@ static class RewardOfferProps
 
     /// <summary>Hands an offer over to the manager, which shows and hides its host. The popup doesn't go with it: it may still be closing.</summary>
     /// <param name="offers">The manager of the business's offers.</param>
-    /// <param name="type">What is offered.</param>
     /// <param name="host">Parent of all that is to be seen of the offer.</param>
     /// <param name="zone">Zone of the offer, on an object of its own below the host.</param>
     /// <param name="icon">Icon on the sign.</param>

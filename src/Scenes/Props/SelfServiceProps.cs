@@ -7,8 +7,6 @@ static class SelfServiceProps
     /// <param name="host">Parent of the queue, which also holds the machines.</param>
     /// <param name="streetPlace">Where customers come from and go to.</param>
     /// <param name="waitingPlaces">Places of the queue, from its end to its head.</param>
-    /// <param name="markColour">Colour of the marks on the places.</param>
-    /// <param name="markSize">Size of the marks on the places.</param>
     /// <param name="machines">The machines, from the first that is bought to the last.</param>
     /// <param name="standingDistance">How far before a machine its customer stands.</param>
     public static SelfCustomerRoad AddQueue(

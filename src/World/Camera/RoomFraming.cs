@@ -45,7 +45,6 @@ public sealed class RoomFraming
     /// <summary>Moves the camera aside if the player would walk out of a corner: the picture is narrower at the front than in its middle.</summary>
     /// <param name="shot">The camera that follows the player.</param>
     /// <param name="cameraPlace">The place that the camera would take.</param>
-    /// <param name="player">Where the player is.</param>
     /// <param name="halfWidthPerUnit">Half the width that the camera sees for each unit that something is away.</param>
     static Vector3 KeepInPicture(CameraShot shot, Vector3 cameraPlace, Vector3 player, float halfWidthPerUnit)
     {

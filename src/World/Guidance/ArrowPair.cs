@@ -9,7 +9,6 @@ public sealed class ArrowPair
     /// <summary>The arrow at the player's feet.</summary>
     public ArrowLooker horizontalArrow = null!;
 
-    /// <param name="target">What to point at.</param>
     /// <param name="height">How high above the target the arrow stands.</param>
     public void PointAt(SceneObject target, float height)
     {

@@ -1,7 +1,6 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Shows a business from place to place, as it is at first or with all that can be bought.</summary>
-/// <param name="business">The business.</param>
 /// <param name="isFullyBought">Whether everything is bought first.</param>
 /// <param name="stops">Where the player stops in turn, seen from the business's origin.</param>
 sealed class BusinessTourBot(Business business, bool isFullyBought, params Vector3[] stops) : Bot

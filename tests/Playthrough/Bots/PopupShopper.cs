@@ -12,7 +12,6 @@ sealed class PopupShopper(params string[] freeButtons)
 
     /// <summary>Called in every frame; true when something was pressed.</summary>
     /// <param name="offer">What the player is after.</param>
-    /// <param name="money">The money that he has.</param>
     public bool Shop(PlayerHands hands, Popup window, AvailableOffer? offer, int money)
     {
         hands.Stick = default;

@@ -1,7 +1,6 @@
 namespace Quenvar.Playthrough;
 
 /// <summary>Goes to whoever waits for the player in the laundry and accepts what he offers.</summary>
-/// <param name="offerKey">Key of his offer.</param>
 /// <param name="prepare">Lets him come at once.</param>
 sealed class OfferTakerBot(string offerKey, Action prepare) : Bot
 {

@@ -1,7 +1,6 @@
 namespace _Game.Scripts.CarWashSystems.CarSystem.CarStates;
 
 /// <summary>The state in which a car drives to its service. Cars that have waited keep their right of way.</summary>
-/// <param name="car">The car whose state this is.</param>
 /// <param name="queuesAnew">Whether the car queues up behind those that drive already.</param>
 public sealed class OnServicePath(Car car, bool queuesAnew = false) : CarState
 {

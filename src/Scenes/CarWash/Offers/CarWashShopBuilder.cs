@@ -191,8 +191,6 @@ static class CarWashShopBuilder
     }
 
     /// <summary>Lets a wide card sell its offer.</summary>
-    /// <param name="parts">The card.</param>
-    /// <param name="offerKey">Key of the offer that it sells.</param>
     /// <param name="setFields">Sets the fields that only this kind of card has.</param>
     static void LetSell<T>(ShopOfferParts parts, string offerKey, Action<T>? setFields = null) where T : StoreCard, new() =>
         parts.Card.Object.Add<T>(it =>

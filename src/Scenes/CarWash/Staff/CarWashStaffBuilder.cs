@@ -55,8 +55,6 @@ static class CarWashStaffBuilder
     }
 
     /// <summary>Adds a zone with somebody who comes to it and would like to work there.</summary>
-    /// <param name="parent">Parent of the zone.</param>
-    /// <param name="outfit">Outfit of the worker.</param>
     /// <param name="place">Place of the zone. The worker waits behind it.</param>
     /// <param name="entrance">Where the worker comes from, seen from the zone.</param>
     /// <param name="greeting">Sound when the worker arrives.</param>

@@ -30,8 +30,6 @@ static class BoostTimerBuilder
     }
 
     /// <summary>Makes a timer of the car wash, to be taken from the pool.</summary>
-    /// <param name="name">Name of the template.</param>
-    /// <param name="icon">Icon of the boost.</param>
     /// <param name="topDistance">Distance from the top of the screen.</param>
     public static Template<RewardedTimer> MakeTemplate<T>(string name, Picture icon, float topDistance) where T : RewardedTimer, new() =>
         new(name, made =>

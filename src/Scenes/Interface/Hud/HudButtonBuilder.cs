@@ -61,7 +61,6 @@ public static class HudButtonBuilder
     /// <summary>Adds a button that all businesses share.</summary>
     /// <param name="corners">The corners, one of which takes the button.</param>
     /// <param name="type">Type by which the configuration knows the button.</param>
-    /// <param name="icon">Icon on the button.</param>
     /// <param name="caption">Text below the button.</param>
     /// <param name="waitsForTutorial">Whether it pops up once the player has learnt the laundry. Others follow rules of their own.</param>
     public static HudButtonParts Add(ButtonCorners corners, ButtonType type, Picture icon, string caption, bool waitsForTutorial = true)

@@ -220,7 +220,6 @@ static class WardrobeShelfBuilder
         return (WardrobeItems.Find(first)!, WardrobeItems.Find(second)!);
     }
 
-    /// <param name="Tab">Which shelf it is.</param>
     /// <param name="Icon">Icon on the shelf's header.</param>
     /// <param name="Column">Place of the header in its row, counted from the left.</param>
     /// <param name="Parts">Kinds of items on the shelf, each with pages of its own.</param>

@@ -12,7 +12,6 @@ static class RailProps
     /// <param name="posts">Distances along the rail at which a post holds it.</param>
     /// <param name="yawDegrees">Turn of the table, in degrees.</param>
     /// <param name="zonePlace">Where the rail is bought.</param>
-    /// <param name="parent">Parent of the rail.</param>
     public static MetalBar Add(
         BuildingItem item, Vector3 place, Vector3[] railPoints, float[] posts,
         float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>

@@ -16,9 +16,7 @@ static class TableMachineBuilder
     /// <summary>Adds a machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
     /// <param name="place">Place of the machine on the floor.</param>
-    /// <param name="yawDegrees">Turn of the machine, in degrees.</param>
     /// <param name="zonePlace">Where the machine is bought, seen from it; none for what is there from the start.</param>
-    /// <param name="parent">Parent of the machine.</param>
     /// <param name="inputDistance">Distance from the machine's middle to the first table.</param>
     /// <param name="outputDistance">Distance from the machine's middle to the second table.</param>
     /// <param name="build">Adds the model below the second object, and the places where work vanishes and comes out.</param>

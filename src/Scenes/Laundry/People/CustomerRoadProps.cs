@@ -13,7 +13,6 @@ static class CustomerRoadProps
     static readonly Rgba PlaceColour = 0xFFE9A8;
 
     /// <summary>Adds a queue, whose places go to the left.</summary>
-    /// <param name="parent">Parent of the queue.</param>
     /// <param name="firstPlace">The place at the desk.</param>
     /// <param name="placeCount">How many places there are.</param>
     /// <param name="exit">Place where served customers walk to and are gone.</param>
@@ -41,8 +40,6 @@ static class CustomerRoadProps
         });
 
     /// <summary>Adds a road that ends where its customers hand over what they bring.</summary>
-    /// <param name="parent">Parent of the road.</param>
-    /// <param name="points">Points of the road.</param>
     /// <param name="firstCustomerDistance">Distance from the road's end at which the very first customer begins.</param>
     /// <param name="maxCustomers">How many customers walk on the road at a time.</param>
     /// <param name="queue">The queue that the customers join.</param>

@@ -69,9 +69,7 @@ static class ShoeProps
     /// <param name="place">Place of the machine on the floor.</param>
     /// <param name="level">Level of the machine's looks: the higher, the grander.</param>
     /// <param name="pile">The pile for the machine's money.</param>
-    /// <param name="yawDegrees">Turn of the machine, in degrees.</param>
     /// <param name="zonePlace">Where the machine is bought, seen from it.</param>
-    /// <param name="parent">Parent of the machine.</param>
     public static ShoeSelfMachine AddSelfMachine(
         BuildingItem item, Vector3 place, int level, CurrencyStorage pile,
         float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>

@@ -5,7 +5,6 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the windows in which the laundry's workers are hired and everybody is trained.</summary>
 static class LaundryStaffWindows
 {
-    /// <param name="parent">Parent of the window.</param>
     /// <param name="shoeRoom">The shoe room, which has staff of its own once it is open.</param>
     public static PopupParts AddHiringWindow(SceneObject? parent = null, Building? shoeRoom = null)
     {

@@ -7,7 +7,6 @@ static class LaundryWorkerButtonBuilder
 
     /// <param name="layer">Layer of the scene's interface.</param>
     /// <param name="expandRoom">The building that is more floor for the laundry.</param>
-    /// <param name="shoeRoom">The building of the shoe room.</param>
     /// <param name="shoeExpand">The building that is more floor for the shoe room.</param>
     public static RewardedButtons AddAll(SceneObject layer, Building expandRoom, Building shoeRoom, Building shoeExpand)
     {

@@ -91,7 +91,6 @@ public sealed class TireChanger : CarRepairStage
     }
 
     /// <param name="axleDistance">How far the tire is from its axle, to its own side.</param>
-    /// <param name="turnDegrees">Turn of the tire, in degrees.</param>
     void Move(SceneObject tire, int index, float axleDistance, float height, float turnDegrees)
     {
         var start = _startPoses[index].Place;
