@@ -6,13 +6,16 @@ namespace Quenvar.Playthrough;
 /// </summary>
 static class FittingRoom
 {
-    const int DressedPeople = 55, Columns = 11;
-
     static readonly SkinTypes[] Bodies =
         [SkinTypes.MainCharacter, SkinTypes.WomanMainCharacter, SkinTypes.BlackMainCharacter, SkinTypes.BlackWomanMainCharacter];
 
-    static readonly SubTabType[] Tabs =
-        [SubTabType.Hat, SubTabType.TopCloth, SubTabType.BottomCloth, SubTabType.Shoe, SubTabType.Necklace, SubTabType.Glasses];
+    static readonly IReadOnlyList<WardrobeItem>
+        Hats = WardrobeItems.In(SubTabType.Hat), Glasses = WardrobeItems.In(SubTabType.Glasses),
+        Tops = WardrobeItems.In(SubTabType.TopCloth), Necklaces = WardrobeItems.In(SubTabType.Necklace),
+        Trousers = WardrobeItems.In(SubTabType.BottomCloth), Shoes = WardrobeItems.In(SubTabType.Shoe);
+
+    /// <summary>One person for each hat in a row, and rows until each hat has met all bodies and glasses.</summary>
+    static readonly int Columns = Hats.Count, DressedPeople = Columns * Math.Max(Bodies.Length, Glasses.Count);
 
     public static IEnumerable<float> Build(LoadedScene scene)
     {
@@ -34,12 +37,15 @@ static class FittingRoom
         yield return 1;
     }
 
-    /// <summary>Shelves of different lengths go round beside each other until every pair has met.</summary>
-    static Outfit Dress(int number) => PlayerSkins.Dress(Bodies[number % Bodies.Length], Tabs.Select(tab =>
+    /// <summary>Whoever wears the next hat or top gets the next of everything else, too, and one more in each further round of hats or tops.</summary>
+    static Outfit Dress(int number)
     {
-        var items = WardrobeItems.In(tab);
-        // There are as many shoes as trousers.
-        int at = tab == SubTabType.Shoe ? number + number / items.Length : number;
-        return items[at % items.Length];
-    }).Where(item => !item.IsEmpty).Select(item => item.id));
+        int hatStep = number % Hats.Count + number / Hats.Count, topRound = number / Tops.Count, topStep = number % Tops.Count + topRound;
+        WardrobeItem[] worn =
+        [
+            Hats[number % Hats.Count], Tops[number % Tops.Count], Trousers[topStep % Trousers.Count],
+            Shoes[(topStep + topRound) % Shoes.Count], Necklaces[topStep % Necklaces.Count], Glasses[hatStep % Glasses.Count],
+        ];
+        return PlayerSkins.Dress(Bodies[hatStep % Bodies.Length], from item in worn where !item.IsEmpty select item.id);
+    }
 }
