@@ -11,7 +11,7 @@ public sealed class MachineTests : WorldWithWallet
     public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
         const int garments = 45, shelfCapacity = 5;
-        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         var rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = shelfCapacity)).Find<OutputStorage>()!;
         rail.isLastBar = true;
@@ -34,7 +34,7 @@ public sealed class MachineTests : WorldWithWallet
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {
         IdleInventory.EarnMoney(5000);
-        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         for (int i = 0; i < level; i++) machine.UpgradeLevel();
         machine.OnBuildingLevelUpgrade(machine);
         machine.outputStorage.SetCapacity(100);
@@ -49,7 +49,7 @@ public sealed class MachineTests : WorldWithWallet
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, outputCapacity = 3;
-        var machine = TableMachineBuilder.AddPlainMachine(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(outputCapacity);
         AddDirtyClothes(machine, garments);
