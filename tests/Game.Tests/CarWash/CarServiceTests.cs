@@ -1,3 +1,7 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
 namespace Quenvar.Tests;
 
 /// <summary>The bays in which cars are washed, by hand and by machine.</summary>
@@ -34,6 +38,63 @@ public sealed class CarServiceTests : CarWashRun
             var bay = Scenes.FindFirst<CarWashingService>()!;
             WalkUntil(bay.machineZone.Position, () => Brain.IsWashing, 40);
             return bay;
+        }
+    }
+
+    [Fact]
+    public void Every_barrier_and_service_is_paid_its_price_of_today()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        SelfRunningCarWash.BuyAll();
+        Scenes.Destroy(Scenes.FindFirst<SelfRunningCarWash>()!.Object); // all money stays where it is paid
+        foreach (var upgrade in CarWashUpgrades.PlayerUpgrades) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(upgrade);
+        var owed = new Dictionary<string, float>();
+        foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true))
+            barrier.OnCustomerPassed += () => Owe(barrier.uniqueID, CarWashUpgrades.BarrierFee);
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => OweFor(bay);
+        World.Run(3 * 60);
+        foreach (var spot in Scenes.FindAll<CurrencyStorage>().Where(spot => spot.keepKey.Length > 0))
+            World.WaitUntil(() => owed[spot.keepKey] == spot.moneyAmount, 30, $"{owed[spot.keepKey]} at {spot.keepKey}, where {spot.moneyAmount} lie");
+
+        void Owe(string key, UpgradeValues fee) => owed[key] = owed.GetValueOrDefault(key) + fee.GetCurrentValue();
+
+        void OweFor(CarService bay)
+        {
+            switch (bay)
+            {
+                case CarRepairService:
+                    var car = Scenes.FindAll<RepairCar>().Find(car => car.CarService == bay)!;
+                    if (car.IsPaintRequired) Owe(bay.uniqueID, CarWashUpgrades.PaintFee);
+                    if (car.IsTireChangeRequired) Owe(bay.uniqueID, CarWashUpgrades.TireFee);
+                    if (car.IsCarBodyFixRequired) Owe(bay.uniqueID, CarWashUpgrades.BodyFee);
+                    break;
+                case ToiletParkingService: Owe(CarWashSaveKeys.ToiletMoney, CarWashUpgrades.ToiletFee); break;
+                case AutoWashingService: Owe(bay.uniqueID, CarWashUpgrades.SelfServiceFee); break;
+                default: Owe(bay.uniqueID, CarWashUpgrades.WashingFee); break;
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_gets_what_machines_and_staff_have_done_by_then()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.AutoWashingSection, Buildings.CarRepairSection);
+        OpenBarriers();
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer);
+        var machine = Scenes.FindFirst<AutoWashingService>()!.autoWashMachine;
+        World.WaitUntil(() => machine.Progress > 0.6f, 60);
+        AssertPaid(CarWashSaveKeys.FirstSelfServiceBay, (int)(machine.Progress * CarWashUpgrades.SelfServiceFee.GetCurrentValue()));
+        bool isPainted = false;
+        Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone.OnTaskComplete += _ => isPainted = true;
+        World.WaitUntil(() => isPainted, 60);
+        AssertPaid(CarWashSaveKeys.FirstRepairBay, (int)CarWashUpgrades.PaintFee.GetCurrentValue());
+
+        void AssertPaid(string key, int owed)
+        {
+            Visit(SceneType.SceneSelection, SceneType.Carwash);
+            World.WaitUntil(() => FindMoneySpot(key).HasMoney, 1);
+            Assert.Equal(owed, FindMoneySpot(key).moneyAmount);
         }
     }
 

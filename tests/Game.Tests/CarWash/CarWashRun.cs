@@ -14,8 +14,10 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
 
     protected static int Money => IdleInventory.TotalCarwashMoney;
 
-    protected static CurrencyStorage FindMoneySpot(BuildingItem bay) =>
-        Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == bay.id);
+    protected static CurrencyStorage FindMoneySpot(BuildingItem bay) => FindMoneySpot(bay.id);
+
+    protected static CurrencyStorage FindMoneySpot(string key) =>
+        Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 
     /// <summary>Puts somebody at each barrier, so that no car waits for the player.</summary>
     protected static void OpenBarriers()

@@ -33,10 +33,12 @@ public sealed class CarWashStaffTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
         IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
-        float speed = Brain.ForwardSpeed;
-
-        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row: 0);
-        Assert.True(Brain.ForwardSpeed > speed);
+        int money = Money;
+        float[] skills = ReadSkills();
+        for (int row = 0; row < 4; row++) Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row);
+        Assert.All(skills.Zip(ReadSkills()), skill => Assert.True(skill.Second > skill.First));
+        Assert.Equal(money - CarWashUpgrades.PlayerUpgrades.Take(4).Sum(upgrade => upgrade.costs[0]), Money);
+        skills = ReadSkills();
         Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
         World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
         var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
@@ -50,8 +52,12 @@ public sealed class CarWashStaffTests : CarWashRun
         float trainedSkill = washer.MaxCleaningSpeed;
         CrashAndRestart();
         Arrive();
-        Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
+        Assert.Single(Scenes.FindAll<CarWashWorker>());
+        Assert.Equal(skills, ReadSkills());
         Assert.Equal(trainedSkill, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
+
+        static float[] ReadSkills() =>
+            [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Scenes.FindFirst<CarWashPlayerStacker>()!.CollectCapacity];
     }
 
     [Fact]
