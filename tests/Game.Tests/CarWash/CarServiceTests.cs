@@ -56,6 +56,15 @@ public sealed class CarServiceTests : CarWashRun
         foreach (var spot in Scenes.FindAll<CurrencyStorage>().Where(spot => spot.keepKey.Length > 0))
             World.WaitUntil(() => owed[spot.keepKey] == spot.moneyAmount, 30, $"{owed[spot.keepKey]} at {spot.keepKey}, where {spot.moneyAmount} lie");
 
+        // Machines without staff stop when there is no room for money, and go on when there is.
+        foreach (var bay in Scenes.FindAll<AutoWashingService>())
+        {
+            World.WaitUntil(() => bay.currencyStorage.IsMoneyAmountFull, 180);
+            float before = owed[bay.uniqueID];
+            bay.currencyStorage.CollectMoney();
+            World.WaitUntil(() => owed[bay.uniqueID] > before, 60);
+        }
+
         void Owe(string key, UpgradeValues fee) => owed[key] = owed.GetValueOrDefault(key) + fee.GetCurrentValue();
 
         void OweFor(CarService bay)
@@ -125,7 +134,7 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
-    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket()
+    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket_and_brings_it_for_good()
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
@@ -136,5 +145,10 @@ public sealed class CarServiceTests : CarWashRun
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         Assert.Equal(4, IdleInventory.TotalTicket);
+        Assert.True(HasBetterMachine());
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.True(HasBetterMachine());
+
+        static bool HasBetterMachine() => Scenes.FindFirst<CarWashingService>()!.CurrentMachine is PremiumWashingMachine;
     }
 }

@@ -13,7 +13,10 @@ public sealed class CarWashShopTests : CarWashRun
     {
         Enter(GenerousStore);
         float speed = Brain.ForwardSpeed;
-        foreach (string key in new[] { "starter_pack", "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
+        Buy("starter_pack");
+        World.RunUntilPaid();
+        Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
+        foreach (string key in new[] { "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
         World.Run(20); // the camera shows one after the other
         Check();
         Visit(SceneType.SceneSelection, SceneType.Carwash);

@@ -46,6 +46,9 @@ public sealed class CarWashStaffTests : CarWashRun
         Buy(Staff.CarWashHrPopup, PaceRow);
         Buy(Staff.CarWashHrPopup, SkillRow);
         Assert.True(washer.Agent.Speed > pace && washer.MaxCleaningSpeed > skill);
+        skill = washer.MaxCleaningSpeed;
+        Staff.CarWashHrPopup.carwashUpgradeRects[SkillRow].rewardButton.TryPress(); // the next level for an ad
+        World.WaitUntil(() => washer.MaxCleaningSpeed > skill, 10);
         Buy(Staff.CarWashHrPopup, RepairerRow); // nothing is repaired here yet
         Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkerKinds.Repairer.workerKey));
 
@@ -102,6 +105,25 @@ public sealed class CarWashStaffTests : CarWashRun
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
         World.WaitUntil(() => !offer.Object.Active, 5);
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
+    }
+
+    [Fact]
+    public void A_broken_machine_brings_an_engineer_whom_a_ticket_hires_and_who_mends_it()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
+        LaundryRemoteConfig.Current.rewardedTicketCosts["carwash_engineer"] = new() { amount = 2 };
+        Arrive();
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        IdleInventory.EarnMoney(5, Currencies.Ticket);
+        var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
+        World.WaitUntil(() => offer.IsOpen, 90);
+        Assert.False(Scenes.FindFirst<AutoWashingService>()!.IsAvailable);
+        offer.hireableWorkerPopup.Open();
+        offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
+        Assert.Equal(3, IdleInventory.TotalTicket);
+        World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
     }
 
     /// <summary>Presses the button of a row.</summary>

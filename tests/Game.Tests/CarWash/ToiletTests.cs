@@ -9,12 +9,13 @@ public sealed class ToiletTests : CarWashRun
     public void A_guest_on_his_way_to_pay_does_so_at_once_when_the_player_leaves()
     {
         Enter();
+        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
         CurrentScene.Unlock(Buildings.ToiletSection);
         OpenBarriers();
         var toilet = WaitForToilet();
         Refill(toilet);
         bool isUsed = false;
-        toilet.onToilableSetToAvailable += _ => isUsed = true;
+        toilet.onToiletPaperFinished += _ => isUsed = true;
         World.WaitUntil(() => isUsed, 60);
         Assert.False(FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
