@@ -42,6 +42,19 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
+    public void A_player_without_staff_can_do_every_job_and_gets_the_money()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection);
+        var served = Enum.GetValues<CarService.ServiceType>().ToDictionary(kind => kind, _ => 0);
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => served[bay.CarServiceType]++;
+        PlayUntil(new CarWashBot(note: (_, _) => { }) { Habit = Habit.Carrying }, () => served.Values.Min() > 1 && Money > 200, 400);
+        Assert.True(CurrentScene.Find(Buildings.CarRepairService2).IsAvailable); // on sale after the first repair
+    }
+
+    [Fact]
     public void Every_barrier_and_service_is_paid_its_price_of_today()
     {
         Enter(frameSeconds: LongFrameSeconds);
@@ -101,7 +114,7 @@ public sealed class CarServiceTests : CarWashRun
 
         void AssertPaid(string key, int owed)
         {
-            Visit(SceneType.SceneSelection, SceneType.Carwash);
+            LeaveAtOnceAndReturn();
             World.WaitUntil(() => FindMoneySpot(key).HasMoney, 1);
             Assert.Equal(owed, FindMoneySpot(key).moneyAmount);
         }

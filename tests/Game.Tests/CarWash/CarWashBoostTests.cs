@@ -78,7 +78,7 @@ public sealed class CarWashBoostTests : CarWashRun
 
         int owned = Money + MoneySpots.Sum(each => each.moneyAmount);
         spot.AddMoney(spot.Object, fee);
-        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        LeaveAtOnceAndReturn();
         World.Step(); // what lay there lies there again
         Assert.Equal(owned + fee + CarWashBoosts.TipNoteCount, Money + MoneySpots.Sum(each => each.moneyAmount));
     }
@@ -137,15 +137,18 @@ public sealed class CarWashBoostTests : CarWashRun
     }
 
     [Fact]
-    public void An_ad_pays_for_a_money_bag_that_holds_more_for_each_part_of_the_yard()
+    public void An_ad_pays_for_a_money_bag_that_holds_more_for_each_part_of_the_yard_and_comes_again()
     {
         Enter();
+        LaundryRemoteConfig.Current.carWashRewardedConfigs["money_bag"].hiddenZoneDuration = 5;
         CurrentScene.Unlock(Buildings.CarRepairSection, Buildings.AutoWashingSection);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         int before = Money;
         Open(Boosts.moneybagRewarded);
         Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton.onClick.Raise();
         World.WaitUntil(() => Money == before + 350, 20);
+        World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
+        World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
     }
 
     void Open(CarwashRewarded boost)

@@ -39,6 +39,17 @@ public sealed class CarWashConfigurationTests : CarWashRun
     }
 
     [Fact]
+    public void The_shop_makes_no_offer_that_the_configuration_has_taken_out()
+    {
+        Enter();
+        Configs.carwashShopOffers.Remove("drone");
+        SceneController.Instance.InAppPurchaseShop.Open();
+        var offers = Scenes.FindAll<StoreCard>().Select(card => card.offerPrize.offerKey).ToList();
+        Assert.Contains("auto_gang", offers);
+        Assert.DoesNotContain("drone", offers);
+    }
+
+    [Fact]
     public void Ad_breaks_begin_with_their_building_and_come_as_often_as_configured()
     {
         Enter();

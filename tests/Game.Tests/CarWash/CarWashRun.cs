@@ -19,6 +19,14 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     protected static CurrencyStorage FindMoneySpot(string key) =>
         Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 
+    /// <summary>Visits the town, without the moment in which all goes on while the doors close.</summary>
+    protected void LeaveAtOnceAndReturn()
+    {
+        SceneManager.Instance.LoadScene(SceneType.SceneSelection);
+        World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
+        Visit(SceneType.Carwash);
+    }
+
     /// <summary>Puts somebody at each barrier, so that no car waits for the player.</summary>
     protected static void OpenBarriers()
     {

@@ -44,7 +44,8 @@ public sealed class CarWashShopTests : CarWashRun
     public void Cards_of_the_car_wash_shop_give_what_they_say()
     {
         Enter(GenerousStore);
-        const float boughtSeconds = 240 + 300;
+        const float boughtSeconds = 90 + 240 + 300;
+        Boosts.potionRewarded.ActivateEffect(); // one that was found, whose rest isn't lost
         Buy("potion_pack_2");
         Buy("potion_pack_3");
         Assert.InRange(Boosts.consumablePotion.LeftTime, boughtSeconds - 10, boughtSeconds);

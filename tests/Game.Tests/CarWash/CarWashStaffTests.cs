@@ -1,3 +1,5 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
 namespace Quenvar.Tests;
 
 /// <summary>Whoever works at the car wash, and what can be learned there.</summary>
@@ -38,6 +40,7 @@ public sealed class CarWashStaffTests : CarWashRun
         for (int row = 0; row < 4; row++) Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row);
         Assert.All(skills.Zip(ReadSkills()), skill => Assert.True(skill.Second > skill.First));
         Assert.Equal(money - CarWashUpgrades.PlayerUpgrades.Take(4).Sum(upgrade => upgrade.costs[0]), Money);
+        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row: 3); // the last level there is
         skills = ReadSkills();
         Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
         World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
@@ -61,6 +64,26 @@ public sealed class CarWashStaffTests : CarWashRun
 
         static float[] ReadSkills() =>
             [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Scenes.FindFirst<CarWashPlayerStacker>()!.CollectCapacity];
+    }
+
+    [Fact]
+    public void What_the_player_wears_and_what_he_has_bought_for_all_workers_counts_here_too()
+    {
+        Enter();
+        var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var (load, speed) = (hands.CollectCapacity, washer.Agent.Speed);
+        foreach (string id in new[] { "HarryHat", "Skirt2" }) InventoryController.Instance.EquipItem(WardrobeItems.Find(id)!);
+        WorkerBoostHandler.OnBoostBought();
+        Assert.Equal(load + 2, hands.CollectCapacity);
+        Assert.True(washer.Agent.Speed > speed);
+
+        var spot = FindMoneySpot(CarWashSaveKeys.WashBarrier);
+        spot.AddMoney(spot.Object, 100);
+        World.RunUntilPaid();
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.Step(); // what lay there lies there again
+        Assert.Equal(104, FindMoneySpot(CarWashSaveKeys.WashBarrier).moneyAmount);
     }
 
     [Fact]

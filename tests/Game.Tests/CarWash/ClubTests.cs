@@ -13,6 +13,7 @@ public sealed class ClubTests : CarWashRun
         Start();
         PlayUntil(new ClubBot(), () => Club && Club.paymentHolder.isUnlocked, 90);
         Assert.Equal(4, KeyCount); // those that the first purchase brought
+        Assert.Equal((true, 2000), (Club.party.prize.Object.IsActiveInScene, Club.party.prize.moneyAmount));
         Restart();
         World.WaitUntil(() => Club, 20);
         Assert.True(Club.party.party.IsActiveInScene);

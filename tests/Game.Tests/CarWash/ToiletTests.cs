@@ -18,7 +18,7 @@ public sealed class ToiletTests : CarWashRun
         toilet.onToiletPaperFinished += _ => isUsed = true;
         World.WaitUntil(() => isUsed, 60);
         Assert.False(FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney);
-        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        LeaveAtOnceAndReturn();
         World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 1);
         Assert.Equal(CarWashUpgrades.ToiletFee.GetCurrentValue(), FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount);
     }
