@@ -44,14 +44,14 @@ public sealed class CarServiceTests : CarWashRun
     [Fact]
     public void A_player_without_staff_can_do_every_job_and_gets_the_money()
     {
-        Enter(frameSeconds: LongFrameSeconds);
-        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
+        EnterWithWeakMachines();
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection);
         var served = Enum.GetValues<CarService.ServiceType>().ToDictionary(kind => kind, _ => 0);
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => served[bay.CarServiceType]++;
         PlayUntil(new CarWashBot(note: (_, _) => { }) { Habit = Habit.Carrying }, () => served.Values.Min() > 1 && Money > 200, 400);
         Assert.True(CurrentScene.Find(Buildings.CarRepairService2).IsAvailable); // on sale after the first repair
+        Assert.True(Scenes.FindFirst<FirstPremiumMachineOffer>()!.offerZone.Object.IsActiveInScene); // after the first wash
     }
 
     [Fact]
@@ -158,6 +158,11 @@ public sealed class CarServiceTests : CarWashRun
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         Assert.Equal(4, IdleInventory.TotalTicket);
+        World.RunUntilWindowsRest();
+        Scenes.FindAll<PremiumMachineOffer>(includesInactive: true)[1].OpenPopup();
+        World.RunUntilWindowsRest();
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        Assert.Equal(3, IdleInventory.TotalTicket); // for the next bay it is an offer of its own
         Assert.True(HasBetterMachine());
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.True(HasBetterMachine());

@@ -153,7 +153,7 @@ public sealed class CarWashBoostTests : CarWashRun
 
     void Open(CarwashRewarded boost)
     {
-        boost.RevealZone();
+        boost.ZoneRevealer.RevealZone();
         boost.OpenPopup();
         World.RunUntilWindowsRest();
     }

@@ -1,3 +1,5 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+
 namespace Quenvar.Tests;
 
 /// <summary>What the configuration says about the car wash.</summary>
@@ -16,10 +18,12 @@ public sealed class CarWashConfigurationTests : CarWashRun
         Configs.carwashIncomeValues["washing"] = [19, 20, 22, 25, 29, 34];
         Configs.carwashPlayerUpgradeValues["player_speed"] = [7.6f, 8.5f, 9.6f, 10.8f];
         Configs.carwashWorkerUpgradeValues["worker_speed"] = [3.6f, 5.2f, 7.2f];
+        Configs.rewardedTicketCosts["barrier_worker"] = new() { amount = 2 };
         Arrive();
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
         Assert.Equal((119, 201), (CarWashSceneController.Current.CheapestUpgradeCost, Staff.CarWashHrPopup.hireHandlers[0].Price));
         Assert.Equal((19, 7.6f, 3.6f), (Scenes.FindFirst<CarWashingService>()!.ServiceFee, Brain.ForwardSpeed, worker.Agent.Speed));
+        Assert.All(Scenes.FindAll<CarBarrier>(), barrier => Assert.Equal(2, barrier.barrierWorkerOfferZone.hireableWorkerPopup.offerButtons.Price));
     }
 
     [Fact]

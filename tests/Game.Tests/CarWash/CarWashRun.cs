@@ -19,6 +19,15 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     protected static CurrencyStorage FindMoneySpot(string key) =>
         Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 
+    /// <summary>Each self-service machine breaks down after every car.</summary>
+    protected void EnterWithWeakMachines()
+    {
+        Start(frameSeconds: LongFrameSeconds);
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
+        Arrive();
+    }
+
     /// <summary>Visits the town, without the moment in which all goes on while the doors close.</summary>
     protected void LeaveAtOnceAndReturn()
     {

@@ -35,12 +35,24 @@ public sealed class CarWashStaffTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
         IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
+        var upgrades = CarWashSceneController.Current.PlayerUpgradeController;
+        foreach (var (zone, window) in new (Zone, SalesPopup)[]
+        {
+            (upgrades.playerUpgradeZone, upgrades.playerUpgradePopup), (Staff.carwashHrZone, Staff.CarWashHrPopup),
+        })
+        {
+            PlayerMovement.Current.agent.PlaceAt(zone.Position);
+            World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
+            window.Close();
+            World.RunUntilWindowsRest();
+        }
+
         int money = Money;
         float[] skills = ReadSkills();
-        for (int row = 0; row < 4; row++) Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row);
+        for (int row = 0; row < 4; row++) Buy(upgrades.playerUpgradePopup, row);
         Assert.All(skills.Zip(ReadSkills()), skill => Assert.True(skill.Second > skill.First));
         Assert.Equal(money - CarWashUpgrades.PlayerUpgrades.Take(4).Sum(upgrade => upgrade.costs[0]), Money);
-        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row: 3); // the last level there is
+        Buy(upgrades.playerUpgradePopup, row: 3); // the last level there is
         skills = ReadSkills();
         Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
         World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
@@ -64,6 +76,36 @@ public sealed class CarWashStaffTests : CarWashRun
 
         static float[] ReadSkills() =>
             [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Scenes.FindFirst<CarWashPlayerStacker>()!.CollectCapacity];
+    }
+
+    [Fact]
+    public void Trained_workers_are_done_sooner()
+    {
+        EnterWithWeakMachines();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection);
+        OpenBarriers();
+        foreach (var kind in new[] { CarWashWorkerKinds.Washer, CarWashWorkerKinds.Repairer, CarWashWorkerKinds.Engineer })
+            Staff.CarwashWorkerHireHandler.HireWorker(kind);
+        ICarMapWorkerTask[] jobs =
+        [
+            Scenes.FindFirst<CarWashingService>()!, Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone,
+            Scenes.FindFirst<AutoWashingService>()!.autoServiceFixer.autoWashingRepairZone,
+        ];
+        var untrained = MeasureSeconds();
+        for (int i = 0; i < 3; i++) Staff.workerUpgradeHandler.Upgrade(CarWashUpgrades.WorkerSkill);
+        Assert.All(untrained.Zip(MeasureSeconds()), seconds => Assert.InRange(seconds.Second, 1, seconds.First * 0.8));
+
+        double[] MeasureSeconds()
+        {
+            double[] starts = new double[jobs.Length], seconds = new double[jobs.Length];
+            foreach (var (i, job) in jobs.Index())
+            {
+                job.OnTaskStarted += (_, _) => starts[i] = World.Seconds;
+                job.OnTaskComplete += _ => seconds[i] = starts[i] > 0 ? World.Seconds - starts[i] : 0;
+            }
+            World.WaitUntil(() => !seconds.Contains(0), 90);
+            return [.. seconds]; // later jobs still change the others
+        }
     }
 
     [Fact]
@@ -133,11 +175,7 @@ public sealed class CarWashStaffTests : CarWashRun
     [Fact]
     public void A_broken_machine_brings_an_engineer_whom_a_ticket_hires_and_who_mends_it()
     {
-        Start();
-        WaitForConfiguration();
-        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
-        LaundryRemoteConfig.Current.rewardedTicketCosts["carwash_engineer"] = new() { amount = 2 };
-        Arrive();
+        EnterWithWeakMachines();
         CurrentScene.Unlock(Buildings.AutoWashingSection);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
@@ -145,7 +183,7 @@ public sealed class CarWashStaffTests : CarWashRun
         Assert.False(Scenes.FindFirst<AutoWashingService>()!.IsAvailable);
         offer.hireableWorkerPopup.Open();
         offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
-        Assert.Equal(3, IdleInventory.TotalTicket);
+        Assert.Equal(4, IdleInventory.TotalTicket);
         World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
     }
 
