@@ -112,6 +112,24 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
     }
 
+    [Fact]
+    public void A_configuration_can_keep_the_way_to_town_closed_also_after_a_restart()
+    {
+        Start();
+        AssertStaysClosed();
+        Restart();
+        AssertStaysClosed();
+
+        void AssertStaysClosed()
+        {
+            WaitForConfiguration();
+            LaundryRemoteConfig.Current.hasSceneChanger = false;
+            Arrive();
+            LaundryLesson.End();
+            Assert.False(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
+        }
+    }
+
     void EnterWithShoeRoom()
     {
         Enter();
