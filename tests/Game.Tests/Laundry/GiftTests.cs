@@ -43,6 +43,10 @@ public sealed class GiftTests : GameRun
         World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 5);
         box.SpinSlowly(false);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
+        AdsManager.isSkippingRewardedAd = true;
+        box.OnTryAgainButtonTapped();
+        World.WaitUntil(() => !box.claimPopup.Object.Active, 1);
+        World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         box.OnClaimButtonTapped();
         World.RunUntilPaid();
         RestartAndWalk();
