@@ -48,7 +48,7 @@ public sealed class MachineTests : WorldWithWallet
     [Fact]
     public void A_level_is_only_had_for_its_whole_price_and_lasts()
     {
-        var machine = TableMachineBuilder.AddWasher(Buildings.SecondWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default);
         int price = machine.persistData.NextUpgrade!.cost.amount;
         IdleInventory.EarnMoney(price - 1);
         machine.UpgradeLevel();
@@ -57,7 +57,7 @@ public sealed class MachineTests : WorldWithWallet
         machine.UpgradeLevel();
         Assert.Equal((1, 2), (machine.persistData.currentLevel, IdleInventory.TotalMoney));
         Reopen();
-        Assert.Equal(1, TableMachineBuilder.AddWasher(Buildings.SecondWashingMachine, default).persistData.currentLevel);
+        Assert.Equal(1, TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default).persistData.currentLevel);
     }
 
     [Theory, InlineData(1.5f), InlineData(0.3f)]
