@@ -2,7 +2,10 @@ using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace _Game.Scripts;
 
-/// <summary>The laundry's rule: no way to town until the player has learnt the laundry. Made by the scene's controller.</summary>
+/// <summary>
+/// The laundry's rule: no way to town until the player has learnt the laundry, and none at all if the configuration has no town.
+/// Made by the scene's controller.
+/// </summary>
 public sealed class LaundrySceneChangeButtonHandler
 {
     SceneChangeButton _sceneChangeButton = null!;
@@ -11,7 +14,7 @@ public sealed class LaundrySceneChangeButtonHandler
     public void Resolve(LaundrySceneController controller)
     {
         _sceneChangeButton = GlobalButtonController.Instance.SceneChangeButton;
-        if (PersistManager.Instance.IsOnboardingDone)
+        if (PersistManager.Instance.IsOnboardingDone && LaundryRemoteConfig.Current.hasSceneChanger)
         {
             _sceneChangeButton.SceneChangerExclamationAnimator.TryToInit();
             return;

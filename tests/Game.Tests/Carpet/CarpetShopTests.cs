@@ -45,6 +45,16 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
+    public void A_configuration_can_give_the_carpet_shop_away()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.CarpetRoomOpeningCondition = new() { isFree = true };
+        WaitAndVisit(SceneType.SceneSelection);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarpetHouse).IsUnlocked, 10);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();

@@ -66,6 +66,22 @@ public sealed class CarpetStationTests : CarpetRun
     }
 
     [Fact]
+    public void Of_precious_carpets_one_at_a_time_is_taken_and_only_while_their_station_is_free()
+    {
+        EnterAfterTutorial();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
+        var station = FindBuilding<CarpetArea>(Buildings.VipArea);
+        World.WaitUntil(() => station.hasCarpet, 10);
+        var counter = FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).checkOutVipInputStorage;
+        for (int i = 0; i < 2; i++) counter.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]));
+        PlayerMovement.Current.agent.PlaceAt(counter.checkOutOutputStorage.trigger!.Position);
+        World.AssertStays(() => Load.allResItems.Count == 0, 2);
+        station.OnCleaningFinished();
+        World.WaitUntil(() => Load.allResItems.Count == 1, 2);
+        World.AssertStays(() => Load.allResItems.Count == 1, 2);
+    }
+
+    [Fact]
     public void Whoever_stands_on_a_station_of_another_colour_is_told_so()
     {
         EnterAfterTutorial();

@@ -63,6 +63,14 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
+    public void Couches_keep_coming_after_a_restart()
+    {
+        Restart();
+        WaitAndVisit(SceneType.Carpet);
+        World.WaitUntil(() => CouchPath.CurrentCouch && Couch.CouchState == CouchStates.Dirty, 15);
+    }
+
+    [Fact]
     public void Couch_machines_find_the_nearest_spot_before_them_that_needs_them()
     {
         PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);

@@ -142,10 +142,12 @@ public sealed class LaundryEarningTests : GameRun
         LaundryRemoteConfig.Current.shopOffers["test"] = new() { OfferValueType = OfferValueType.Bundle, Value = 99, Bundle = new() { diamond = 9 } };
         prize.SetConfigs();
         World.ExpectError("Giving the pet none such");
+        var team = IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
+        int price = team.Price;
         prize.GrantPrize(default);
         World.RunUntilPaid();
         Assert.Equal((500, 9, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
-        Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
+        Assert.Equal((2, price), (Scenes.FindAll<LaundryWorkerBrain>().Count, team.Price)); // nobody else gets dearer by a present
         RestartAndWalk();
         Assert.Equal((2, 1), (Scenes.FindAll<LaundryWorkerBrain>().Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(Scenes.FindAll<LaundryWorkerBrain>(), worker => Assert.True(((IHasWorkerBoost)worker).IsSpeedBoostApplied));

@@ -45,7 +45,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void The_first_self_service_customer_is_soon_at_a_machine()
+    public void The_first_self_service_customer_is_soon_at_a_machine_and_pays_for_each_garment()
     {
         Enter();
         CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
@@ -54,6 +54,8 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         World.WaitUntil(() => stick.Enabled, 10);
         var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
         Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
+        int garments = first.CustomerStacker.CollectCapacity;
+        World.WaitUntil(() => Scenes.FindFirst<SelfWashMachine>()!.currencyStorage.totalMoneyInside == garments, 30);
     }
 
     [Fact]
@@ -110,6 +112,24 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
         Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+    }
+
+    [Fact]
+    public void A_configuration_can_keep_the_way_to_town_closed_also_after_a_restart()
+    {
+        Start();
+        AssertStaysClosed();
+        Restart();
+        AssertStaysClosed();
+
+        void AssertStaysClosed()
+        {
+            WaitForConfiguration();
+            LaundryRemoteConfig.Current.hasSceneChanger = false;
+            Arrive();
+            LaundryLesson.End();
+            Assert.False(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
+        }
     }
 
     void EnterWithShoeRoom()

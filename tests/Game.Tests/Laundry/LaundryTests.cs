@@ -87,12 +87,14 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Enter();
         var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
         var timer = LaundryManager.Instance.timerUI!;
+        float speedOnFoot = brain.ForwardSpeed;
         brain.UseRideable(RewardOfferType.Hoverboard, isInfinite: false, 3);
         World.Run(2.5f);
         Assert.Equal((true, "00:00"), (timer.IsVisible, timer.timeText.Text));
         brain.UseRideable(RewardOfferType.Broom, isInfinite: false, 70);
         World.Run(5.5f);
         Assert.Equal((true, "01:04"), (brain.IsOnRideable, timer.timeText.Text));
+        Assert.Equal(speedOnFoot * LaundryRemoteConfig.Current.broomSpeedFactor, brain.ForwardSpeed, 0.01f);
         World.Run(66);
         Assert.Equal((false, false, 1), (brain.IsOnRideable, timer.IsVisible, brain.rideableSpeedBoost));
     }

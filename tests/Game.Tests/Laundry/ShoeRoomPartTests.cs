@@ -38,6 +38,7 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
     [Fact]
     public void The_desk_pays_for_a_pair_in_full_though_the_player_quits()
     {
+        LaundryRemoteConfig.Current.itemPrices = new() { [Currencies.CleanShoes.id] = 7 };
         var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
         wardrobe.WardrobeItemProperties.extraIncome = 100;
         var pile = StorageProps.AddMoneyPile(AddPlace(4));
@@ -46,7 +47,7 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
         World.RunUntilPaid();
         int price = pile.totalMoneyInside;
-        Assert.Equal(desk.moneyCountPerShoe, pile.items.Count);
+        Assert.Equal((desk.moneyCountPerShoe, desk.moneyCountPerShoe * 7), (pile.items.Count, price));
         desk.AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
         World.Step();
         Reopen();

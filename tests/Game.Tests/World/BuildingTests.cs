@@ -91,6 +91,27 @@ public sealed class BuildingTests : WorldWithWallet
         World.WaitUntil(() => building.IsUnlocked, 5);
     }
 
+    [Fact]
+    public void A_price_in_ads_counts_those_that_were_watched_over_restarts()
+    {
+        var sold = new List<bool>();
+        foreach (bool isWatched in new[] { true, false, true })
+        {
+            Reopen();
+            LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
+            {
+                [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 2, CostType = CostType.Rewarded } },
+            };
+            BuildingEvents.onAdWanted += end => end(isWatched);
+            var building = AddBuilding(FirstItem);
+            building.SetAvailable();
+            building.dropZone!.isReady = true;
+            building.DropZoneHandle(building.dropZone);
+            sold.Add(building.IsUnlocked);
+        }
+        Assert.Equal([false, false, true], sold);
+    }
+
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
     [Fact]
     public void The_configuration_changes_and_extends_the_levels_of_a_building()

@@ -92,19 +92,21 @@ public sealed class LooseMoneyTests : WorldWithStorages
     }
 
     [Fact]
-    public void A_one_time_prize_can_be_taken_once()
+    public void A_one_time_prize_can_be_taken_once_while_the_configuration_offers_it()
     {
-        for (int visit = 0; visit < 2; visit++)
+        var taken = new List<bool>();
+        foreach (bool isOffered in new[] { false, true, true })
         {
-            LaundryRemoteConfig.Current.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = true };
+            LaundryRemoteConfig.Current.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = isOffered };
             var prize = AddSpot<OneTimeMoneyPrize>(Places);
             prize.Resolve();
             prize.Object.Active = false;
             prize.TweenOpen();
-            Assert.Equal(visit == 0, prize.CollectMoney());
+            taken.Add(prize.CollectMoney());
             Reopen();
-            Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
+            Assert.Equal(isOffered ? Money : 0, IdleInventory.TotalCarwashMoney);
         }
+        Assert.Equal([false, true, false], taken);
     }
 
     [Fact]

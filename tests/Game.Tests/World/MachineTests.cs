@@ -45,6 +45,21 @@ public sealed class MachineTests : WorldWithWallet
         Assert.Equal(LaundryRemoteConfig.Current.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));
     }
 
+    [Fact]
+    public void A_level_is_only_had_for_its_whole_price_and_lasts()
+    {
+        var machine = TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default);
+        int price = machine.persistData.NextUpgrade!.cost.amount;
+        IdleInventory.EarnMoney(price - 1);
+        machine.UpgradeLevel();
+        Assert.Equal((0, price - 1), (machine.persistData.currentLevel, IdleInventory.TotalMoney));
+        IdleInventory.EarnMoney(3);
+        machine.UpgradeLevel();
+        Assert.Equal((1, 2), (machine.persistData.currentLevel, IdleInventory.TotalMoney));
+        Reopen();
+        Assert.Equal(1, TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default).persistData.currentLevel);
+    }
+
     [Theory, InlineData(1.5f), InlineData(0.3f)]
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {

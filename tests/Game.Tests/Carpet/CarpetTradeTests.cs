@@ -1,0 +1,95 @@
+using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.CarpetWorker;
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the carpet shop is paid, and what it sells: everything has its own price and does what it promises.</summary>
+public sealed class CarpetTradeTests : CarpetRun
+{
+    static CarpetCheckout Checkout => FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
+
+    [Fact]
+    public void Each_kind_of_carpet_pays_its_own_price()
+    {
+        Enter();
+        var configs = LaundryRemoteConfig.Current;
+        (configs.moneyCountPerCarpet, configs.moneyCountPerVipCarpet, configs.moneyCountPerBugCarpet, configs.moneyCountPerRepairCarpet) = (1, 2, 3, 4);
+        var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
+        var paid = new List<int>();
+        foreach (var carpet in Pieces.CleanCarpets)
+        {
+            counter.checkOutInputStorage.AddItemInstantly(Pool.Take(carpet));
+            counter.checkOutInputStorage.checkOutOutputStorage.TakeLastItem();
+            World.RunUntilPaid();
+            paid.Add(counter.currencyStorage.items.Count - paid.Sum());
+        }
+        Assert.Equal([1, 2, 3, 4], paid);
+    }
+
+    [Fact]
+    public void Whoever_washes_his_carpet_himself_pays_for_it_and_a_better_machine_is_faster()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarpetSelfService);
+        int price = LaundryRemoteConfig.Current.moneyCountPerSelfCarpet * LaundryRemoteConfig.Current.moneyValueInSelfCarpetMachines;
+        WaitForPayment();
+        Restart();
+        Arrive();
+        WaitForPayment();
+        var machine = FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1);
+        float speed = machine.cleaner.SpeedScale;
+        IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
+        machine.UpgradeLevel();
+        Assert.InRange(machine.cleaner.SpeedScale, speed * 1.1f, speed * 5);
+
+        void WaitForPayment() => World.WaitUntil(
+            () => FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1).currencyStorage.totalMoneyInside == price, 60);
+    }
+
+    [Fact]
+    public void Each_upgrade_is_sold_for_its_prices_until_its_last_level()
+    {
+        Enter();
+        IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
+        foreach (var row in Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true))
+        {
+            var sold = CarpetUpgrades.ConfigurationOf(row.upgradeType)!.Value;
+            int before = IdleInventory.TotalCarpetMoney;
+            for (int i = 0; i < sold.valuesPerLevel.Count + 1; i++) row.OnBuyButtonClick();
+            Assert.Equal((sold.valuesPerLevel.Count, sold.costsPerLevel.Sum()),
+                (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), before - IdleInventory.TotalCarpetMoney));
+        }
+    }
+
+    [Fact]
+    public void Hired_staff_is_there_after_a_restart_and_as_strong_as_it_was_trained()
+    {
+        Enter();
+        Checkout.OnCashierBought(popFx: false);
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerCapacity })
+            CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Currency);
+        Restart();
+        Arrive();
+        Assert.True(Checkout.hasCashier);
+        var carrier = Assert.Single(Scenes.FindAll<CarpetWorkerBrain>());
+        for (int i = 0; i < 3; i++) Checkout.checkOutInputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[0]));
+        World.WaitUntil(() => carrier.IdleStack.allResItems.Count == 2, 20);
+        WorkerBoostHandler.OnBoostBought();
+        World.WaitUntil(() => carrier.IdleStack.allResItems.Count == 3, 20);
+    }
+
+    [Fact]
+    public void A_bag_of_money_is_paid_in_the_shops_own_and_boots_make_the_player_faster_for_a_while()
+    {
+        Enter();
+        var offers = Scenes.FindFirst<RewardOfferManager>(includesInactive: true)!;
+        var configs = LaundryRemoteConfig.Current;
+        float speed = Brain.ForwardSpeed;
+        offers.EarnRewardedForFree(RewardOfferType.CarpetMoneyBag);
+        offers.EarnRewardedForFree(RewardOfferType.CarpetSpeedBoost);
+        World.RunUntilPaid();
+        Assert.Equal((configs.carpetMoneyBagEarnValue, speed * configs.carpetSpeedBoostValue), (IdleInventory.TotalCarpetMoney, Brain.ForwardSpeed));
+        World.WaitUntil(() => Brain.ForwardSpeed == speed, configs.carpetSpeedBoostDuration);
+    }
+}

@@ -1,0 +1,101 @@
+using PlovikStudio.ArcadeIdleSystem.UI;
+
+namespace Quenvar.Tests;
+
+/// <summary>What the laundry sells: it is paid once, does what it promises and stays.</summary>
+public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
+{
+    const int Money = 10_000;
+
+    static LaundryPlayerBrain Brain => GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+
+    static WorkerShopItem Team => IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
+
+    [Fact]
+    public void A_worker_costs_his_price_or_an_ad_and_the_next_of_his_kind_comes_later()
+    {
+        Enter();
+        AdsManager.isSkippingRewardedAd = true;
+        OpenWindow("Staff");
+        var rows = Scenes.FindAll<HireItemView>();
+        int price = rows[0].Price!.Value;
+        rows[0].BuyButtonClick();
+        rows[1].OnRewardCompleted(false); // he turned away from the ad
+        rows[1].RewardButtonClick();
+        Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
+        Assert.All(rows, row => Assert.Null(row.Price));
+    }
+
+    [Theory, InlineData("Staff"), InlineData("Lockers")]
+    public void Quicker_feet_are_paid_once_and_make_everybody_faster_whom_the_window_trains(string window)
+    {
+        Enter();
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier }) IdleInventory.GetNewCharacter(kind);
+        OpenWindow(window);
+        var before = ListSpeeds();
+        var row = Scenes.FindAll<UpgradeItemView>().Find(static row => row.upgradeType == CharacterLevelUpgradeType.MovementSpeed)!;
+        int price = row.Price!.Value;
+        row.BuyButtonClick();
+        Assert.Equal(Money - price, IdleInventory.TotalMoney);
+        Assert.All(ListSpeeds().Zip(before), static speed => Assert.True(speed.First > speed.Second));
+
+        float[] ListSpeeds() =>
+            window == "Staff" ? [.. Scenes.FindAll<LaundryWorkerBrain>().Select(static worker => worker.Agent.Speed)] : [Brain.ForwardSpeed];
+    }
+
+    [Fact]
+    public void A_machines_next_level_gives_it_more_room_at_once()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        IdleInventory.EarnMoney(Money);
+        var machine = (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
+        int room = machine.outputStorage.capacity;
+        machine.buildingUpgradePopup!.UpgradeButtonClick();
+        Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
+    }
+
+    [Fact]
+    public void More_floor_makes_room_for_more_workers_and_raises_the_games_level_for_good()
+    {
+        Enter();
+        while (!Team.IsMax) IdleInventory.GetNewCharacter(Team.item);
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        World.WaitUntil(() => !Team.IsMax, 5);
+        Restart();
+        Arrive();
+        Assert.Equal((false, GameLevelHandler.MoreFloorLevel), (Team.IsMax, PersistManager.Instance.GameLevel));
+    }
+
+    [Fact]
+    public void Gloves_let_the_player_carry_more_for_a_while()
+    {
+        Enter();
+        var hands = (IdleStack)Brain.Stacker!;
+        int usual = hands.CollectCapacity;
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
+        Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
+        World.WaitUntil(() => hands.CollectCapacity == usual, LaundryRemoteConfig.Current.glovesUsingDuration + 1);
+    }
+
+    [Fact]
+    public void Whoever_comes_back_to_a_place_for_sale_buys_nothing_before_he_has_moved()
+    {
+        Enter();
+        IdleInventory.EarnMoney(Money);
+        var room = CurrentScene.Find(Buildings.StaffRoom);
+        PlayerMovement.Current.Arrive(room.dropZone!.Position);
+        World.AssertStays(() => IdleInventory.TotalMoney == Money, 3);
+        World.Stick = new(0, 1);
+        World.Run(0.1f);
+        World.Stick = default;
+        World.WaitUntil(() => room.IsUnlocked, 3);
+    }
+
+    void OpenWindow(string name)
+    {
+        IdleInventory.EarnMoney(Money - IdleInventory.TotalMoney);
+        Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == name)!.Show();
+        World.RunUntilWindowsRest();
+    }
+}

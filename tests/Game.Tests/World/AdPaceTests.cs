@@ -1,0 +1,32 @@
+using PlovikStudio.Ads.InterstitialSystem;
+
+namespace Quenvar.Tests;
+
+/// <summary>How often ads interrupt play: each business has a pace of its own.</summary>
+public sealed class AdPaceTests : GameRun
+{
+    [Theory, InlineData(SceneType.Laundry), InlineData(SceneType.Carpet)]
+    public void Ad_breaks_begin_once_a_business_has_grown_and_come_at_its_pace(SceneType business)
+    {
+        const int period = 60, otherPeriod = 9999;
+        bool isLaundry = business == SceneType.Laundry;
+        Start("""{ "services": { "ads": { "answers": ["watched"] } } }""");
+        WaitForConfiguration();
+        var configs = LaundryRemoteConfig.Current;
+        (configs.interstitialFrequency, configs.carpetInterstitialFrequency) = isLaundry ? (period, otherPeriod) : (otherPeriod, period);
+        configs.firstInterDelayCarpet = 20;
+        LaundryLesson.Remember();
+        WaitAndVisit(business);
+        WaitForDoors();
+        Initialize.AppOpenCount = 2;
+        if (EasyTutorial.Instance) EasyTutorial.Instance.StopActiveTutorial();
+        int breaks = 0;
+        InterstitialHandler.onDue += () => breaks++;
+        World.AssertStays(() => breaks == 0, period * 1.5f);
+        CurrentScene.Unlock(isLaundry ? Buildings.ThirdWashingMachine : Buildings.VipArea);
+        World.WaitUntil(() => breaks == 1, 40);
+        World.RunUntilWindowsRest();
+        Ui.CloseTop();
+        World.WaitUntil(() => breaks == 2, period + 15);
+    }
+}
