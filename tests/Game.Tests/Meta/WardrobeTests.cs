@@ -49,6 +49,12 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.secondButton);
         Assert.Equal("SailorHat", Wardrobe.wearingData.GetWornId(SubTabType.Hat));
         Assert.False(Wardrobe.wearingData.HasBought("HarryHat"));
+
+        World.RunUntilSaved();
+        Choose("KingHat");
+        Press(Screen.seller.secondButton);
+        RestartAndWalk();
+        Assert.Equal(1, Wardrobe.wearingData.inventoryData["KingHat"].paidAmount);
     }
 
     [Fact]
