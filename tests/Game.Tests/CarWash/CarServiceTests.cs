@@ -67,7 +67,7 @@ public sealed class CarServiceTests : CarWashRun
         foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => OweFor(bay);
         World.Run(3 * 60);
         foreach (var spot in Scenes.FindAll<CurrencyStorage>().Where(spot => spot.keepKey.Length > 0))
-            World.WaitUntil(() => owed[spot.keepKey] == spot.moneyAmount, 30, $"{owed[spot.keepKey]} at {spot.keepKey}, where {spot.moneyAmount} lie");
+            World.WaitUntil(() => owed[spot.keepKey] == spot.moneyAmount, 30, $"all that is owed at {spot.keepKey}");
 
         // Machines without staff stop when there is no room for money, and go on when there is.
         foreach (var bay in Scenes.FindAll<AutoWashingService>())
@@ -150,23 +150,31 @@ public sealed class CarServiceTests : CarWashRun
     public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket_and_brings_it_for_good()
     {
         Enter();
-        CurrentScene.Unlock(Buildings.CarWashingService1);
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashingService2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
-        var offer = Scenes.FindFirst<PremiumMachineOffer>(includesInactive: true)!;
-        offer.OpenPopup();
-        World.RunUntilWindowsRest();
-        offer.popup.offerButtons.ticketButton.onClick.Raise();
-        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        var bays = Scenes.FindAll<CarWashingService>();
+        BuyMachine(bays[0]);
         Assert.Equal(4, IdleInventory.TotalTicket);
-        World.RunUntilWindowsRest();
-        Scenes.FindAll<PremiumMachineOffer>(includesInactive: true)[1].OpenPopup();
-        World.RunUntilWindowsRest();
-        offer.popup.offerButtons.ticketButton.onClick.Raise();
-        Assert.Equal(3, IdleInventory.TotalTicket); // for the next bay it is an offer of its own
-        Assert.True(HasBetterMachine());
-        Visit(SceneType.SceneSelection, SceneType.Carwash);
-        Assert.True(HasBetterMachine());
+        Assert.IsType<PremiumWashingMachine>(bays[0].CurrentMachine);
 
-        static bool HasBetterMachine() => Scenes.FindFirst<CarWashingService>()!.CurrentMachine is PremiumWashingMachine;
+        // The next bay has an offer of its own, which can be taken during a wash.
+        OpenBarriers();
+        for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        World.WaitUntil(() => bays[1].CurrentMachine.IsActive, 60);
+        BuyMachine(bays[1]);
+        Assert.Equal(3, IdleInventory.TotalTicket);
+        World.WaitUntil(() => bays[1].CurrentMachine is PremiumWashingMachine, 60);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.Equal(2, Scenes.FindAll<CarWashingService>().Count(bay => bay.CurrentMachine is PremiumWashingMachine));
+
+        void BuyMachine(CarWashingService bay)
+        {
+            var offer = bay.premiumMachineOffer;
+            offer.OpenPopup();
+            World.RunUntilWindowsRest();
+            offer.popup.offerButtons.ticketButton.onClick.Raise();
+            offer.popup.offerButtons.ticketButton.onClick.Raise();
+            World.RunUntilWindowsRest();
+        }
     }
 }

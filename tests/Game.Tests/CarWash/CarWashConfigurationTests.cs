@@ -43,14 +43,24 @@ public sealed class CarWashConfigurationTests : CarWashRun
     }
 
     [Fact]
-    public void The_shop_makes_no_offer_that_the_configuration_has_taken_out()
+    public void The_shop_makes_no_offer_that_the_configuration_has_taken_out_or_that_would_bring_nothing()
     {
         Enter();
         Configs.carwashShopOffers.Remove("drone");
-        SceneController.Instance.InAppPurchaseShop.Open();
-        var offers = Scenes.FindAll<StoreCard>().Select(card => card.offerPrize.offerKey).ToList();
-        Assert.Contains("auto_gang", offers);
-        Assert.DoesNotContain("drone", offers);
+        Assert.Equal((true, false), (IsOffered("auto_gang"), IsOffered("drone")));
+        SelfRunningCarWash.BuyAll(); // nobody is left to be hired
+        Assert.False(IsOffered("auto_gang"));
+
+        bool IsOffered(string offerKey)
+        {
+            var shop = SceneController.Instance.InAppPurchaseShop;
+            shop.Open();
+            World.RunUntilWindowsRest();
+            bool isOffered = Scenes.FindAll<StoreCard>().Exists(card => card.offerPrize.offerKey == offerKey);
+            shop.Close();
+            World.RunUntilWindowsRest();
+            return isOffered;
+        }
     }
 
     [Fact]

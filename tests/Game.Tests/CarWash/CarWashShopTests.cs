@@ -97,6 +97,18 @@ public sealed class CarWashShopTests : CarWashRun
     }
 
     [Fact]
+    public void Whoever_leaves_while_he_is_shown_the_workers_of_the_starter_pack_has_them_all()
+    {
+        Enter(GenerousStore);
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.ToiletSection);
+        World.WaitUntil(() => Scenes.FindAll<CarBarrier>().Count == 3, 10);
+        Buy("starter_pack");
+        Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => !barrier.IsWorkerPresent);
+        LeaveAtOnceAndReturn();
+        Assert.All(Scenes.FindAll<CarBarrier>(), barrier => Assert.True(barrier.IsWorkerPresent));
+    }
+
+    [Fact]
     public void Offers_of_the_car_wash_are_made_and_kept_there_and_nowhere_else()
     {
         Enter(GenerousStore);

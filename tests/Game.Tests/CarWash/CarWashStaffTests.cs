@@ -8,6 +8,8 @@ public sealed class CarWashStaffTests : CarWashRun
     /// <summary>Rows of the staff's window: four kinds of workers, and then what all of them learn.</summary>
     const int WasherRow = 0, RepairerRow = 1, PaceRow = 4, SkillRow = 5;
 
+    static CarWashPlayerStacker Hands => Scenes.FindFirst<CarWashPlayerStacker>()!;
+
     [Fact]
     public void In_an_hour_the_staff_leaves_no_job_undone_and_nobody_gets_stuck()
     {
@@ -75,7 +77,7 @@ public sealed class CarWashStaffTests : CarWashRun
         Assert.Equal(trainedSkill, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
 
         static float[] ReadSkills() =>
-            [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Scenes.FindFirst<CarWashPlayerStacker>()!.CollectCapacity];
+            [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Hands.CollectCapacity];
     }
 
     [Fact]
@@ -112,12 +114,11 @@ public sealed class CarWashStaffTests : CarWashRun
     public void What_the_player_wears_and_what_he_has_bought_for_all_workers_counts_here_too()
     {
         Enter();
-        var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
         var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
-        var (load, speed) = (hands.CollectCapacity, washer.Agent.Speed);
+        var (load, speed) = (Hands.CollectCapacity, washer.Agent.Speed);
         foreach (string id in new[] { "HarryHat", "Skirt2" }) InventoryController.Instance.EquipItem(WardrobeItems.Find(id)!);
         WorkerBoostHandler.OnBoostBought();
-        Assert.Equal(load + 2, hands.CollectCapacity);
+        Assert.Equal(load + 2, Hands.CollectCapacity);
         Assert.True(washer.Agent.Speed > speed);
 
         var spot = FindMoneySpot(CarWashSaveKeys.WashBarrier);
