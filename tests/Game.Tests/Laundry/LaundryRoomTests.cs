@@ -68,6 +68,22 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whoever_wakes_people_for_good_still_does_after_a_restart()
+    {
+        Enter();
+        LaundryLesson.End();
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
+        Scenes.FindFirst<SlapperBrain>(includesInactive: true)!.rewardOffer.Reward();
+        Restart();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.eachCustomerStuckNumber = -1;
+        Arrive();
+        int woken = 0;
+        LaundrySelfCustomerBrain.onHelped += _ => woken++;
+        World.WaitUntil(() => woken > 0, 60);
+    }
+
+    [Fact]
     public void Whoever_quits_while_the_shoe_room_is_shown_still_gets_all_that_comes_with_it()
     {
         Enter();
