@@ -169,7 +169,7 @@ public static class Buildings
     /// <param name="price">Price in the money that the building is paid with.</param>
     /// <param name="requires">All buildings that must be bought before this one.</param>
     /// <param name="inputCapacity">Most pieces that can wait to be worked on.</param>
-    /// <param name="outputCapacity">Most pieces that can wait to be taken.</param>
+    /// <param name="outputCapacity">Most pieces that can wait to be taken. Piles of money have no limit.</param>
     /// <param name="notesPerPiece">Notes that a customer pays for each piece.</param>
     /// <param name="seconds">Seconds of work for each piece.</param>
     /// <param name="money">What the building is paid with, unless that is the laundry's money.</param>

@@ -35,8 +35,7 @@ public static class CarpetMachineModels
         Mist = new(ParticleShape.Puff)
         {
             Colour = ((Rgba)0xCDF59A).WithOpacity(0.8f), Size = 0.2f, EndSize = 0.55f, LifeSeconds = 0.8f, Speed = 0.5f, ScatterSpeed = 0.8f,
-            Radius = 0.25f,
-            Gravity = -0.2f,
+            Radius = 0.25f, Gravity = -0.2f,
         },
         Thread = new(ParticleShape.Star)
         {

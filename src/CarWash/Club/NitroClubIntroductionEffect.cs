@@ -17,6 +17,7 @@ public sealed record EnginePlayPoint(float time)
 public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyContainer
 {
     const float DriveSeconds = 7, ReturnSeconds = 3.5f, ReturnShare = 0.5f;
+    const float ArrivalDelay = 3;
     const int CameraPriority = 3;
 
     static readonly Wait PauseWait = Wait.Seconds(1);
@@ -58,7 +59,10 @@ public sealed class NitroClubIntroductionEffect : IHasActionElement, IUniqueKeyC
     public void Resolve(NitroClub club)
     {
         _nitroClub = club;
-        if (!IsShown) club.progressBar.onKeyCollected += Activate;
+        if (IsShown) return;
+        bool hasKeys = IdleInventory.Instance.state.GetCurrencyAmountBy(club.progressBar.nitroKeyCurrency) > 0;
+        if (hasKeys) CoroutineExecuter.InvokeDelayedInGame(club, ArrivalDelay, Activate); // he left before the film could begin
+        else club.progressBar.onKeyCollected += Activate;
     }
 
     public void Activate()

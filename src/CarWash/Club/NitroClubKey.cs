@@ -1,9 +1,14 @@
 namespace _Game.Scripts;
 
-/// <summary>A key of the club on the floor. Its spawner throws it; it can be taken as soon as it lies, and is gone when the scene is left.</summary>
+/// <summary>
+/// A key of the club on the floor. Its spawner throws it, and it can be taken as soon as it lies. The player gets it also if he leaves without it:
+/// there are hardly more keys than the club costs.
+/// </summary>
 public sealed class NitroClubKey : Component
 {
     public Currency currency = null!;
+
+    Payout? _payout;
 
     /// <summary>Raised when the key is taken, with the place where it lay. Forgets its listeners when the key goes back to the pool.</summary>
     public event Action<Vector3>? onCollected;
@@ -14,6 +19,7 @@ public sealed class NitroClubKey : Component
     public void OnSpawned()
     {
         SceneManager.onSceneChangeStarted += OnSceneLeft;
+        _payout = new(1, currency, hasBonus: false);
         IsCollected = true;
     }
 
@@ -24,7 +30,6 @@ public sealed class NitroClubKey : Component
         IsCollected = true;
         onCollected.Raise(Position);
         OnDespawned();
-        IdleInventory.EarnMoney(1, currency);
     }
 
     public void OnDespawned()
@@ -32,6 +37,7 @@ public sealed class NitroClubKey : Component
         SceneManager.onSceneChangeStarted -= OnSceneLeft;
         onCollected = null;
         Pool.Return(this);
+        _payout?.PayRest();
     }
 
     void OnSceneLeft(SceneType left) => OnDespawned();

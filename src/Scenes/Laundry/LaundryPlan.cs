@@ -22,12 +22,12 @@ static class LaundryPlan
     /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineAdder Build)[] Machines =
     [
-        (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineBuilder.AddWasher),
-        (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineBuilder.AddWasher),
-        (Buildings.ThirdWashingMachine, new(0, 0, 6.6f), TableMachineBuilder.AddWasher),
-        (Buildings.FourthWashingMachine, new(0, 0, 9.9f), TableMachineBuilder.AddWasher),
-        (Buildings.FifthWashingMachine, new(0, 0, 13.2f), TableMachineBuilder.AddWasher),
-        (Buildings.SixthWashingMachine, new(0, 0, 16.5f), TableMachineBuilder.AddWasher),
+        (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineProps.AddWasher),
+        (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineProps.AddWasher),
+        (Buildings.ThirdWashingMachine, new(0, 0, 6.6f), TableMachineProps.AddWasher),
+        (Buildings.FourthWashingMachine, new(0, 0, 9.9f), TableMachineProps.AddWasher),
+        (Buildings.FifthWashingMachine, new(0, 0, 13.2f), TableMachineProps.AddWasher),
+        (Buildings.SixthWashingMachine, new(0, 0, 16.5f), TableMachineProps.AddWasher),
     ];
 
     /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>

@@ -49,7 +49,7 @@ static class PlayerGuideBuilder
         return made.Add<Tutorial>(tutorial =>
         {
             tutorial.dirtyItem = Currencies.DirtyCloth;
-            tutorial.cleanItem = Currencies.CleanCloth;
+            tutorial.cleanItem = LaundryRules.PieceTakenHome;
         });
     });
 

@@ -27,6 +27,21 @@ public sealed class CarBarrierTests : CarWashRun
     }
 
     [Fact]
+    public void The_offer_comes_after_enough_cars_on_however_many_visits()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold = 2;
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        PlayerMovement.Current.agent.PlaceAt(Barrier.carBarrierZone.Position);
+        World.WaitUntil(() => Barrier.PassedCarCount == 1, 30);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.Equal((1, false), (Barrier.PassedCarCount, Barrier.barrierWorkerOfferZone.IsOpen));
+        PlayerMovement.Current.agent.PlaceAt(Barrier.carBarrierZone.Position);
+        World.WaitUntil(() => Barrier.barrierWorkerOfferZone.IsOpen, 60);
+    }
+
+    [Fact]
     public void A_barrier_that_is_asked_twice_opens_once_and_takes_no_fractions_of_money()
     {
         Enter();

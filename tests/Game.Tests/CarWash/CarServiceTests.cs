@@ -1,3 +1,7 @@
+using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
+
 namespace Quenvar.Tests;
 
 /// <summary>The bays in which cars are washed, by hand and by machine.</summary>
@@ -38,6 +42,85 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
+    public void A_player_without_staff_can_do_every_job_and_gets_the_money()
+    {
+        EnterWithWeakMachines();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection, Buildings.ToiletSection);
+        var served = Enum.GetValues<CarService.ServiceType>().ToDictionary(kind => kind, _ => 0);
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => served[bay.CarServiceType]++;
+        PlayUntil(new CarWashBot(note: (_, _) => { }) { Habit = Habit.Carrying }, () => served.Values.Min() > 1 && Money > 200, 400);
+        Assert.True(CurrentScene.Find(Buildings.CarRepairService2).IsAvailable); // on sale after the first repair
+        Assert.True(Scenes.FindFirst<FirstPremiumMachineOffer>()!.offerZone.Object.IsActiveInScene); // after the first wash
+    }
+
+    [Fact]
+    public void Every_barrier_and_service_is_paid_its_price_of_today()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        SelfRunningCarWash.BuyAll();
+        Scenes.Destroy(Scenes.FindFirst<SelfRunningCarWash>()!.Object); // all money stays where it is paid
+        foreach (var upgrade in CarWashUpgrades.PlayerUpgrades) CarWashSceneController.Current.PlayerUpgradeController.Upgrade(upgrade);
+        var owed = new Dictionary<string, float>();
+        foreach (var barrier in Scenes.FindAll<CarBarrier>(includesInactive: true))
+            barrier.OnCustomerPassed += () => Owe(barrier.uniqueID, CarWashUpgrades.BarrierFee);
+        foreach (var bay in Scenes.FindAll<CarService>(includesInactive: true)) bay.OnServiceComplete += () => OweFor(bay);
+        World.Run(3 * 60);
+        foreach (var spot in Scenes.FindAll<CurrencyStorage>().Where(spot => spot.keepKey.Length > 0))
+            World.WaitUntil(() => owed[spot.keepKey] == spot.moneyAmount, 30, $"{owed[spot.keepKey]} at {spot.keepKey}, where {spot.moneyAmount} lie");
+
+        // Machines without staff stop when there is no room for money, and go on when there is.
+        foreach (var bay in Scenes.FindAll<AutoWashingService>())
+        {
+            World.WaitUntil(() => bay.currencyStorage.IsMoneyAmountFull, 180);
+            float before = owed[bay.uniqueID];
+            bay.currencyStorage.CollectMoney();
+            World.WaitUntil(() => owed[bay.uniqueID] > before, 60);
+        }
+
+        void Owe(string key, UpgradeValues fee) => owed[key] = owed.GetValueOrDefault(key) + fee.GetCurrentValue();
+
+        void OweFor(CarService bay)
+        {
+            switch (bay)
+            {
+                case CarRepairService:
+                    var car = Scenes.FindAll<RepairCar>().Find(car => car.CarService == bay)!;
+                    if (car.IsPaintRequired) Owe(bay.uniqueID, CarWashUpgrades.PaintFee);
+                    if (car.IsTireChangeRequired) Owe(bay.uniqueID, CarWashUpgrades.TireFee);
+                    if (car.IsCarBodyFixRequired) Owe(bay.uniqueID, CarWashUpgrades.BodyFee);
+                    break;
+                case ToiletParkingService: Owe(CarWashSaveKeys.ToiletMoney, CarWashUpgrades.ToiletFee); break;
+                case AutoWashingService: Owe(bay.uniqueID, CarWashUpgrades.SelfServiceFee); break;
+                default: Owe(bay.uniqueID, CarWashUpgrades.WashingFee); break;
+            }
+        }
+    }
+
+    [Fact]
+    public void Whoever_leaves_gets_what_machines_and_staff_have_done_by_then()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.AutoWashingSection, Buildings.CarRepairSection);
+        OpenBarriers();
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer);
+        var machine = Scenes.FindFirst<AutoWashingService>()!.autoWashMachine;
+        World.WaitUntil(() => machine.Progress > 0.6f, 60);
+        AssertPaid(CarWashSaveKeys.FirstSelfServiceBay, (int)(machine.Progress * CarWashUpgrades.SelfServiceFee.GetCurrentValue()));
+        bool isPainted = false;
+        Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone.OnTaskComplete += _ => isPainted = true;
+        World.WaitUntil(() => isPainted, 60);
+        AssertPaid(CarWashSaveKeys.FirstRepairBay, (int)CarWashUpgrades.PaintFee.GetCurrentValue());
+
+        void AssertPaid(string key, int owed)
+        {
+            LeaveAtOnceAndReturn();
+            World.WaitUntil(() => FindMoneySpot(key).HasMoney, 1);
+            Assert.Equal(owed, FindMoneySpot(key).moneyAmount);
+        }
+    }
+
+    [Fact]
     public void Whoever_leaves_just_as_a_wash_would_begin_still_gets_to_town()
     {
         Enter();
@@ -64,7 +147,7 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
-    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket()
+    public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket_and_brings_it_for_good()
     {
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1);
@@ -75,5 +158,15 @@ public sealed class CarServiceTests : CarWashRun
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         offer.popup.offerButtons.ticketButton.onClick.Raise();
         Assert.Equal(4, IdleInventory.TotalTicket);
+        World.RunUntilWindowsRest();
+        Scenes.FindAll<PremiumMachineOffer>(includesInactive: true)[1].OpenPopup();
+        World.RunUntilWindowsRest();
+        offer.popup.offerButtons.ticketButton.onClick.Raise();
+        Assert.Equal(3, IdleInventory.TotalTicket); // for the next bay it is an offer of its own
+        Assert.True(HasBetterMachine());
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.True(HasBetterMachine());
+
+        static bool HasBetterMachine() => Scenes.FindFirst<CarWashingService>()!.CurrentMachine is PremiumWashingMachine;
     }
 }

@@ -64,7 +64,7 @@ public sealed class CarWashBoostTests : CarWashRun
     }
 
     [Fact]
-    public void Tips_add_to_each_payment()
+    public void Tips_add_to_each_payment_also_when_the_player_leaves_at_once()
     {
         Enter();
         const int payments = 3, fee = 4;
@@ -75,6 +75,12 @@ public sealed class CarWashBoostTests : CarWashRun
         for (int i = 0; i < payments; i++) spot.AddMoney(spot.Object, fee);
         World.RunUntilPaid();
         Assert.Equal(lying + payments * (fee + CarWashBoosts.TipNoteCount), spot.moneyAmount);
+
+        int owned = Money + MoneySpots.Sum(each => each.moneyAmount);
+        spot.AddMoney(spot.Object, fee);
+        LeaveAtOnceAndReturn();
+        World.Step(); // what lay there lies there again
+        Assert.Equal(owned + fee + CarWashBoosts.TipNoteCount, Money + MoneySpots.Sum(each => each.moneyAmount));
     }
 
     [Fact]
@@ -106,6 +112,50 @@ public sealed class CarWashBoostTests : CarWashRun
             () => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>()!.keepKey == "repair_barrier"), 5);
         Boosts.doubleIncomeRewarded.FinishEffect();
         World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Count == 0, 2);
+    }
+
+    [Fact]
+    public void A_booster_card_pays_for_its_boost_once()
+    {
+        Enter();
+        var cards = Scenes.FindFirst<BoosterCardPack>()!;
+        cards.Buy();
+        var (washing, repair) = (Brain.MaxCleaningSpeed, Brain.RepairPower);
+        PayByCard(Boosts.potionRewarded);
+        Assert.Equal((0, 1), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
+        Assert.Equal((washing * 1.5f, repair * 1.5f), (Brain.MaxCleaningSpeed, Brain.RepairPower));
+        PayByCard(Boosts.doubleIncomeRewarded);
+        Assert.Equal((0, 0, true), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount, Boosts.doubleIncomeRewarded.IsEffectActive));
+
+        void PayByCard(CarwashRewarded boost)
+        {
+            Open(boost);
+            var button = ((BoosterCardPopup)boost.RewardedPopup).freeButton;
+            button.onClick.Raise();
+            button.onClick.Raise();
+        }
+    }
+
+    [Fact]
+    public void An_ad_pays_for_a_money_bag_that_holds_more_for_each_part_of_the_yard_and_comes_again()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.carWashRewardedConfigs["money_bag"].hiddenZoneDuration = 5;
+        CurrentScene.Unlock(Buildings.CarRepairSection, Buildings.AutoWashingSection);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        int before = Money;
+        Open(Boosts.moneybagRewarded);
+        Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton.onClick.Raise();
+        World.WaitUntil(() => Money == before + 350, 20);
+        World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
+        World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
+    }
+
+    void Open(CarwashRewarded boost)
+    {
+        boost.ZoneRevealer.RevealZone();
+        boost.OpenPopup();
+        World.RunUntilWindowsRest();
     }
 
     void Claim(CarwashRewarded boost)

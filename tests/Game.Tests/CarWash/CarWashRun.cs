@@ -14,8 +14,27 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
 
     protected static int Money => IdleInventory.TotalCarwashMoney;
 
-    protected static CurrencyStorage FindMoneySpot(BuildingItem bay) =>
-        Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == bay.id);
+    protected static CurrencyStorage FindMoneySpot(BuildingItem bay) => FindMoneySpot(bay.id);
+
+    protected static CurrencyStorage FindMoneySpot(string key) =>
+        Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
+
+    /// <summary>Each self-service machine breaks down after every car.</summary>
+    protected void EnterWithWeakMachines()
+    {
+        Start(frameSeconds: LongFrameSeconds);
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount = 1;
+        Arrive();
+    }
+
+    /// <summary>Visits the town, without the moment in which all goes on while the doors close.</summary>
+    protected void LeaveAtOnceAndReturn()
+    {
+        SceneManager.Instance.LoadScene(SceneType.SceneSelection);
+        World.WaitUntil(() => !SceneManager.Instance.isSceneChanging, 20);
+        Visit(SceneType.Carwash);
+    }
 
     /// <summary>Puts somebody at each barrier, so that no car waits for the player.</summary>
     protected static void OpenBarriers()

@@ -13,7 +13,10 @@ public sealed class CarWashShopTests : CarWashRun
     {
         Enter(GenerousStore);
         float speed = Brain.ForwardSpeed;
-        foreach (string key in new[] { "starter_pack", "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
+        Buy("starter_pack");
+        World.RunUntilPaid();
+        Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
+        foreach (string key in new[] { "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
         World.Run(20); // the camera shows one after the other
         Check();
         Visit(SceneType.SceneSelection, SceneType.Carwash);
@@ -41,7 +44,8 @@ public sealed class CarWashShopTests : CarWashRun
     public void Cards_of_the_car_wash_shop_give_what_they_say()
     {
         Enter(GenerousStore);
-        const float boughtSeconds = 240 + 300;
+        const float boughtSeconds = 90 + 240 + 300;
+        Boosts.potionRewarded.ActivateEffect(); // one that was found, whose rest isn't lost
         Buy("potion_pack_2");
         Buy("potion_pack_3");
         Assert.InRange(Boosts.consumablePotion.LeftTime, boughtSeconds - 10, boughtSeconds);

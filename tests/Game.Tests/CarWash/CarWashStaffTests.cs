@@ -1,3 +1,5 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
 namespace Quenvar.Tests;
 
 /// <summary>Whoever works at the car wash, and what can be learned there.</summary>
@@ -33,10 +35,25 @@ public sealed class CarWashStaffTests : CarWashRun
         Enter();
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashUpgrade);
         IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
-        float speed = Brain.ForwardSpeed;
+        var upgrades = CarWashSceneController.Current.PlayerUpgradeController;
+        foreach (var (zone, window) in new (Zone, SalesPopup)[]
+        {
+            (upgrades.playerUpgradeZone, upgrades.playerUpgradePopup), (Staff.carwashHrZone, Staff.CarWashHrPopup),
+        })
+        {
+            PlayerMovement.Current.agent.PlaceAt(zone.Position);
+            World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
+            window.Close();
+            World.RunUntilWindowsRest();
+        }
 
-        Buy(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, row: 0);
-        Assert.True(Brain.ForwardSpeed > speed);
+        int money = Money;
+        float[] skills = ReadSkills();
+        for (int row = 0; row < 4; row++) Buy(upgrades.playerUpgradePopup, row);
+        Assert.All(skills.Zip(ReadSkills()), skill => Assert.True(skill.Second > skill.First));
+        Assert.Equal(money - CarWashUpgrades.PlayerUpgrades.Take(4).Sum(upgrade => upgrade.costs[0]), Money);
+        Buy(upgrades.playerUpgradePopup, row: 3); // the last level there is
+        skills = ReadSkills();
         Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
         World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
         var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
@@ -44,14 +61,71 @@ public sealed class CarWashStaffTests : CarWashRun
         Buy(Staff.CarWashHrPopup, PaceRow);
         Buy(Staff.CarWashHrPopup, SkillRow);
         Assert.True(washer.Agent.Speed > pace && washer.MaxCleaningSpeed > skill);
+        skill = washer.MaxCleaningSpeed;
+        Staff.CarWashHrPopup.carwashUpgradeRects[SkillRow].rewardButton.TryPress(); // the next level for an ad
+        World.WaitUntil(() => washer.MaxCleaningSpeed > skill, 10);
         Buy(Staff.CarWashHrPopup, RepairerRow); // nothing is repaired here yet
         Assert.Equal(0, Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(CarWashWorkerKinds.Repairer.workerKey));
 
         float trainedSkill = washer.MaxCleaningSpeed;
         CrashAndRestart();
         Arrive();
-        Assert.Equal((1, 1), (Scenes.FindAll<CarWashWorker>().Count, CarWashUpgrades.PlayerSpeed.Level));
+        Assert.Single(Scenes.FindAll<CarWashWorker>());
+        Assert.Equal(skills, ReadSkills());
         Assert.Equal(trainedSkill, Scenes.FindFirst<CarWashServiceWorker>()!.MaxCleaningSpeed, 3);
+
+        static float[] ReadSkills() =>
+            [Brain.ForwardSpeed, Brain.MaxCleaningSpeed, Brain.RepairPower, Brain.FixPower, Scenes.FindFirst<CarWashPlayerStacker>()!.CollectCapacity];
+    }
+
+    [Fact]
+    public void Trained_workers_are_done_sooner()
+    {
+        EnterWithWeakMachines();
+        CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarRepairSection, Buildings.AutoWashingSection);
+        OpenBarriers();
+        foreach (var kind in new[] { CarWashWorkerKinds.Washer, CarWashWorkerKinds.Repairer, CarWashWorkerKinds.Engineer })
+            Staff.CarwashWorkerHireHandler.HireWorker(kind);
+        ICarMapWorkerTask[] jobs =
+        [
+            Scenes.FindFirst<CarWashingService>()!, Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone,
+            Scenes.FindFirst<AutoWashingService>()!.autoServiceFixer.autoWashingRepairZone,
+        ];
+        var untrained = MeasureSeconds();
+        for (int i = 0; i < 3; i++) Staff.workerUpgradeHandler.Upgrade(CarWashUpgrades.WorkerSkill);
+        Assert.All(untrained.Zip(MeasureSeconds()), seconds => Assert.InRange(seconds.Second, 1, seconds.First * 0.8));
+
+        double[] MeasureSeconds()
+        {
+            double[] starts = new double[jobs.Length], seconds = new double[jobs.Length];
+            foreach (var (i, job) in jobs.Index())
+            {
+                job.OnTaskStarted += (_, _) => starts[i] = World.Seconds;
+                job.OnTaskComplete += _ => seconds[i] = starts[i] > 0 ? World.Seconds - starts[i] : 0;
+            }
+            World.WaitUntil(() => !seconds.Contains(0), 90);
+            return [.. seconds]; // later jobs still change the others
+        }
+    }
+
+    [Fact]
+    public void What_the_player_wears_and_what_he_has_bought_for_all_workers_counts_here_too()
+    {
+        Enter();
+        var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        var (load, speed) = (hands.CollectCapacity, washer.Agent.Speed);
+        foreach (string id in new[] { "HarryHat", "Skirt2" }) InventoryController.Instance.EquipItem(WardrobeItems.Find(id)!);
+        WorkerBoostHandler.OnBoostBought();
+        Assert.Equal(load + 2, hands.CollectCapacity);
+        Assert.True(washer.Agent.Speed > speed);
+
+        var spot = FindMoneySpot(CarWashSaveKeys.WashBarrier);
+        spot.AddMoney(spot.Object, 100);
+        World.RunUntilPaid();
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.Step(); // what lay there lies there again
+        Assert.Equal(104, FindMoneySpot(CarWashSaveKeys.WashBarrier).moneyAmount);
     }
 
     [Fact]
@@ -96,6 +170,21 @@ public sealed class CarWashStaffTests : CarWashRun
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
         World.WaitUntil(() => !offer.Object.Active, 5);
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
+    }
+
+    [Fact]
+    public void A_broken_machine_brings_an_engineer_whom_a_ticket_hires_and_who_mends_it()
+    {
+        EnterWithWeakMachines();
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        IdleInventory.EarnMoney(5, Currencies.Ticket);
+        var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
+        World.WaitUntil(() => offer.IsOpen, 90);
+        Assert.False(Scenes.FindFirst<AutoWashingService>()!.IsAvailable);
+        offer.hireableWorkerPopup.Open();
+        offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
+        Assert.Equal(4, IdleInventory.TotalTicket);
+        World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
     }
 
     /// <summary>Presses the button of a row.</summary>

@@ -57,6 +57,8 @@ public sealed class CarWashTutorialTests : CarWashRun
         World.WaitUntil(() => World.Tap("TAKE IT"), 5);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        Assert.True(Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene);
     }
 
     [Fact]

@@ -21,10 +21,11 @@ public sealed class SettingsTests : WorldWithSaves
     [Fact]
     public void Settings_that_are_given_count_and_the_rest_keep_their_defaults()
     {
-        File.WriteAllText(FilePath, """{ "renderQuality": "low", "later": [1], "services": { "ads": { "answers": ["closed"] } } }""");
+        File.WriteAllText(FilePath,
+            """{ "renderQuality": "low", "later": [1], "saveFolder": "elsewhere", "services": { "ads": { "answers": ["closed"] } } }""");
         Settings.Load([]);
-        Assert.Equal((QualityChoice.Low, "Quenvar", "closed"),
-            (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0]));
+        Assert.Equal((QualityChoice.Low, "Quenvar", "closed", "elsewhere"),
+            (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0], Path.GetFileName(Folders.Saves)));
         Assert.Contains("later", File.ReadAllText(FilePath));
     }
 

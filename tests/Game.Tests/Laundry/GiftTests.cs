@@ -80,7 +80,8 @@ public sealed class GiftTests : GameRun
             [QualityLevel.Low] = [new() { RewardType = RewardType.Money }], [QualityLevel.Moderate] = [new() { RewardType = RewardType.Broom }],
         };
         Assert.Equal(RewardType.Broom, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
-        GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry).UseRideable(RewardOfferType.Broom, isInfinite: false, 60);
+        IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
+        Assert.True(GameManager.Instance.IsLaundryPlayerOnRideable);
         Assert.Equal(RewardType.Money, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
     }
 
@@ -92,6 +93,7 @@ public sealed class GiftTests : GameRun
         {
             [1] = new() { Value = 10 },
             [3] = new() { RewardType = RewardType.Diamond, Value = 2 },
+            [4] = new() { RewardType = RewardType.Ticket, Value = 3 },
             [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
         };
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
@@ -99,7 +101,7 @@ public sealed class GiftTests : GameRun
         var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
         // After a clock that was wrong it takes a day, not years.
         PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);
-        for (int day = 0; day < 4; day++)
+        for (int day = 0; day < 5; day++)
         {
             World.Now += TimeSpan.FromHours(25);
             World.Run(2); // the mark looks every second
@@ -110,7 +112,7 @@ public sealed class GiftTests : GameRun
             World.WaitUntil(() => Ui.CloseTop(), 5);
             World.WaitUntil(() => !mark.Active, 2);
         }
-        Assert.Equal((10, 2), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
+        Assert.Equal((10, 2, 3), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         var worker = LaundryManager.Instance.workerManager.superWorker!;
         Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
         World.WaitUntil(() => !worker.IsWorking, 90);

@@ -55,8 +55,14 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
                 var (from, to) = (output.trigger!.Bounds, input.trigger!.Bounds);
                 var gap = Vector3.Max(Vector3.Max(from.Min - to.Max, to.Min - from.Max), Vector3.Zero);
                 Assert.True(gap.Length() > reach,
-                    $"{output.Object.Parent!.Name} and {input.Object.Parent!.Name} at {input.Position} are {gap.Length():0.00} apart.");
+                    $"{Describe(output)} and {Describe(input)} are {gap.Length():0.00} apart.");
             }
+
+        static string Describe(Storage storage)
+        {
+            var owner = storage.FindInParents<Building>();
+            return owner ? $"{storage} of {owner.buildingItem}" : $"{storage} at {storage.Position}";
+        }
     }
 
     [Fact]

@@ -57,6 +57,21 @@ public class PetTests : GameRun
         Assert.False(StrayDog.parent.Active);
     }
 
+    [Fact]
+    public void After_the_stray_dogs_story_the_player_is_asked_and_can_go_on()
+    {
+        StartAndWalk(GenerousStore);
+        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
+        Initialize.AppOpenCount = 2;
+        CurrentScene.Unlock(Buildings.SecondRail);
+        World.WaitUntil(() => proposal.state == Popup.State.Showing, 60);
+        World.RunUntilWindowsRest();
+        proposal.OnCloseButtonClicked();
+        World.RunUntilWindowsRest();
+        Assert.True(GameManager.Instance.canvasFader.isOpened);
+        AssertCanWalk();
+    }
+
     /// <summary>They may have come with something else, or for diamonds.</summary>
     [Theory]
     [InlineData("nc_adopt_me", false, "Dog3")]

@@ -149,6 +149,18 @@ public sealed class QuestTests : QuestRun
         Assert.Equal(isCounted ? 2 : 0, Tracker.GetQuestValue(quest));
     }
 
+    [Fact]
+    public void Earning_and_spending_money_counts_for_quests_that_ask_for_it()
+    {
+        StartAndWalk();
+        QuestItem earning = new() { questType = QuestType.EarnCurrency, itemId = "money", value = 100 },
+            spending = new() { questType = QuestType.SpendCurrency, itemId = "money", value = 100 };
+        foreach (var quest in new[] { earning, spending }) Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
+        IdleInventory.EarnMoney(30);
+        IdleInventory.SpendMoney(10);
+        Assert.Equal((30, 10), (Tracker.GetQuestValue(earning), Tracker.GetQuestValue(spending)));
+    }
+
     /// <summary>A mistyped id would block a row for ever.</summary>
     [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()

@@ -1,4 +1,5 @@
 using _Game.Scripts.BuildingSystem;
+using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Tests;
 
@@ -48,6 +49,21 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.secondButton);
         Assert.Equal("SailorHat", Wardrobe.wearingData.GetWornId(SubTabType.Hat));
         Assert.False(Wardrobe.wearingData.HasBought("HarryHat"));
+    }
+
+    [Fact]
+    public void A_costume_that_is_bought_in_the_wardrobe_is_worn_outside_and_the_shop_has_its_card_back()
+    {
+        StartAndWalk(GenerousStore);
+        OpenWardrobe();
+        Choose("Barbie");
+        Press(Screen.seller.firstButton);
+        World.RunUntilWindowsRest();
+        var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
+        card.OnBuyButtonClicked();
+        World.WaitUntil(() => !SkinChangeController.Instance.isOpened && InputManager.Instance.IsPlayerFree, 20);
+        Assert.Equal(SkinTypes.Barbie, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin);
+        Assert.True(card.FindInParents<IAPShop>());
     }
 
     [Fact]
@@ -138,6 +154,7 @@ public class WardrobeTests : GameRun
     {
         SkinChangeController.Instance.GoBackFromWardrobe();
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
+        Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
     }
 
     static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);

@@ -90,13 +90,30 @@ public sealed class AdBreakTests : GameRun
     }
 
     [Fact]
-    public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either()
+    public void Ad_breaks_begin_with_the_purchase_that_the_configuration_names()
+    {
+        StartInLaundry();
+        Initialize.AppOpenCount = 2;
+        LaundryLesson.Remember();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 45);
+        CurrentScene.Unlock(Buildings.ThirdWashingMachine);
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 30);
+    }
+
+    /// <summary>In the window that opens from the button at the screen's rim, or in one that opened by itself.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either(bool hasAsked)
     {
         StartAndWalk(GenerousStore);
         var proposer = GameManager.Instance.laundryPurchaseProposer;
-        proposer.ForceShowingProposal("no_ads", "zone");
+        if (hasAsked) GameManager.Instance.iapui.NoAdsButtonClick();
+        else proposer.ForceShowingProposal("no_ads", "zone");
         World.RunUntilWindowsRest();
-        proposer.defaultPopup.OnBuyButtonClicked();
+        if (hasAsked) Scenes.FindFirst<NoAdsOffer>()!.OnButtonClick();
+        else proposer.defaultPopup.OnBuyButtonClicked();
         World.RunUntilWindowsRest();
         Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
 

@@ -109,18 +109,53 @@ public sealed class ProposalTests : GameRun
         World.AssertStays(() => ShownOffer == "", 5);
     }
 
-    /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
-    [Fact]
-    public void Workers_and_their_speed_bought_in_the_store_are_there_at_once_and_after_a_restart()
+    [Theory]
+    [InlineData("a new room", "premium_pack_2")]
+    [InlineData("a full staff", "c_extra_worker")]
+    [InlineData("ten money bags", "ticket_1")]
+    [InlineData("two ad breaks", "no_ads")]
+    public void What_the_configuration_lists_for_a_moment_is_proposed_soon_after_it(string moment, string offer)
     {
         StartWithStore();
-        Buy("c_extra_worker");
+        switch (moment)
+        {
+            case "a new room":
+                CurrentScene.Unlock(Buildings.LaundryExpansion);
+                break;
+            case "a full staff":
+                SceneController.Instance.HiringWindow!.Show();
+                while (!IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!.IsMax)
+                    IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+                World.RunUntilWindowsRest();
+                SceneController.Instance.HiringWindow!.Hide();
+                break;
+            case "ten money bags":
+                for (int i = 0; i < 10; i++) ActivityTracker.Current.RecordRewarded("moneybag", 1);
+                break;
+            case "two ad breaks":
+                for (int i = 0; i < 2; i++) ActivityTracker.Current.RecordInterstitial();
+                MenuManager.Instance.ClaimPopup.Show();
+                World.RunUntilWindowsRest();
+                MenuManager.Instance.ClaimPopup.Claim();
+                break;
+        }
+        World.WaitUntil(() => ShownOffer == offer, 60);
+    }
+
+    /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Workers_and_their_speed_bought_in_the_store_are_there_at_once_and_after_a_restart(bool isInShop)
+    {
+        StartWithStore();
+        Buy("c_extra_worker", isInShop);
         Assert.True(CameraHandler.Current.IsShowing);
         World.WaitUntil(() => !CameraHandler.Current.IsShowing && InputManager.Instance.IsPlayerFree, 8);
         var workers = Scenes.FindAll<AIWorkerBrain>();
         Assert.Equal(2, workers.Count);
         float speed = workers[0].Agent.Speed;
-        Buy("nc_worker_speed");
+        Buy("nc_worker_speed", isInShop);
         Assert.Equal(speed + 2, workers[0].Agent.Speed);
 
         RestartAndWalk();
@@ -144,10 +179,20 @@ public sealed class ProposalTests : GameRun
         World.RunUntilWindowsRest();
     }
 
-    void Buy(string offer)
+    void Buy(string offer, bool isInShop)
     {
-        Proposer.ForceShowingProposal(offer, "zone");
-        Proposer.defaultPopup.OnBuyButtonClicked();
+        if (isInShop)
+        {
+            var shop = IapController.Instance.IAPShop;
+            shop.Open();
+            World.RunUntilWindowsRest();
+            shop.Object.FindAllInChildren<IAPOffer>().Find(card => card.offerKey == offer)!.OnBuyButtonClicked();
+        }
+        else
+        {
+            Proposer.ForceShowingProposal(offer, "zone");
+            Proposer.defaultPopup.OnBuyButtonClicked();
+        }
         World.RunUntilWindowsRest();
     }
 }

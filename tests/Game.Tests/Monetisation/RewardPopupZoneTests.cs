@@ -3,14 +3,15 @@ namespace Quenvar.Tests;
 public sealed class RewardPopupZoneTests : WorldWithStorages
 {
     [Theory]
-    [InlineData(TicketUsingState.Forced, 3, 2)]
-    [InlineData(TicketUsingState.ConditionalButton, 3, 2)]
-    [InlineData(TicketUsingState.NonConditionalButton, 3, 2)]
+    [InlineData(TicketUsingState.Forced, 3, 1)]
+    [InlineData(TicketUsingState.ConditionalButton, 3, 1)]
+    [InlineData(TicketUsingState.NonConditionalButton, 3, 1)]
     [InlineData(TicketUsingState.NonConditionalButton, 0, 0)]
     public void Tickets_pay_once_however_fast_the_player_clicks(TicketUsingState state, int tickets, int left)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
         LaundryRemoteConfig.Current.ticketUsingState = state;
+        LaundryRemoteConfig.Current.rewardedTicketCosts["free_cash"] = new() { amount = 2 };
         if (tickets > 0) IdleInventory.EarnMoney(tickets, Currencies.Ticket);
         int rewards = 0, wanted = 0;
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));

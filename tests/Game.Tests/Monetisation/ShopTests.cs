@@ -1,3 +1,5 @@
+using _Game.Scripts.WorkerSpeedBoostSystem;
+
 namespace Quenvar.Tests;
 
 public sealed class ShopTests : GameRun
@@ -53,11 +55,12 @@ public sealed class ShopTests : GameRun
         SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
         {
             Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
+            IAPProducts.WorkerBoost,
         });
         Restart();
         WaitForGame();
         var wardrobe = InventoryController.Instance.wearingData;
-        Assert.True(wardrobe.HasBought(Pets.Stray.Id) && wardrobe.HasBought("Fairy"));
+        Assert.True(wardrobe.HasBought(Pets.Stray.Id) && wardrobe.HasBought("Fairy") && WorkerBoostHandler.IsWorkerBoostBought);
     }
 
     [Fact]
@@ -72,7 +75,8 @@ public sealed class ShopTests : GameRun
         // Whoever leaves in the middle of the show keeps what he has bought.
         Assert.Equal((true, true), (Owns("Barbie"), Owns("Ken")));
         World.WaitUntil(() => CanWalk && !Shop.panelFader.panel.Active, 14);
-        Assert.Equal(SkinTypes.Ken, PersistManager.Instance.LastSelectedSkinType);
+        Assert.Equal((SkinTypes.Ken, Pets.Disco.Id),
+            (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
 
         Restart(GenerousStore);
@@ -83,6 +87,16 @@ public sealed class ShopTests : GameRun
         card.OnBuyButtonClicked();
         World.RunUntilPaid();
         Assert.Equal(5, IdleInventory.TotalDiamond);
+    }
+
+    [Fact]
+    public void Diamonds_are_bought_in_the_store()
+    {
+        Start(GenerousStore);
+        OpenShop();
+        FindCard("diamond_1").OnBuyButtonClicked();
+        World.RunUntilPaid();
+        Assert.Equal(3, IdleInventory.TotalDiamond);
     }
 
     [Fact]

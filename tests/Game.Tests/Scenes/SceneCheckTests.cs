@@ -12,7 +12,7 @@ public sealed class SceneCheckTests() : BusinessRun(SceneType.Laundry)
             id = "steamer", requires = [Buildings.SecondRail], cost = new() { costType = CostType.Currency, currency = Currencies.Money },
             craftItem = new() { resourceCurrency = Currencies.Diamond, yieldCurrency = Currencies.Ticket },
         };
-        var steamer = TableMachineBuilder.AddWasher(item, new(30, 0, 0), zonePlace: new(0, 0, 2), parent: laundry);
+        var steamer = TableMachineProps.AddWasher(item, new(30, 0, 0), zonePlace: new(0, 0, 2), parent: laundry);
         steamer.inputStorage.RefuseCustomers();
         steamer.outputStorage.RefuseCustomers();
         laundry.PutAt(FurnitureModels.Bench, steamer.Object.LocalPosition).BlockGround(1, 1);

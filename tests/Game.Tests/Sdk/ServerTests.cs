@@ -75,6 +75,26 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Fetched_switches_decide_about_banner_tournament_and_the_word_of_a_lost_connection(bool areWanted)
+    {
+        var (yes, no) = areWanted ? ("true", "false") : ("false", "true");
+        _zandrelServer.Prices = $$"""
+            { "banner_enabled": true, "remove_banner": {{no}}, "is_vistrel_active": {{yes}}, "noInternetPopup": {{yes}} }
+            """;
+        StartWithServer("""{ "tournament": { "present": true } }""");
+        WalkTheFirstStep();
+        World.Run(7); // the first banner lets the player settle in
+        Assert.Equal((areWanted, areWanted), ((bool)Scenes.FindByName("Banner"), GameManager.Instance.hasTournament));
+        AdsManager.Instance.TurnAdsOff();
+        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.None;
+        World.Run(2); // the network is looked for every second
+        bool isLossTold = Scenes.FindAll<Popup>().Exists(popup => popup.Object.Name == "Offline" && popup.state == Popup.State.Showing);
+        Assert.Equal((false, areWanted), ((bool)Scenes.FindByName("Banner"), isLossTold));
+    }
+
+    [Theory]
     [InlineData(NoAnswer)]
     [InlineData("<html>Log in</html>")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{")]
@@ -136,6 +156,25 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.Equal(comesBack, refusals > 1);
     }
 
+    /// <summary>A greeting without content confirms the one before, with its switches.</summary>
+    [Theory]
+    [InlineData("\"isEventCollectionEnabled\": false", 0)]
+    [InlineData("\"isEventCollectionEnabled\": true, \"disabledActivityKinds\": [\"session\"]", 2)]
+    public void The_server_hears_only_what_its_greeting_asks_for(string switches, int heardGreetings)
+    {
+        _zandrelServer.Greeting = $$"""{ "settings": { {{switches}} } }""";
+        for (int start = 0; start < 2; start++)
+        {
+            WalkWithServer();
+            Zandrel.Event("hello");
+            World.Run(2); // longer than it takes to arrive
+            World.Dispose();
+            _zandrelServer.SpecialAnswer = request => request.Path == "/v2/user/open" ? LoopbackServer.MakeReply("", 204) : "";
+        }
+        Assert.Equal(heardGreetings, _zandrelServer.EventNames.Count(name => name == "hello"));
+        Assert.DoesNotContain("session_start", _zandrelServer.EventNames);
+    }
+
     [Fact]
     public void A_killed_process_leaves_its_events_to_the_next_one()
     {
@@ -191,9 +230,9 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.InRange(WalkTheFirstStep(), 0, 15);
     }
 
-    void StartWithServer()
+    void StartWithServer(string services = "{}")
     {
-        Start(_zandrelServer.Settings);
+        Start(_zandrelServer.Settings.Insert(1, $"\"services\": {services},"));
         World.Server = _zandrelServer.Server;
         World.Now = World.Now.AddMinutes(4 * _starts++); // too short to be greeted
         if (ConsentManager.IsTermsOfServiceAccepted) return;

@@ -26,11 +26,14 @@ public sealed class ServiceLayerTests : GameRun
     [Fact]
     public void Without_its_key_a_service_is_gone_and_the_game_goes_on()
     {
-        Start("""{ "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" } }""");
+        Start("""
+            { "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" },
+              "configurationAddress": "http://example.com" }
+            """);
         World.ExpectError("There is no key for advertisements");
         WalkTheFirstStep();
         World.AssertStays(() => !Zandrel.ApplovinMaxAdapter.IsAlive(), 10);
-        Assert.False(Zandrel.Settings.HasServer);
+        Assert.Equal((false, ""), (Zandrel.Settings.HasServer, Settings.Current.ConfigurationAddress));
     }
 
     [Fact]

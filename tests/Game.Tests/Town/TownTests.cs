@@ -1,8 +1,14 @@
+using _Game.Scripts.BuildingSystem;
+using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+
 namespace Quenvar.Tests;
 
 /// <summary>Ways through the town between the businesses.</summary>
 public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
 {
+    /// <summary>Where the way into the car wash is paid.</summary>
+    static PaymentZone Sign => Scenes.FindFirst<CarwashBuilding>(includesInactive: true)!.paymentZone;
+
     [Fact]
     public void Who_clicks_on_a_house_walks_to_its_door_unless_he_steers()
     {
@@ -71,6 +77,22 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Assert.All([Buildings.BugRoom, Buildings.RepairRoom, Buildings.CarpetSelfService],
             static room => Assert.True(CurrentScene.Find(room).IsUnlocked));
         Assert.True(InputManager.Instance.IsPlayerFree);
+    }
+
+    [Fact]
+    public void The_car_wash_costs_what_the_configuration_says_unless_it_keeps_it_closed()
+    {
+        Start();
+        WaitForGame();
+        var configs = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
+        configs.prerequisiteBuilding = "washing_machine"; // there from the start
+        configs.inGameOpeningCost = new() { ["money"] = 321 };
+        Arrive();
+        World.WaitUntil(() => Sign.Object.IsActiveInScene, 10);
+        Assert.Equal(321, Sign.Price);
+        configs.isEntranceActive = false;
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        World.AssertStays(() => !Sign.Object.IsActiveInScene, 5);
     }
 
     void ClickOn(Vector3 place)

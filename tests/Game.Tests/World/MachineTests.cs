@@ -11,7 +11,7 @@ public sealed class MachineTests : WorldWithWallet
     public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
         const int garments = 45, shelfCapacity = 5;
-        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         var rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = shelfCapacity)).Find<OutputStorage>()!;
         rail.isLastBar = true;
@@ -34,7 +34,7 @@ public sealed class MachineTests : WorldWithWallet
     public void A_machine_washes_faster_with_its_next_level(int level, int garmentsInHalfAMinute)
     {
         IdleInventory.EarnMoney(5000);
-        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         for (int i = 0; i < level; i++) machine.UpgradeLevel();
         machine.OnBuildingLevelUpgrade(machine);
         machine.outputStorage.SetCapacity(100);
@@ -48,7 +48,7 @@ public sealed class MachineTests : WorldWithWallet
     [Fact]
     public void A_level_is_only_had_for_its_whole_price_and_lasts()
     {
-        var machine = TableMachineBuilder.AddWasher(Buildings.SecondWashingMachine, default);
+        var machine = TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default);
         int price = machine.persistData.NextUpgrade!.cost.amount;
         IdleInventory.EarnMoney(price - 1);
         machine.UpgradeLevel();
@@ -57,14 +57,14 @@ public sealed class MachineTests : WorldWithWallet
         machine.UpgradeLevel();
         Assert.Equal((1, 2), (machine.persistData.currentLevel, IdleInventory.TotalMoney));
         Reopen();
-        Assert.Equal(1, TableMachineBuilder.AddWasher(Buildings.SecondWashingMachine, default).persistData.currentLevel);
+        Assert.Equal(1, TableMachineProps.AddWasher(Buildings.SecondWashingMachine, default).persistData.currentLevel);
     }
 
     [Theory, InlineData(1.5f), InlineData(0.3f)]
     public void A_plain_machine_gives_back_the_very_garments_that_it_takes(float seconds)
     {
         const int garments = 7, outputCapacity = 3;
-        var machine = TableMachineBuilder.AddPlainMachine(Buildings.FirstWashingMachine, default);
+        var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
         machine.persistData.produceDuration = seconds;
         machine.outputStorage.SetCapacity(outputCapacity);
         AddDirtyClothes(machine, garments);

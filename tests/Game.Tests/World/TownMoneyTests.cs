@@ -38,6 +38,21 @@ public sealed class TownMoneyTests : GameRun
         Assert.False(Scenes.FindFirst<OneTimeMoneyPrize>());
     }
 
+    [Fact]
+    public void Before_a_house_that_is_open_lies_money_of_its_own_which_takes_its_time_too()
+    {
+        RestartInTown();
+        CurrentScene.Unlock(Buildings.CarpetHouse);
+        RestartInTown();
+        var notes = Scenes.FindAll<PickableResourceItem>().FindAll(note => note.currency == Currencies.CarpetMoney);
+        Assert.NotEmpty(notes);
+        foreach (var note in notes) note.StartTracking(PlayerMovement.Current.Object, 0.3f, 1);
+        World.RunUntilPaid();
+        Assert.Equal(notes.Count * MoneyPerPiece, IdleInventory.Instance.state.GetCurrencyAmountBy(Currencies.CarpetMoney));
+        RestartInTown(World.Now);
+        Assert.Equal(Places, CountLying);
+    }
+
     void RestartInTown(DateTime? now = null)
     {
         if (World is null) Start();

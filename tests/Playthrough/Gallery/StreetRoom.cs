@@ -38,7 +38,7 @@ static class StreetRoom
         var (basketInput, basket) = AddBasket();
         var (shelfInput, shelf) = AddShelf();
         yield return 0.3f;
-        var machine = TableMachineBuilder.AddWasher(Buildings.FirstWashingMachine, new(-0.6f, 0, 6), 180);
+        var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, new(-0.6f, 0, 6), 180);
         machine.inputStorage.RefuseCustomers();
         machine.outputStorage.RefuseCustomers();
         yield return 0.6f;

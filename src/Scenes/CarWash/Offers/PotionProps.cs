@@ -7,8 +7,7 @@ static class PotionProps
     public static readonly ParticleLook Fizz = new(ParticleShape.Bubble)
     {
         Colours = [0xFFB3D6, 0xFF7FB8, Palette.White], Size = 0.1f, EndSize = 0.26f, LifeSeconds = 1.3f, Speed = 0.9f, ScatterSpeed = 0.3f,
-        Radius = 0.35f,
-        Gravity = -0.4f,
+        Radius = 0.35f, Gravity = -0.4f,
     };
 
     static readonly Rgba RimColour = 0xFF5FA8;
@@ -16,8 +15,7 @@ static class PotionProps
     static readonly ParticleLook Trail = new(ParticleShape.Bubble)
     {
         Colours = [0xFFB3D6, 0xC9A2FF, Palette.White], Size = 0.32f, EndSize = 0.06f, LifeSeconds = 0.9f, Speed = 0.6f, ScatterSpeed = 0.6f,
-        Radius = 0.4f,
-        Gravity = -0.6f,
+        Radius = 0.4f, Gravity = -0.6f,
     };
 
     /// <summary>By how many per cent the player gets faster at least, in whatever he does.</summary>

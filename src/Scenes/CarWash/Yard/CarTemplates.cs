@@ -31,8 +31,7 @@ static class CarTemplates
         Rubber = new(ParticleShape.Puff)
         {
             Colour = Rgba.White.WithOpacity(0.5f), Size = 0.15f, EndSize = 0.6f, LifeSeconds = 0.6f, Speed = 0.4f, ScatterSpeed = 0.2f,
-            Radius = 0.05f,
-            Gravity = 0,
+            Radius = 0.05f, Gravity = 0,
         },
         Smoke = new(ParticleShape.Puff)
         {

@@ -3,7 +3,7 @@ using Quenvar.Art.Laundry;
 namespace Quenvar.SceneBuilders;
 
 /// <summary>Builds machines that stand between two tables: one for what comes in, one for what goes out.</summary>
-static class TableMachineBuilder
+static class TableMachineProps
 {
     /// <summary>
     /// Where a machine's next level is sold, seen from the machine: beside the washer's front corner, flat enough that the next row doesn't hide it.
