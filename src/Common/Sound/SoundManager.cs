@@ -91,6 +91,7 @@ public sealed class SoundManager : Singleton<SoundManager>
         _sadFade = new(this);
         MusicManager.ResolveDependencies();
         PersistManager.Instance.onSoundStateChanged += OnSoundStateChanged;
+        SetSoundVolume(IsSoundOn ? 1 : 0);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
     }
 

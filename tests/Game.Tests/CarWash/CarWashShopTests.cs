@@ -72,9 +72,10 @@ public sealed class CarWashShopTests : CarWashRun
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void What_a_slow_store_sells_for_the_car_wash_is_given_though_the_player_has_left(bool leaves)
+    [InlineData(false, false)]
+    [InlineData(true, false)]
+    [InlineData(true, true)]
+    public void What_a_slow_store_sells_for_the_car_wash_is_given_though_the_player_has_left(bool leaves, bool quits)
     {
         Enter(GenerousStore);
         const float answerSeconds = 30;
@@ -88,7 +89,8 @@ public sealed class CarWashShopTests : CarWashRun
         SceneController.Instance.InAppPurchaseShop.Close();
         if (leaves) Visit(SceneType.SceneSelection);
         World.Run(answerSeconds + 5);
-        if (leaves) Visit(SceneType.Carwash);
+        if (quits) Restart();
+        if (leaves) Arrive();
         World.WaitUntil(() => IsOneWorkerOfEachKindHired, 5);
         Assert.InRange(Boosts.consumablePotion.LeftTime, 100, 180);
         Assert.Equal(1, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);

@@ -48,6 +48,15 @@ public sealed class SoundManagerTests : GameRun
     }
 
     [Fact]
+    public void Sounds_and_music_that_are_switched_off_are_still_off_the_next_day()
+    {
+        StartAndWalk();
+        PersistManager.Instance.SoundsEnabled = PersistManager.Instance.MusicEnabled = false;
+        RestartAndWalk();
+        Assert.Equal((AudioMixer.SilentDecibels, AudioMixer.SilentDecibels), (GroupDecibels.Effects, Audio.Mixer.Get(MusicManager.MusicEnabledKey)));
+    }
+
+    [Fact]
     public void The_dearer_a_purchase_the_richer_its_sound()
     {
         StartAndWalk();

@@ -16,6 +16,9 @@ public sealed class SharedWindowTests : GameRun
             PressEscape();
             Assert.Equal((true, 0f, false, true), (panel.Object.Active, Clock.TimeScale, panel.audioToggle.IsOn, panel.musicToggle.IsOn));
             Assert.Equal((false, true), (PlayerRecord.isSoundEnabled, PlayerRecord.isMusicEnabled));
+            panel.musicToggle.IsOn = false;
+            Assert.False(PlayerRecord.isMusicEnabled);
+            panel.musicToggle.IsOn = true;
             PressEscape();
             Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
         }

@@ -66,6 +66,17 @@ public sealed class LaundryOfferTests : GameRun
     }
 
     [Fact]
+    public void An_offer_whose_ad_is_not_watched_to_its_end_gives_nothing()
+    {
+        StartAfterTutorial();
+        AdsManager.isSkippingRewardedAd = false;
+        Settings.Current.Services.Ads.Answers.Add("closed");
+        var bag = TakeOffer(RewardOfferType.MoneyBag);
+        World.RunUntilPaid();
+        Assert.Equal((0, Popup.State.Showing), (IdleInventory.TotalMoney, bag.rewardPopupZone.popup.state));
+    }
+
+    [Fact]
     public void The_mystery_box_comes_when_its_countdown_is_over_whatever_else_is_offered()
     {
         StartAfterTutorial(frameSeconds: LongFrameSeconds);

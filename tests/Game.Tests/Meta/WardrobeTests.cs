@@ -31,6 +31,20 @@ public class WardrobeTests : GameRun
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 
+    [Fact]
+    public void Whoever_buys_a_figure_and_a_pet_comes_out_as_it_and_with_it()
+    {
+        StartInWardrobe(diamonds: 30);
+        foreach (string id in new[] { "StickmanBlue", "Dog2" })
+        {
+            Choose(id);
+            Press(Screen.seller.firstButton);
+        }
+        CloseWardrobe();
+        Assert.Equal((0, SkinTypes.BlueStickMan, "Dog2"),
+            (IdleInventory.TotalDiamond, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, GameManager.Instance.petController.currentPet?.id));
+    }
+
     /// <summary>The money may be gone by the time of the click; ads count towards their own item, and the last one pays.</summary>
     [Fact]
     public void Clothes_are_not_sold_for_too_few_diamonds_or_ads()
@@ -49,6 +63,12 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.secondButton);
         Assert.Equal("SailorHat", Wardrobe.wearingData.GetWornId(SubTabType.Hat));
         Assert.False(Wardrobe.wearingData.HasBought("HarryHat"));
+
+        World.RunUntilSaved();
+        Choose("KingHat");
+        Press(Screen.seller.secondButton);
+        RestartAndWalk();
+        Assert.Equal(1, Wardrobe.wearingData.inventoryData["KingHat"].paidAmount);
     }
 
     [Fact]
@@ -62,7 +82,8 @@ public class WardrobeTests : GameRun
         var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
         card.OnBuyButtonClicked();
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened && InputManager.Instance.IsPlayerFree, 20);
-        Assert.Equal(SkinTypes.Barbie, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin);
+        Assert.Equal((SkinTypes.Barbie, 50),
+            (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
         Assert.True(card.FindInParents<IAPShop>());
     }
 
@@ -115,6 +136,8 @@ public class WardrobeTests : GameRun
         World.Run(1);
         player.Position = room;
         World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
+        RestartAndWalk();
+        Assert.True(Scenes.FindFirst<DressingRoomZone>());
     }
 
     [Fact]

@@ -60,6 +60,7 @@ public sealed class AdBreakTests : GameRun
         World.Run(5); // longer than it may last
         Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
         Assert.Equal(answer == NoAdService ? Popup.State.Hidden : Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
+        Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
     }
 
     [Fact]

@@ -130,10 +130,14 @@ public sealed class ProposalTests : GameRun
                 SceneController.Instance.HiringWindow!.Hide();
                 break;
             case "ten money bags":
-                for (int i = 0; i < 10; i++) ActivityTracker.Current.RecordRewarded("moneybag", 1);
+                for (int i = 0; i < 10; i++) LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.MoneyBag);
                 break;
             case "two ad breaks":
-                for (int i = 0; i < 2; i++) ActivityTracker.Current.RecordInterstitial();
+                for (int i = 0; i < 2; i++)
+                {
+                    AdsManager.Instance.DisplayInterstitialAd(null);
+                    World.Run(7); // the ad's time
+                }
                 MenuManager.Instance.ClaimPopup.Show();
                 World.RunUntilWindowsRest();
                 MenuManager.Instance.ClaimPopup.Claim();

@@ -40,10 +40,10 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
-        FindCard("ticket_1").OnBuyButtonClicked();
+        FindCard("premium_pack_2").OnBuyButtonClicked();
         World.Run(TooLongSeconds);
         Shop.Close();
-        World.WaitUntil(() => IdleInventory.TotalTicket == 2, 7);
+        World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
     }
 
     /// <summary>The store remembers it also where the answer came too late, or the game died before it was saved.</summary>
@@ -82,6 +82,7 @@ public sealed class ShopTests : GameRun
         Restart(GenerousStore);
         OpenShop();
         Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
+        Assert.False(FindCard("premium_pack").iapProduct!.ContainsNoAds);
         card = FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
         card.OnBuyButtonClicked();
@@ -114,6 +115,16 @@ public sealed class ShopTests : GameRun
         small.OnBuyButtonClicked();
         World.RunUntilPaid();
         Assert.Equal((0, 200, false), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, small.canBuy));
+
+        // The carpet shop has money of its own, which is worth more.
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        Visit(SceneType.Carpet);
+        IdleInventory.EarnMoney(10, Currencies.Diamond);
+        OpenShop();
+        small.OnBuyButtonClicked();
+        World.RunUntilPaid();
+        Assert.Equal((0, 200, 100), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
     }
 
     [Fact]

@@ -33,6 +33,22 @@ public sealed class AnalyticsTests : GameRun
         AssertSends(() => Analytics.SendSplitEvent("a", "b", "c", "d", "e"), "a:b:c:d:e", "a_b_c_d_e");
     }
 
+    /// <summary>Nobody is filmed unless the configuration says so.</summary>
+    [Fact]
+    public void Purchases_and_ads_reach_the_services_that_count_money()
+    {
+        StartAndWalk(GenerousStore);
+        IAPManager.Instance.Purchase(IAPProducts.TicketPack1, "shop", IAPTriggerEventKeys.Offer, null);
+        AdsManager.Instance.DisplayInterstitialAd(null);
+        World.Run(7); // the ad's time
+        Assert.Contains($"business:Consumable:{IAPProducts.TicketPack1}", NamesIn(OutsideServices.Current.GameAnalytics));
+        Assert.Contains("impression", NamesIn(OutsideServices.Current.GameAnalytics));
+        Assert.Contains("ad_impression", NamesIn(OutsideServices.Current.Analytics));
+        Assert.Empty(NamesIn(OutsideServices.Current.SessionRecording));
+
+        static IEnumerable<string> NamesIn(IEventSink? service) => ((SimulatedEventSink)service!).Events.Select(sent => sent.Name);
+    }
+
     /// <summary>The analytics suite refuses longer ones, with an error in the log.</summary>
     [Fact]
     public void No_event_name_made_from_our_content_is_too_long()

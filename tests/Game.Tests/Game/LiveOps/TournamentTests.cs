@@ -23,6 +23,7 @@ public sealed class TournamentTests : GameRun
     public void Without_a_service_there_is_no_trace_of_tournaments(string settings)
     {
         Start(settings);
+        World.Server = _server; // waits for the network, also where the game asks another one
         PassPrivacyPageAndWalk();
         World.AssertStays(() => !Scenes.FindFirst<TournamentManager>() && !Scenes.FindByName("TournamentButton"), 12);
         ScoreCounter.Instance.AddScore(1);
@@ -123,13 +124,25 @@ public sealed class TournamentTests : GameRun
                              select $"{row.leaderBoardPlayerData!.rank}{(isOwn ? "*" : "")}");
     }
 
-    [Fact]
-    public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Whoever_joins_the_practice_cup_with_his_name_is_on_the_board(bool joinsTheNextDay)
     {
-        StartAndWalk("""{"services":{"tournament":{"present":true}}}""");
+        const string settings = """{"services":{"tournament":{"present":true}}}""";
+        StartAndWalk(settings);
         LaundryLesson.Remember();
         World.WaitUntil(() => Ui.HasWindow, 10);
         World.Run(2); // the cup is introduced
+        if (joinsTheNextDay)
+        {
+            World.Press(Key.Escape);
+            AssertCanWalk();
+            RestartAndWalk(settings);
+            WaitForDoors();
+            var button = Manager.tournamentButtonPanel.tournamentButton;
+            World.WaitUntil(() => button.rectTransform.AnchoredPosition.X == button.openPos, 2);
+        }
         Tap("TournamentButton");
         Tap("JoinButton");
         Tap("NameField");
