@@ -84,6 +84,8 @@ sealed class IncomingItems(Storage storage)
 
         IncomingItems _owner = null!;
 
+        static Arrival() => Statics.OnReset(Unused.Clear);
+
         Arrival() => End = OnEnd;
 
         public Action End { get; }
