@@ -14,7 +14,8 @@ public sealed class CarpetTradeTests : CarpetRun
     {
         Enter();
         var configs = LaundryRemoteConfig.Current;
-        (configs.moneyCountPerCarpet, configs.moneyCountPerVipCarpet, configs.moneyCountPerBugCarpet, configs.moneyCountPerRepairCarpet) = (1, 2, 3, 4);
+        (configs.moneyCountPerCarpet, configs.moneyCountPerVipCarpet) = (1, 2);
+        (configs.moneyCountPerBugCarpet, configs.moneyCountPerRepairCarpet) = (3, 4);
         var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
         var paid = new List<int>();
         foreach (var carpet in Pieces.CleanCarpets)
