@@ -1,4 +1,5 @@
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.CarpetMachines;
 
 namespace Quenvar.Tests;
 
@@ -30,6 +31,7 @@ public sealed class CarpetShopTests : CarpetRun
         Enter();
         var upgrades = CarpetUpgradeController.Instance;
         upgrades.OnCarpetUpgraded(CarpetUpgradeType.MovementSpeed, CostType.Currency);
+        upgrades.OnCarpetUpgraded(CarpetUpgradeType.FoamSize, CostType.Currency);
         foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerSpeed, CarpetUpgradeType.WorkerCapacity })
             upgrades.carpetUpgradeData.Remove(type);
         upgrades.SaveData();
@@ -38,6 +40,9 @@ public sealed class CarpetShopTests : CarpetRun
         Restart();
         Arrive();
         Assert.Equal(speed, Brain.ForwardSpeed);
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: true);
+        Assert.Equal(CarpetUpgrades.ConfigurationOf(CarpetUpgradeType.FoamSize)!.Value.valuesPerLevel[1],
+            Scenes.FindFirst<CarpetFoamerMachine>()!.endRadius);
         Assert.Equal(0, CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(CarpetUpgradeType.WorkerCount));
         Assert.True(CurrentScene.Find(Buildings.BugArea).IsUnlocked);
         Assert.True(Navigation.PathExists(Brain.Position, CurrentScene.Find(Buildings.BugArea).Position));

@@ -141,6 +141,15 @@ public sealed class CarpetStationTests : CarpetRun
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
     }
 
+    [Fact]
+    public void A_carpet_without_any_bugs_can_be_sprayed_at_once()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.carpetBugCount = 0;
+        CurrentScene.Unlock(Buildings.BugRoom);
+        World.WaitUntil(static () => FindBuilding<BugCarpetArea>(Buildings.BugArea).bugCarpetStates == BugCarpetStates.Dirty, 30);
+    }
+
     void EnterAfterTutorial()
     {
         Enter();

@@ -14,7 +14,8 @@ public sealed class CarpetTradeTests : CarpetRun
     {
         Enter();
         var configs = LaundryRemoteConfig.Current;
-        (configs.moneyCountPerCarpet, configs.moneyCountPerVipCarpet, configs.moneyCountPerBugCarpet, configs.moneyCountPerRepairCarpet) = (1, 2, 3, 4);
+        (configs.moneyCountPerCarpet, configs.moneyCountPerVipCarpet) = (1, 2);
+        (configs.moneyCountPerBugCarpet, configs.moneyCountPerRepairCarpet) = (3, 4);
         var counter = FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp);
         var paid = new List<int>();
         foreach (var carpet in Pieces.CleanCarpets)
@@ -48,9 +49,11 @@ public sealed class CarpetTradeTests : CarpetRun
     }
 
     [Fact]
-    public void Each_upgrade_is_sold_for_its_prices_until_its_last_level()
+    public void Each_upgrade_is_sold_for_its_prices_until_its_last_level_and_all_together_are_a_goal()
     {
         Enter();
+        CarpetManager.Instance.carpetUpgradePanel.Open();
+        World.RunUntilWindowsRest();
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
         foreach (var row in Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true))
         {
@@ -60,6 +63,7 @@ public sealed class CarpetTradeTests : CarpetRun
             Assert.Equal((sold.valuesPerLevel.Count, sold.costsPerLevel.Sum()),
                 (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), before - IdleInventory.TotalCarpetMoney));
         }
+        Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
     }
 
     [Fact]
@@ -80,7 +84,7 @@ public sealed class CarpetTradeTests : CarpetRun
     }
 
     [Fact]
-    public void A_bag_of_money_is_paid_in_the_shops_own_and_boots_make_the_player_faster_for_a_while()
+    public void Gifts_are_paid_in_the_shops_own_money_and_boots_make_the_player_faster_for_a_while()
     {
         Enter();
         var offers = Scenes.FindFirst<RewardOfferManager>(includesInactive: true)!;
@@ -88,8 +92,10 @@ public sealed class CarpetTradeTests : CarpetRun
         float speed = Brain.ForwardSpeed;
         offers.EarnRewardedForFree(RewardOfferType.CarpetMoneyBag);
         offers.EarnRewardedForFree(RewardOfferType.CarpetSpeedBoost);
+        MenuManager.Instance.EarnCurrency(Brain.Object, 100); // laundry money, such as a quest gives
         World.RunUntilPaid();
-        Assert.Equal((configs.carpetMoneyBagEarnValue, speed * configs.carpetSpeedBoostValue), (IdleInventory.TotalCarpetMoney, Brain.ForwardSpeed));
+        int money = configs.carpetMoneyBagEarnValue + (int)(100 * configs.carpetMoneyExchangeRate);
+        Assert.Equal((money, speed * configs.carpetSpeedBoostValue), (IdleInventory.TotalCarpetMoney, Brain.ForwardSpeed));
         World.WaitUntil(() => Brain.ForwardSpeed == speed, configs.carpetSpeedBoostDuration);
     }
 }

@@ -52,8 +52,10 @@ public sealed class CouchTests : GameRun
     {
         PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
         PlayUntil(() => Couch.GetProgressState(States.Watered) > 0.3f, 40);
-        SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>().playerCouchCleaningHandler
-            .UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
+        var brain = SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>();
+        float speedAtWork = brain.ForwardSpeed;
+        brain.playerCouchCleaningHandler.UnequipMachine(CouchMachine.MachineTypes.CouchWateringMachine);
+        Assert.True(brain.ForwardSpeed > speedAtWork);
         var (key, spots) = (Couch.CouchKey, Couch.cleanableSpots.Select(spot => spot.state).ToList());
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));

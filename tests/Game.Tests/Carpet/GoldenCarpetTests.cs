@@ -7,6 +7,7 @@ public sealed class GoldenCarpetTests : CarpetRun
     public void The_golden_carpet_pays_all_it_promises_and_brings_the_player_back()
     {
         Enter();
+        Visit(SceneType.SceneSelection, SceneType.Carpet); // by now the tutorial is over and the way to town open
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
         var place = Brain.Position;
         int before = IdleInventory.TotalCarpetMoney;
@@ -16,6 +17,7 @@ public sealed class GoldenCarpetTests : CarpetRun
         Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
+        Assert.True(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
     }
 
     [Fact]

@@ -27,6 +27,7 @@ public sealed class GiftTests : GameRun
         box.OnClaimButtonTapped();
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
+        Assert.True(PlayerCharacter.Current.collider.Enabled, "Nothing notices the player any more.");
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
     }

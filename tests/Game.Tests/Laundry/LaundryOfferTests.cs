@@ -127,6 +127,16 @@ public sealed class LaundryOfferTests : GameRun
         Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
     }
 
+    [Fact]
+    public void A_cashier_who_cannot_be_tried_is_hired_for_good_at_once()
+    {
+        StartAfterTutorial();
+        LaundryRemoteConfig.Current.hasCashierDemo = false;
+        var offer = Scenes.FindFirst<AICashierBrain>()!.rewardOffer;
+        offer.Reward();
+        Assert.Equal((true, false), (offer.IsUnlocked, offer.IsOnTrial));
+    }
+
     bool CollectsFrom(CurrencyStorage pile)
     {
         pile.BuildStorage(1);

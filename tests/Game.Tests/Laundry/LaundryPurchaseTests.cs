@@ -44,6 +44,21 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whoever_has_learnt_all_there_is_can_do_all_that_was_promised_and_reaches_a_goal()
+    {
+        Enter();
+        var reached = new List<LevelEndTypes>();
+        GameEndController.OnLevelEndReached += reached.Add;
+        OpenWindow("Lockers");
+        IdleInventory.EarnMoney(100_000);
+        foreach (var row in Scenes.FindAll<UpgradeItemView>())
+            for (int level = 0; level < 6; level++) row.BuyButtonClick();
+        var learnt = IdleInventory.GetCharacterData(Characters.Player);
+        Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
+        Assert.Equal([LevelEndTypes.LaundryUpgradesCompleted], reached);
+    }
+
+    [Fact]
     public void A_machines_next_level_gives_it_more_room_at_once()
     {
         Enter();

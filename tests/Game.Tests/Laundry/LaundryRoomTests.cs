@@ -44,10 +44,14 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(0, Vector3.Distance(vips.dropPoint.Position, vip.Position), 0.6f);
     }
 
-    [Fact]
-    public void The_first_self_service_customer_is_soon_at_a_machine_and_pays_for_each_garment()
+    /// <summary>Whether none or each of them falls asleep at his machine is a matter of the configuration.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_first_self_service_customer_is_soon_at_a_machine_and_pays_for_each_garment_once_he_is_awake(bool fallsAsleep)
     {
-        Enter();
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.eachCustomerStuckNumber = fallsAsleep ? -1 : 0;
+        Arrive();
         CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
         var stick = InputManager.Instance.joystick!;
         World.WaitUntil(() => !stick.Enabled, 2);
@@ -55,7 +59,28 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
         Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
         int garments = first.CustomerStacker.CollectCapacity;
+        if (fallsAsleep)
+        {
+            World.WaitUntil(() => first.isStuck, 30);
+            first.PlaySlap(hasPlayerSound: false);
+        }
         World.WaitUntil(() => Scenes.FindFirst<SelfWashMachine>()!.currencyStorage.totalMoneyInside == garments, 30);
+    }
+
+    [Fact]
+    public void Whoever_wakes_people_for_good_still_does_after_a_restart()
+    {
+        Enter();
+        LaundryLesson.End();
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.SelfService);
+        Scenes.FindFirst<SlapperBrain>(includesInactive: true)!.rewardOffer.Reward();
+        Restart();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.eachCustomerStuckNumber = -1;
+        Arrive();
+        int woken = 0;
+        LaundrySelfCustomerBrain.onHelped += _ => woken++;
+        World.WaitUntil(() => woken > 0, 60);
     }
 
     [Fact]
