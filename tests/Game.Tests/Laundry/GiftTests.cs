@@ -24,7 +24,7 @@ public sealed class GiftTests : GameRun
         World.Run(0.2f, () =>
             Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1)));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
-        box.OnClaimButtonTapped();
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         Assert.True(PlayerCharacter.Current.collider.Enabled, "Nothing notices the player any more.");
@@ -45,10 +45,10 @@ public sealed class GiftTests : GameRun
         box.SpinSlowly(false);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         AdsManager.isSkippingRewardedAd = true;
-        box.OnTryAgainButtonTapped();
+        Press(box.claimPopup.tryAgainButton);
         World.WaitUntil(() => !box.claimPopup.Object.Active, 1);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
-        box.OnClaimButtonTapped();
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         RestartAndWalk();
         Assert.False(PlayerRecord.isMysteryBoxPaid);
@@ -107,8 +107,8 @@ public sealed class GiftTests : GameRun
             World.Run(2); // the mark looks every second
             Assert.Equal(day > 0, mark.Active);
             gifts.Open();
-            gifts.OnClaimButtonClicked();
-            gifts.OnClaimButtonClicked();
+            Assert.Equal(day > 0, gifts.claimButton.TryPress());
+            gifts.claimButton.onClick.Raise();
             World.WaitUntil(() => Ui.CloseTop(), 5);
             World.WaitUntil(() => !mark.Active, 2);
         }
@@ -130,7 +130,7 @@ public sealed class GiftTests : GameRun
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);
         World.WaitUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31);
-        helpers.rewardedButtons[0].OnButtonClicked();
+        Press(helpers.rewardedButtons[0].button);
         World.WaitUntil(() => IdleInventory.WorkerCount > 0, 10);
         Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         // The next turn is that of the other kind.

@@ -12,7 +12,7 @@ public class WardrobeTests : GameRun
     static Outfit Outfit => PlayerCharacter.Current.CharacterSwitcher.figure.Outfit;
 
     [Fact]
-    public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
+    public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day_until_it_is_taken_off()
     {
         StartInWardrobe(diamonds: 10);
         Assert.True(Audio.IsPlaying("Wardrobe"));
@@ -29,6 +29,12 @@ public class WardrobeTests : GameRun
         RestartAndWalk();
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
+
+        OpenWardrobe();
+        Choose("HarryHat");
+        Press(Screen.seller.firstButton);
+        CloseWardrobe();
+        Assert.Null(Outfit[BodySlot.Hat]);
     }
 
     [Fact]
@@ -80,7 +86,7 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.firstButton);
         World.RunUntilWindowsRest();
         var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
-        card.OnBuyButtonClicked();
+        Press(card.price.Button.Control);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened && InputManager.Instance.IsPlayerFree, 20);
         Assert.Equal((SkinTypes.Barbie, 50),
             (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
@@ -181,6 +187,4 @@ public class WardrobeTests : GameRun
     }
 
     static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
-
-    static void Press(SelectButton button) => button.parts.Button.Control.TryPress();
 }

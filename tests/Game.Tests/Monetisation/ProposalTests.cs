@@ -22,7 +22,7 @@ public sealed class ProposalTests : GameRun
         Assert.Equal("ticket_1", ShownOffer);
         Decline();
         Assert.Equal(("premium_pack_2", 0), (ShownOffer, _heard.Count));
-        Proposer.defaultPopup.OnBuyButtonClicked();
+        Press(Proposer.defaultPopup.buyButton);
         World.RunUntilPaid();
         Assert.Equal(("", "bought completed"), (ShownOffer, string.Join(' ', _heard)));
         Assert.Equal((500, 20, 5), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
@@ -179,7 +179,7 @@ public sealed class ProposalTests : GameRun
 
     void Decline()
     {
-        Proposer.defaultPopup.OnCloseButtonClicked();
+        Press(Proposer.defaultPopup.closeButton!);
         World.RunUntilWindowsRest();
     }
 
@@ -190,12 +190,12 @@ public sealed class ProposalTests : GameRun
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             World.RunUntilWindowsRest();
-            shop.Object.FindAllInChildren<IAPOffer>().Find(card => card.offerKey == offer)!.OnBuyButtonClicked();
+            Press(shop.Object.FindAllInChildren<IAPOffer>().Find(card => card.offerKey == offer)!.price.Button.Control);
         }
         else
         {
             Proposer.ForceShowingProposal(offer, "zone");
-            Proposer.defaultPopup.OnBuyButtonClicked();
+            Press(Proposer.defaultPopup.buyButton);
         }
         World.RunUntilWindowsRest();
     }
