@@ -16,7 +16,7 @@ public sealed class GiftTests : GameRun
         World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 2);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
-        box.SpinSlowly(false);
+        Assert.True(World.Tap("Spin"));
         // While the strip races no picture falls behind, which would leave a gap.
         var places = box.mysteryRewardUiContainers;
         float step = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
@@ -42,7 +42,8 @@ public sealed class GiftTests : GameRun
         WaitForGame();
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 5);
-        box.SpinSlowly(false);
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap("Spin"));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         AdsManager.isSkippingRewardedAd = true;
         Press(box.claimPopup.tryAgainButton);
