@@ -17,7 +17,7 @@ public sealed class ReturningPlayerTests : QuestRun
         TakeGift();
         FinishDailyQuests(DailyQuestController.QuestsForReward);
         OpenAndCloseQuests();
-        DailyQuests.ClaimValue();
+        ClaimDay();
         World.RunUntilPaid();
         int money = FirstGiftMoney + FirstQuestDayMoney;
         Assert.Equal(money, IdleInventory.TotalMoney);

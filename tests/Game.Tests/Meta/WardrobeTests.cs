@@ -175,16 +175,16 @@ public class WardrobeTests : GameRun
     void OpenWardrobe()
     {
         WaitForDoors();
-        SkinChangeController.Instance.GoToWardrobe();
+        GameManager.Instance.iapui.corners[ButtonType.Clothes].FindInChildren<UiButton>(includesInactive: true)!.onClick.Raise();
         World.Run(3); // until he stands before the mirror
     }
 
     void CloseWardrobe()
     {
-        SkinChangeController.Instance.GoBackFromWardrobe();
+        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
     }
 
-    static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
+    static void Choose(string id) => Screen.slots[id].card.Control.onClick.Raise();
 }
