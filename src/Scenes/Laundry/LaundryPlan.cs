@@ -35,7 +35,7 @@ static class LaundryPlan
         (Buildings.SixthWashingMachine, new(0, 0, FirstLaterMachineZ + 2 * MachineDistance), TableMachineProps.AddWasher),
     ];
 
-    /// <summary>The tables at which clean clothes get on a rail, the rail's way to the shelf, and the distances along it at which posts stand.</summary>
+    /// <summary>The tables at which clean clothes get on a rail, the rail's way to the shelf, and how far along it each post stands.</summary>
     public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),

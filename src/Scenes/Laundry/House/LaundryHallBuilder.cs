@@ -74,7 +74,8 @@ static class LaundryHallBuilder
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.Walls, WallModels.FullHeight, new WallGap(LoungePlan.DoorX - Left, DoorwayWidth));
+        wall.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.Walls, WallModels.FullHeight,
+            new WallGap(LoungePlan.DoorX - Left, DoorwayWidth));
         foreach (float x in WindowXs) wall.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
