@@ -18,12 +18,16 @@ static class LaundryHallBuilder
 
     const float RoomFrontZ = Front - UsedPavementDepth;
 
+    /// <summary>z of the trees behind the path to the self-service.</summary>
+    const float BehindPathZ = LaundrySelfServicePlan.WayInZ + 3.8f;
+
     static readonly (float X, float Z)[] Firs =
-        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
+        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, BehindPathZ + 1), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
 
     static readonly (float X, float Z, float Size)[] Trees =
     [
-        (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
+        (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, BehindPathZ, 1.1f), (-36, 8.4f, 1.3f),
+        (-33, BehindPathZ + 1, 1.2f),
         (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
     ];
 
