@@ -24,6 +24,8 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         rows[1].RewardButtonClick();
         Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
         Assert.All(rows, row => Assert.Null(row.Price));
+        World.Now += TimeSpan.FromMinutes(5);
+        Assert.All(rows, row => Assert.NotNull(row.Price));
     }
 
     [Theory, InlineData("Staff"), InlineData("Lockers")]
@@ -83,14 +85,24 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Gloves_let_the_player_carry_more_for_a_while()
+    public void Gloves_let_the_player_carry_more_for_a_while_unless_he_leaves()
     {
         Enter();
         var hands = (IdleStack)Brain.Stacker!;
         int usual = hands.CollectCapacity;
-        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
-        Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
-        World.WaitUntil(() => hands.CollectCapacity == usual, LaundryRemoteConfig.Current.glovesUsingDuration + 1);
+        PutOnGloves();
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(usual, hands.CollectCapacity);
+        Visit(SceneType.Laundry);
+        PutOnGloves();
+        World.AssertStays(() => hands.CollectCapacity > usual, LaundryRemoteConfig.Current.glovesUsingDuration - 1);
+        World.WaitUntil(() => hands.CollectCapacity == usual, 2);
+
+        void PutOnGloves()
+        {
+            LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
+            Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
+        }
     }
 
     [Fact]
