@@ -1,3 +1,4 @@
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Tests;
@@ -28,8 +29,17 @@ public sealed class GiftTests : GameRun
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         Assert.True(PlayerCharacter.Current.collider.Enabled, "Nothing notices the player any more.");
+        Assert.True(InterstitialHandler.ActivityHandler.IsActive);
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
+        offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
+        World.RunUntilWindowsRest();
+        box.SpinSlowly(false);
+        World.WaitUntil(() => box.claimPopup.Object.Active, 20);
+        World.RunUntilWindowsRest();
+        Assert.True(box.claimPopup.claimButton.TryPress());
+        World.RunUntilPaid();
+        Assert.Equal((2 * 700, Popup.State.Hidden), (IdleInventory.TotalMoney, box.popUp.state));
     }
 
     [Fact]
