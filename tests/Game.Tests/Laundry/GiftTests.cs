@@ -80,8 +80,8 @@ public sealed class GiftTests : GameRun
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
     }
 
-    [Fact]
-    public void The_mystery_box_holds_no_ride_for_whoever_rides_already()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_mystery_box_holds_no_ride_for_whoever_rides_already(bool isByCostume)
     {
         StartInLaundry();
         LaundryRemoteConfig.Current.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
@@ -90,9 +90,12 @@ public sealed class GiftTests : GameRun
             [QualityLevel.Low] = [new() { RewardType = RewardType.Money }], [QualityLevel.Moderate] = [new() { RewardType = RewardType.Broom }],
         };
         Assert.Equal(RewardType.Broom, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
-        IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
-        Assert.True(GameManager.Instance.IsLaundryPlayerOnRideable);
+        if (isByCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        else IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
+        Assert.Equal(!isByCostume, GameManager.Instance.IsLaundryPlayerOnRideable);
         Assert.Equal(RewardType.Money, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
+        LaundryRemoteConfig.Current.cheatedMysteryItems = [new() { RewardType = RewardType.Hoverboard }, new() { RewardType = RewardType.Money }];
+        for (int i = 0; i < 9; i++) Assert.Equal(RewardType.Money, MysteryBoxPopup.GetCheatedMysteryRewardItem(out _).RewardType);
     }
 
     [Fact]
