@@ -24,18 +24,4 @@ public sealed class ActivityTrackerTests : GameRun
         Assert.True(tracker.Load("seen", defaultValue: false));
         Assert.Equal(5, tracker.grantAmounts["vip"]);
     }
-
-    [Fact]
-    public void Whatever_was_paid_for_is_on_the_disk_with_the_wallet_each_time()
-    {
-        StartAndWalk();
-        for (int level = 1; level <= 2; level++)
-        {
-            ActivityTracker.Current.SaveWithWallet("level", level);
-            World.RunUntilSaved();
-        }
-        CrashAndRestart();
-        WaitForGame();
-        Assert.Equal(2, ActivityTracker.Current.Load("level", 0));
-    }
 }

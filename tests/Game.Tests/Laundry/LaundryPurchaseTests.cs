@@ -85,14 +85,17 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Gloves_let_the_player_carry_more_for_a_while_unless_he_leaves()
+    public void Gloves_let_the_player_carry_more_for_a_while_and_what_he_leaves_with_ends()
     {
         Enter();
         var hands = (IdleStack)Brain.Stacker!;
         int usual = hands.CollectCapacity;
+        float speedOnFoot = Brain.ForwardSpeed;
         PutOnGloves();
+        Brain.Ride(RewardOfferType.Broom, 999);
+        Assert.True(Brain.ForwardSpeed > speedOnFoot);
         Visit(SceneType.SceneSelection);
-        Assert.Equal(usual, hands.CollectCapacity);
+        Assert.Equal((usual, speedOnFoot), (hands.CollectCapacity, Brain.ForwardSpeed));
         Visit(SceneType.Laundry);
         PutOnGloves();
         World.AssertStays(() => hands.CollectCapacity > usual, LaundryRemoteConfig.Current.glovesUsingDuration - 1);
