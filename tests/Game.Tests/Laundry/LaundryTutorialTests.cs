@@ -56,6 +56,19 @@ public sealed class LaundryTutorialTests : GameRun
     }
 
     [Fact]
+    public void The_first_machine_hurries_only_until_the_laundry_is_learnt()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        var washer = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        float usualSpeed = LaundryRemoteConfig.Current.washMachineRaySpeeds[0];
+        washer.inputStorage.BuildStorage(6);
+        World.WaitUntil(() => washer.controllersOnBand.Exists(garment => garment.Speed > usualSpeed), 10);
+        LaundryLesson.End();
+        World.Step(2);
+        World.WaitUntil(() => washer.controllersOnBand.Exists(garment => garment.Speed == usualSpeed), 10);
+    }
+
+    [Fact]
     public void The_arrow_on_the_screen_lies_on_a_goal_in_sight_and_points_towards_others()
     {
         StartWithGuidance(hasLine: true, ArrowOnboardingState.Sprite);
