@@ -187,7 +187,9 @@ public sealed class MysteryBoxPopup : Component
     public static MysteryRewardItem GetCheatedMysteryRewardItem(out QualityLevel quality)
     {
         quality = GameRandom.Int(0, 2) == 0 ? QualityLevel.Good : QualityLevel.Best;
-        return LaundryRemoteConfig.Current.cheatedMysteryItems.RandomElement();
+        var prizes = LaundryRemoteConfig.Current.cheatedMysteryItems;
+        var item = prizes.RandomElement();
+        return IsUsable(item) ? item : prizes.Find(IsUsable) ?? item;
     }
 
     protected override void OnCreate()
@@ -244,7 +246,7 @@ public sealed class MysteryBoxPopup : Component
             // A quality without prizes passes the turn on; failing here would lock the player in.
             if (!prizes.TryGetValue(quality, out var list) || list.Count == 0) continue;
             var item = list.RandomElement();
-            if (!IsRide(item.RewardType) || !GameManager.Instance.IsLaundryPlayerOnRideable) return item;
+            if (IsUsable(item)) return item;
         }
         quality = chances[limits[^1]];
         return prizes.GetAt(0).Value[0];
@@ -279,7 +281,12 @@ public sealed class MysteryBoxPopup : Component
         foreach (var part in activityIndics) part.Active = isShown;
     }
 
-    static bool IsRide(RewardType type) => type is RewardType.Hoverboard or RewardType.Broom or RewardType.FlyingCarpet;
+    /// <summary>Whether the player has something of a prize: whoever rides already, be it by his costume, has nothing of another ride.</summary>
+    static bool IsUsable(MysteryRewardItem item)
+    {
+        bool isRide = item.RewardType is RewardType.Hoverboard or RewardType.Broom or RewardType.FlyingCarpet;
+        return !isRide || !(GameManager.Instance.IsLaundryPlayerOnRideable || PersistManager.Instance.PlayerOnInfiniteRideable);
+    }
 
     static Tween Scale(SceneObject panel, float size, bool isGrowing)
     {

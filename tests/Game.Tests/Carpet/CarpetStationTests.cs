@@ -128,7 +128,7 @@ public sealed class CarpetStationTests : CarpetRun
     }
 
     [Fact]
-    public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back()
+    public void A_bug_that_was_being_sucked_up_is_gone_when_the_vacuum_is_put_back_and_the_next_carpets_can_be_caught()
     {
         Enter();
         CurrentScene.Unlock(Buildings.BugRoom);
@@ -139,6 +139,16 @@ public sealed class CarpetStationTests : CarpetRun
         World.WaitUntil(() => Scenes.FindAll<Bug>().Exists(static bug => bug.MovementLock), 20);
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.None, isInUse: true);
         Assert.Equal(station.currentBugCount, Scenes.FindAll<Bug>().Count);
+
+        foreach (var bug in Scenes.FindAll<Bug>())
+        {
+            bug.OnVacuumStarted();
+            bug.OnVacuumEnd();
+        }
+        station.PreLoadCarpet();
+        World.WaitUntil(() => station.bugCarpetStates == BugCarpetStates.Buggy, 5);
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.BugVacuum, isInUse: true);
+        World.WaitUntil(() => station.currentBugCount < station.totalBugCount, 30);
     }
 
     [Fact]

@@ -98,5 +98,8 @@ public sealed class CarpetTradeTests : CarpetRun
         int money = configs.carpetMoneyBagEarnValue + (int)(100 * configs.carpetMoneyExchangeRate);
         Assert.Equal((money, speed * configs.carpetSpeedBoostValue), (IdleInventory.TotalCarpetMoney, Brain.ForwardSpeed));
         World.WaitUntil(() => Brain.ForwardSpeed == speed, configs.carpetSpeedBoostDuration);
+        offers.EarnRewardedForFree(RewardOfferType.CarpetSpeedBoost);
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        Assert.Equal(speed, Brain.ForwardSpeed);
     }
 }

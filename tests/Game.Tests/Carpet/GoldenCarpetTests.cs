@@ -4,17 +4,21 @@ namespace Quenvar.Tests;
 public sealed class GoldenCarpetTests : CarpetRun
 {
     [Fact]
-    public void The_golden_carpet_pays_all_it_promises_and_brings_the_player_back()
+    public void The_golden_carpet_pays_what_it_promises_each_time_and_brings_the_player_back()
     {
         Enter();
         Visit(SceneType.SceneSelection, SceneType.Carpet); // by now the tutorial is over and the way to town open
         Brain.CarpetCleaningMachineSelector.ChangeMachine(CarpetCleaningMachineType.FoamerMachine, isInUse: false);
         var place = Brain.Position;
-        int before = IdleInventory.TotalCarpetMoney;
-        var bot = new GoldenCarpetBot();
-        PlayUntil(bot, () => bot.IsBack, 60);
-        World.RunUntilPaid();
-        Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        for (int trip = 0; trip < 2; trip++)
+        {
+            int before = IdleInventory.TotalCarpetMoney;
+            var bot = new GoldenCarpetBot();
+            PlayUntil(bot, () => bot.IsBack, 60);
+            World.RunUntilPaid();
+            Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);
+        }
+        Assert.Equal(CameraHandler.Current.MainVCam, CameraHandler.Current.mainCamera.LiveShot);
         Assert.Equal(CarpetCleaningMachineType.FoamerMachine, MachineInHand);
         Assert.InRange(Vector3.Distance(place, Brain.Position), 0, 0.5f);
         Assert.True(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);

@@ -1,3 +1,4 @@
+using PlovikStudio.Ads.InterstitialSystem;
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Tests;
@@ -28,8 +29,17 @@ public sealed class GiftTests : GameRun
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         Assert.True(PlayerCharacter.Current.collider.Enabled, "Nothing notices the player any more.");
+        Assert.True(InterstitialHandler.ActivityHandler.IsActive);
         var slot = offers._rewardOffers[RewardOfferType.MysteryBox].content;
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
+        offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
+        World.RunUntilWindowsRest();
+        box.SpinSlowly(false);
+        World.WaitUntil(() => box.claimPopup.Object.Active, 20);
+        World.RunUntilWindowsRest();
+        Assert.True(box.claimPopup.claimButton.TryPress());
+        World.RunUntilPaid();
+        Assert.Equal((2 * 700, Popup.State.Hidden), (IdleInventory.TotalMoney, box.popUp.state));
     }
 
     [Fact]
@@ -71,8 +81,8 @@ public sealed class GiftTests : GameRun
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
     }
 
-    [Fact]
-    public void The_mystery_box_holds_no_ride_for_whoever_rides_already()
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_mystery_box_holds_no_ride_for_whoever_rides_already(bool isByCostume)
     {
         StartInLaundry();
         LaundryRemoteConfig.Current.rewardQualityLevelChances = new() { [100] = QualityLevel.Moderate, [101] = QualityLevel.Low };
@@ -81,9 +91,12 @@ public sealed class GiftTests : GameRun
             [QualityLevel.Low] = [new() { RewardType = RewardType.Money }], [QualityLevel.Moderate] = [new() { RewardType = RewardType.Broom }],
         };
         Assert.Equal(RewardType.Broom, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
-        IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
-        Assert.True(GameManager.Instance.IsLaundryPlayerOnRideable);
+        if (isByCostume) PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        else IapController.Instance.ClaimReward(new() { RewardType = RewardType.Broom, Value = 1 }, default);
+        Assert.Equal(!isByCostume, GameManager.Instance.IsLaundryPlayerOnRideable);
         Assert.Equal(RewardType.Money, MysteryBoxPopup.GetRandomMysteryRewardItem(out _, hasEqualChances: false).RewardType);
+        LaundryRemoteConfig.Current.cheatedMysteryItems = [new() { RewardType = RewardType.Hoverboard }, new() { RewardType = RewardType.Money }];
+        for (int i = 0; i < 9; i++) Assert.Equal(RewardType.Money, MysteryBoxPopup.GetCheatedMysteryRewardItem(out _).RewardType);
     }
 
     [Fact]

@@ -102,7 +102,7 @@ public sealed class LaundryEarningTests : GameRun
     }
 
     [Fact]
-    public void The_offer_to_collect_all_money_comes_with_enough_of_it_and_pays_once()
+    public void The_offer_to_collect_all_money_comes_whenever_there_is_enough_of_it_and_pays_once()
     {
         const int noteValue = 5;
         StartAndWalk();
@@ -119,6 +119,8 @@ public sealed class LaundryEarningTests : GameRun
         offer.RealizeCollectedMoney();
         World.RunUntilPaid();
         Assert.Equal((enough, 0, false), (IdleInventory.TotalMoney, pile.totalMoneyInside, offer.container.Active));
+        Pay(enough);
+        World.WaitUntil(() => offer.container.Active, 8);
 
         void Pay(int money) =>
             pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, money / noteValue, ProduceMethod.JumpOut, 0.3f, noteValue));

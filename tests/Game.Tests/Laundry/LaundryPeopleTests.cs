@@ -103,6 +103,9 @@ public sealed class LaundryPeopleTests : GameRun
         queue.MakeCustomerOut();
         World.WaitUntil(() => !vips.isSpawned, 2);
         Assert.Equal(vip, queue.cashDeskPoints[^1].customerInside);
+        World.WaitUntil(() => vips.isSpawned, LaundryRemoteConfig.Current.eachVipSpawnDelay + 1);
+        Scenes.FindAll<LaundryVipCustomerBrain>().Find(each => each != vip)!.rewardPopupZone.onRewardComplete.Raise();
+        World.WaitUntil(() => pile.totalMoneyInside == 2 * 125, 5);
     }
 
     [Fact]

@@ -24,6 +24,8 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Press(rows[1].rewardButton);
         Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
         Assert.All(rows, row => Assert.Null(row.Price));
+        World.Now += TimeSpan.FromMinutes(5);
+        Assert.All(rows, row => Assert.NotNull(row.Price));
     }
 
     [Theory, InlineData("Staff"), InlineData("Lockers")]
@@ -83,14 +85,27 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
-    public void Gloves_let_the_player_carry_more_for_a_while()
+    public void Gloves_let_the_player_carry_more_for_a_while_and_what_he_leaves_with_ends()
     {
         Enter();
         var hands = (IdleStack)Brain.Stacker!;
         int usual = hands.CollectCapacity;
-        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
-        Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
-        World.WaitUntil(() => hands.CollectCapacity == usual, LaundryRemoteConfig.Current.glovesUsingDuration + 1);
+        float speedOnFoot = Brain.ForwardSpeed;
+        PutOnGloves();
+        Brain.Ride(RewardOfferType.Broom, 999);
+        Assert.True(Brain.ForwardSpeed > speedOnFoot);
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((usual, speedOnFoot), (hands.CollectCapacity, Brain.ForwardSpeed));
+        Visit(SceneType.Laundry);
+        PutOnGloves();
+        World.AssertStays(() => hands.CollectCapacity > usual, LaundryRemoteConfig.Current.glovesUsingDuration - 1);
+        World.WaitUntil(() => hands.CollectCapacity == usual, 2);
+
+        void PutOnGloves()
+        {
+            LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.CapacityHand);
+            Assert.InRange(hands.CollectCapacity, usual + 1, usual * 3);
+        }
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var player = new ShoeTutorialBot();
         PlayUntil(player, () => EasyTutorial.Instance && EasyTutorial.Instance.IsTutorialCompleted, 90);
         Assert.Equal(5, player.GoalCount);
+        Assert.False(Scenes.FindFirst<ShoeMachine>()!.adrenalineActivated);
 
         var clean = Enum.GetValues<ShoeCut>().Select(cut => ShoeModels.GarmentOf(cut, isClean: true)).ToList();
         for (int i = 0; i < 2; i++) IdleInventory.GetNewCharacter(Characters.ShoeCarrier);
@@ -46,7 +47,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
 
     /// <summary>Whether none or each of them falls asleep at his machine is a matter of the configuration.</summary>
     [Theory, InlineData(false), InlineData(true)]
-    public void The_first_self_service_customer_is_soon_at_a_machine_and_pays_for_each_garment_once_he_is_awake(bool fallsAsleep)
+    public void Self_service_customers_are_soon_at_a_machine_and_pay_for_each_garment_once_they_are_awake(bool fallsAsleep)
     {
         Start();
         WaitForConfiguration();
@@ -56,15 +57,27 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var stick = InputManager.Instance.joystick!;
         World.WaitUntil(() => !stick.Enabled, 2);
         World.WaitUntil(() => stick.Enabled, 10);
-        var first = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers[0];
-        Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, first.Position) < 2);
-        int garments = first.CustomerStacker.CollectCapacity;
-        if (fallsAsleep)
+        var customers = Scenes.FindFirst<LaundrySelfServiceRoadManager>()!.activeCustomers;
+        Assert.Contains(Scenes.FindAll<SelfWashMachine>(), machine => Vector3.Distance(machine.Position, customers[0].Position) < 2);
+        var machine = Scenes.FindFirst<SelfWashMachine>()!;
+        var pile = machine.currencyStorage;
+        var stop = machine.laundrySelfServiceRoad.Spline.Points[^1];
+        for (int turn = 0, garments = 0; turn < 2; turn++)
         {
-            World.WaitUntil(() => first.isStuck, 30);
-            first.PlaySlap(hasPlayerSound: false);
+            World.WaitUntil(() => customers.Exists(IsThere), 30);
+            var customer = customers.Find(IsThere)!;
+            garments += customer.CustomerStacker.CollectCapacity;
+            if (fallsAsleep)
+            {
+                World.WaitUntil(() => customer.isStuck, 30);
+                customer.PlaySlap(hasPlayerSound: false);
+            }
+            World.WaitUntil(() => pile.totalMoneyInside == garments, 30);
+            World.WaitUntil(() => !customers.Exists(IsThere), 5);
+            World.AssertStays(() => pile.totalMoneyInside == garments, 1);
         }
-        World.WaitUntil(() => Scenes.FindFirst<SelfWashMachine>()!.currencyStorage.totalMoneyInside == garments, 30);
+
+        bool IsThere(LaundrySelfCustomerBrain customer) => Vector3.Distance(stop.Position, customer.Position) < 0.2f;
     }
 
     [Fact]

@@ -100,6 +100,20 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whoever_takes_off_a_costume_that_is_a_ride_itself_can_ride_again()
+    {
+        Enter();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        clothes.ConvertCharacter(SkinTypes.Ottoman);
+        brain.Ride(RewardOfferType.Hoverboard, 60);
+        Assert.False(brain.IsOnRideable);
+        clothes.ConvertCharacter(SkinTypes.MainCharacter);
+        brain.Ride(RewardOfferType.Hoverboard, 60);
+        Assert.True(brain.IsOnRideable);
+    }
+
+    [Fact]
     public void A_visit_elsewhere_keeps_clothes_purchases_and_staff()
     {
         Enter();

@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>A new player's first minute in the laundry.</summary>
 public sealed class LaundryTutorialTests : GameRun
 {
-    const int StepCount = 5;
+    static readonly int StepCount = Enum.GetValues<LaundryTutorialStep>().Length;
 
     readonly PathGuide _guide = new();
     Tutorial _tutorial = null!;
@@ -53,6 +53,19 @@ public sealed class LaundryTutorialTests : GameRun
         World.WaitUntil(() => _guide.Lead(World, _tutorial.targetList[^1].Position), 20);
         _tutorial.stacker.Clear();
         World.WaitUntil(() => !_tutorial.Object.Active, 4);
+    }
+
+    [Fact]
+    public void The_first_machine_hurries_only_until_the_laundry_is_learnt()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        var washer = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        float usualSpeed = LaundryRemoteConfig.Current.washMachineRaySpeeds[0];
+        washer.inputStorage.BuildStorage(6);
+        World.WaitUntil(() => washer.controllersOnBand.Exists(garment => garment.Speed > usualSpeed), 10);
+        LaundryLesson.End();
+        World.Step(2);
+        World.WaitUntil(() => washer.controllersOnBand.Exists(garment => garment.Speed == usualSpeed), 10);
     }
 
     [Fact]

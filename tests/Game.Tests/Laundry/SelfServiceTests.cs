@@ -96,7 +96,9 @@ public sealed class SelfServiceTests : IDisposable
         Assert.DoesNotContain(second, line.WaitingCustomers);
         _world.WaitUntil(() => second.IsLeaving, 30);
         _world.Run(2); // until his notes lie there, and before the next customer's
-        Assert.Equal(2 * 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount, pile.totalMoneyInside);
+        int paid = 3 * LaundryRemoteConfig.Current.shoeSelfEarnMoneyCount;
+        Assert.Equal(2 * paid, pile.totalMoneyInside);
+        _world.WaitUntil(() => pile.totalMoneyInside == 6 * paid, 90); // by then the first have come again
     }
 
     public void Dispose() => _world.Dispose();

@@ -29,6 +29,20 @@ public sealed class LooseMoneyTests : WorldWithStorages
     }
 
     [Fact]
+    public void What_is_paid_after_a_collect_can_be_collected_too()
+    {
+        var drone = Scenes.Create("Drone");
+        var spot = AddSpot<Spot>(Places);
+        for (int turn = 1; turn <= 2; turn++)
+        {
+            spot.AddMoneyOnInstant(Money);
+            spot.CollectMoneyToTransform(drone);
+            World.RunUntilPaid();
+            Assert.Equal(turn * Money, IdleInventory.TotalCarwashMoney);
+        }
+    }
+
+    [Fact]
     public void Money_waits_at_its_spot_while_the_player_is_elsewhere_and_gets_no_second_bonus()
     {
         var spot = AddSpot<Spot>(Places);
