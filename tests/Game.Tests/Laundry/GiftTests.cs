@@ -34,10 +34,10 @@ public sealed class GiftTests : GameRun
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
         World.RunUntilWindowsRest();
-        box.SpinSlowly(false);
+        Assert.True(World.Tap("Spin"));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         World.RunUntilWindowsRest();
-        Assert.True(box.claimPopup.claimButton.TryPress());
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         Assert.Equal((2 * 700, Popup.State.Hidden), (IdleInventory.TotalMoney, box.popUp.state));
     }
