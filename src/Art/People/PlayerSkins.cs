@@ -11,6 +11,15 @@ public sealed record PlayerSkin(SkinTypes Type, string Id, Outfit Look, bool IsD
 {
     /// <summary>Whether only the shop sells him. The bonus of such a character replaces that of all clothes.</summary>
     public bool IsPremium { get; } = WardrobeTable.IsSoldInShop(Id);
+
+    /// <summary>Whether he comes on a flying carpet of his own, and needs no other ride.</summary>
+    public bool HasCarpet { get; init; }
+
+    /// <summary>Whether he has wings, which beat faster while he walks.</summary>
+    public bool HasWings { get; init; }
+
+    /// <summary>How the laundry looks while he is there.</summary>
+    public EnvironmentTypes Theme { get; init; }
 }
 
 /// <summary>The skins of the player. What each costs and adds stands in <see cref="WardrobeTable"/>.</summary>
@@ -40,10 +49,10 @@ public static class PlayerSkins
     public static readonly PlayerSkin[] All =
     [
         new(SkinTypes.MainCharacter, "MainCharacter", Townspeople.MainCharacter, IsDressable: true),
-        new(SkinTypes.Ottoman, "Aladdin", Ottoman),
-        new(SkinTypes.Fairy, "Fairy", Fairy),
-        new(SkinTypes.Barbie, "Barbie", DiscoQueen),
-        new(SkinTypes.Ken, "Ken", DiscoDancer),
+        new(SkinTypes.Ottoman, "Aladdin", Ottoman) { HasCarpet = true },
+        new(SkinTypes.Fairy, "Fairy", Fairy) { HasWings = true },
+        new(SkinTypes.Barbie, "Barbie", DiscoQueen) { Theme = EnvironmentTypes.Barbie },
+        new(SkinTypes.Ken, "Ken", DiscoDancer) { Theme = EnvironmentTypes.Barbie },
         new(SkinTypes.BlackMainCharacter, "MainCharacterBlack", Townspeople.BlackMainCharacter, IsDressable: true),
         new(SkinTypes.WomanMainCharacter, "FemaleMainCharacter", Townspeople.WomanMainCharacter, IsDressable: true),
         new(SkinTypes.BlackWomanMainCharacter, "FemaleMainCharacterBlack", Townspeople.BlackWomanMainCharacter, IsDressable: true),
@@ -52,8 +61,11 @@ public static class PlayerSkins
         new(SkinTypes.King, "King", Townspeople.King),
     ];
 
-    /// <summary>How the player looks in a skin; one that isn't in the table, as a save may name, looks like the first.</summary>
-    public static Outfit Of(SkinTypes skin) => (FindRow(skin) ?? All[0]).Look;
+    /// <summary>The row of a skin; the first one for a skin that isn't in the table, as a save may name.</summary>
+    public static PlayerSkin RowOf(SkinTypes skin) => FindRow(skin) ?? All[0];
+
+    /// <summary>How the player looks in a skin.</summary>
+    public static Outfit Of(SkinTypes skin) => RowOf(skin).Look;
 
     /// <summary>What the wardrobe calls a skin.</summary>
     public static string IdOf(SkinTypes skin) => FindRow(skin)?.Id ?? "Default";

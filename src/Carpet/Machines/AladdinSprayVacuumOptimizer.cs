@@ -12,7 +12,7 @@ public sealed class AladdinSprayVacuumOptimizer
 
     public void Optimize(SkinTypes skin)
     {
-        bool isFlying = skin == SkinTypes.Ottoman;
+        bool isFlying = PlayerSkins.RowOf(skin).HasCarpet;
         aladdinObj.Active = isFlying;
         normalObj.Active = !isFlying;
         cleaningPoint.LocalPosition = isFlying ? aladdinCleaningPoint : normalCleaningPoint;

@@ -57,7 +57,7 @@ public abstract class CarpetCleaningMachine : Component, ICarpetUpgradeListener
 
     public void AdjustPos(SkinTypes skin)
     {
-        Object.LocalPosition = skin == SkinTypes.Ottoman ? aladdingPos : normalPos;
+        Object.LocalPosition = PlayerSkins.RowOf(skin).HasCarpet ? aladdingPos : normalPos;
         aladdinOptimizer?.Optimize(skin);
     }
 

@@ -10,7 +10,7 @@ public sealed class RuntimeEnvImageAdder : Component
     {
         var themed = environment.images;
         if (themed.images.Contains(image)) return;
-        if (PersistManager.Instance.LastSelectedSkinType is SkinTypes.Barbie or SkinTypes.Ken) image.Tint = themed.pinkColor;
+        if (PlayerSkins.RowOf(PersistManager.Instance.LastSelectedSkinType).Theme == EnvironmentTypes.Barbie) image.Tint = themed.pinkColor;
         themed.images.Add(image);
     }
 

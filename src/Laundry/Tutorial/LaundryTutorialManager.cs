@@ -7,10 +7,10 @@ public sealed class LaundryTutorialManager : Singleton<LaundryTutorialManager>
 {
     public OnBoardingDash onBoardingDash = null!;
 
-    /// <summary>Arrows over the targets of the tutorial, in the same order as <see cref="targetList"/>.</summary>
+    /// <summary>Arrows over the places to which the tutorial leads, one for each <see cref="LaundryTutorialStep"/>.</summary>
     public List<SceneObject> arrowList = [];
 
-    /// <summary>Where the tutorial leads: basket, machine input, machine output, rail entry, cash desk.</summary>
+    /// <summary>The places themselves, in the same order.</summary>
     public List<SceneObject> targetList = [];
 
     public LaundryTutorialManager() => dontDestroy = false;

@@ -1,18 +1,20 @@
 using _Game.Scripts.Scripts_Glimrod;
+using static Quenvar.Laundry.LaundryTutorialStep;
 
 namespace PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 /// <summary>
 /// Leads a new player through the laundry, from the basket to the cash desk. Lives with the managers on an object that follows the player;
 /// begins when the laundry has loaded, looks at what is carried on every tenth frame and ends when its trigger meets the cash desk.
+/// <para>
+/// <see cref="LaundryTutorialStep"/> names the steps, and <see cref="CheckState"/> says when each is done. The scene's <c>LaundryTutorialBuilder</c>
+/// says where they lead and what is written there; it comes by <see cref="LaundryTutorialManager"/>. <c>PlayerGuideBuilder</c> fills the fields.
+/// </para>
 /// </summary>
 public sealed class Tutorial : Component
 {
     const int FramesBetweenChecks = 10;
     const float FinishDelay = 2;
-
-    /// <summary>Numbers of the places to which the player is led, one after the other.</summary>
-    const int BasketIndex = 0, MachineInputIndex = 1, MachineOutputIndex = 2, RailEntryIndex = 3, CashDeskIndex = 4;
 
     const int MinDirtyLoad = 4, MinCleanLoad = 5;
     const float FocusSeconds = 1.2f;
@@ -45,8 +47,8 @@ public sealed class Tutorial : Component
 
     bool _isLocked = true;
 
-    /// <summary>Number of the place to which the player is led at present.</summary>
-    int _targetIndex;
+    /// <summary>What the player is to do at present.</summary>
+    LaundryTutorialStep _step;
 
     /// <summary>Whether the player stands at the cash desk, where the money lies.</summary>
     bool _isAtDesk;
@@ -68,9 +70,9 @@ public sealed class Tutorial : Component
         if (PersistManager.Instance.currentScene != SceneType.Laundry) return;
         tutorialIsActive = true;
         if (targetList.Count == 0) return;
-        currentTarget = targetList[BasketIndex];
+        currentTarget = GoalOf(PickUp);
         _isLocked = false;
-        _targetIndex = BasketIndex;
+        _step = PickUp;
         foreach (var arrow in arrowList) arrow.Active = false;
         if (GuidanceStyle.HasScreenArrow)
         {
@@ -80,7 +82,7 @@ public sealed class Tutorial : Component
         }
         arrowLooker.Object.Active = true;
         arrowLooker.target = currentTarget;
-        ShowArrow(BasketIndex, isShown: true);
+        ShowArrow(PickUp, isShown: true);
         playerArrow.Active = !GuidanceStyle.HasFloorLine;
         ChangeLineTarget(currentTarget);
         ShowLine(GuidanceStyle.HasFloorLine);
@@ -89,9 +91,9 @@ public sealed class Tutorial : Component
     /// <summary>Takes everything away that led the player.</summary>
     public void FinishOnboarding()
     {
-        if (arrowList.Count <= CashDeskIndex) return;
+        if (arrowList.Count == 0) return;
         arrowLooker.Object.Active = false;
-        ShowArrow(CashDeskIndex, isShown: false);
+        ShowArrow(GetPaid, isShown: false);
         ShowLine(false);
         PersistManager.Instance.IsOnboardingDone = true;
         currentTarget = null;
@@ -102,28 +104,28 @@ public sealed class Tutorial : Component
     /// <summary>Looks at what the player has done and goes on by one step at most.</summary>
     public void CheckState()
     {
-        if (arrowList.Count == 0 || !arrowList[BasketIndex]) return;
-        if (stacker.allResItems.Count > 0) arrowList[BasketIndex].Active = false;
-        switch (_targetIndex)
+        if (arrowList.Count == 0 || !arrowList[(int)PickUp]) return;
+        if (stacker.allResItems.Count > 0) ShowArrow(PickUp, isShown: false);
+        switch (_step)
         {
-            case BasketIndex when HasDirtyLoad():
+            case PickUp when HasDirtyLoad():
                 Report("dirty_drop_zone");
-                PointAt(MachineInputIndex);
-                ChangeCamera(targetList[MachineInputIndex].Parent);
+                PointAt(Wash);
+                ChangeCamera(GoalOf(Wash).Parent);
                 break;
-            case MachineInputIndex when HasWashed():
+            case Wash when HasWashed():
                 onOnboardingNext.Raise();
                 Report("clean_drag_zone");
-                PointAt(MachineOutputIndex);
+                PointAt(TakeOut);
                 ChangeCamera(currentTarget);
                 break;
-            case MachineOutputIndex when HasCleanLoad():
+            case TakeOut when HasCleanLoad():
                 Report("clean_rail_drop_zone");
                 onOnboardingNext.Raise();
-                PointAt(RailEntryIndex);
-                ChangeCamera(targetList[RailEntryIndex].Parent);
+                PointAt(HangUp);
+                ChangeCamera(GoalOf(HangUp).Parent);
                 break;
-            case RailEntryIndex when !stacker.ownedCurrencies.Contains(cleanItem):
+            case HangUp when !stacker.ownedCurrencies.Contains(cleanItem):
                 Complete();
                 break;
         }
@@ -136,9 +138,9 @@ public sealed class Tutorial : Component
     public SceneObject? FindWork()
     {
         if (targetList.Count == 0) return null;
-        if (stacker.ownedCurrencies.Contains(dirtyItem)) return targetList[MachineInputIndex];
-        if (stacker.ownedCurrencies.Contains(cleanItem)) return targetList[RailEntryIndex];
-        return targetList[IsMachineEmpty() ? BasketIndex : MachineOutputIndex];
+        if (stacker.ownedCurrencies.Contains(dirtyItem)) return GoalOf(Wash);
+        if (stacker.ownedCurrencies.Contains(cleanItem)) return GoalOf(HangUp);
+        return GoalOf(IsMachineEmpty() ? PickUp : TakeOut);
     }
 
     /// <summary>Lets the camera visit a place that has a view of its own, unless a line leads the player.</summary>
@@ -191,9 +193,11 @@ public sealed class Tutorial : Component
         if (dash) dash.ChangeTarget(target);
     }
 
-    void ShowArrow(int index, bool isShown)
+    SceneObject GoalOf(LaundryTutorialStep step) => targetList[(int)step];
+
+    void ShowArrow(LaundryTutorialStep step, bool isShown)
     {
-        if (index < arrowList.Count) arrowList[index].Active = isShown;
+        if (arrowList.Count > 0) arrowList[(int)step].Active = isShown;
     }
 
     /// <summary>Ends the tutorial: all is learnt, and only the way to the money is left to be shown.</summary>
@@ -204,7 +208,7 @@ public sealed class Tutorial : Component
         onOnboardingDone.Raise();
         InvokeOnLaundryBoardingDone();
         Report("cashier_zone");
-        PointAt(CashDeskIndex);
+        PointAt(GetPaid);
         playerArrow.Active = false;
         tutorialIsActive = false;
         onOnboardingReallyDone.Raise();
@@ -212,14 +216,14 @@ public sealed class Tutorial : Component
         if (_isAtDesk) FinishSoon(); // quick feet are there already
     }
 
-    void PointAt(int index)
+    void PointAt(LaundryTutorialStep step)
     {
-        _targetIndex = index;
-        currentTarget = arrowLooker.target = targetList[index];
+        _step = step;
+        currentTarget = arrowLooker.target = GoalOf(step);
         ChangeLineTarget(currentTarget);
-        ShowArrow(index - 1, isShown: false);
+        ShowArrow(step - 1, isShown: false);
         if (GuidanceStyle.HasScreenArrow) screenArrow.target = currentTarget;
-        else ShowArrow(index, isShown: true);
+        else ShowArrow(step, isShown: true);
     }
 
     bool HasDirtyLoad()
@@ -240,7 +244,7 @@ public sealed class Tutorial : Component
     /// </summary>
     bool IsMachineEmpty()
     {
-        var machine = targetList[MachineOutputIndex].FindInParents<WashMachine>();
+        var machine = GoalOf(TakeOut).FindInParents<WashMachine>();
         return machine && !machine.IsWashing && machine.controllersOnBand.Count == 0
             && machine.inputStorage.currentState == Storage.State.Empty
             && machine.outputStorage.currentState == Storage.State.Empty && machine.outputStorage.ArrivingCount == 0;
@@ -250,7 +254,7 @@ public sealed class Tutorial : Component
     bool HasWashed()
     {
         if (stacker.ownedCurrencies.Contains(cleanItem)) return true;
-        var table = targetList[MachineOutputIndex].Parent;
+        var table = GoalOf(TakeOut).Parent;
         var output = table ? table.FindInChildren<OutputStorage>() : null;
         return output && output.items.Count > 0;
     }

@@ -9,7 +9,10 @@ delegate Machine MachineAdder(BuildingItem item, Vector3 place, float yawDegrees
 /// </summary>
 static class LaundryPlan
 {
-    /// <summary>Size of the hall in tiles, and the rows that are bought later, behind it.</summary>
+    /// <summary>
+    /// Size of the hall in tiles, and the rows that are bought later, behind it. Three more rows make room for one more machine in either part:
+    /// walls, later machines and whatever stands there move along.
+    /// </summary>
     public const int ColumnCount = 17, RowCount = 14, LaterRowCount = 8;
 
     public const float
@@ -19,24 +22,27 @@ static class LaundryPlan
     /// <summary>x of two lines: everything left of the first is about dirty clothes, everything right of the second about clean ones.</summary>
     public const float DirtyRight = -4.8f, CleanLeft = 4.8f;
 
-    /// <summary>The machines, in the middle of the hall, one row behind the other, and how each is built.</summary>
+    const float MachineDistance = 3.3f, FirstLaterMachineZ = HallBack + 1.5f;
+
+    /// <summary>The machines, in the middle of the hall, one behind the other, and how each is built.</summary>
     public static readonly (BuildingItem Item, Vector3 Place, MachineAdder Build)[] Machines =
     [
         (Buildings.FirstWashingMachine, new(0, 0, 0), TableMachineProps.AddWasher),
-        (Buildings.SecondWashingMachine, new(0, 0, 3.3f), TableMachineProps.AddWasher),
-        (Buildings.ThirdWashingMachine, new(0, 0, 6.6f), TableMachineProps.AddWasher),
-        (Buildings.FourthWashingMachine, new(0, 0, 9.9f), TableMachineProps.AddWasher),
-        (Buildings.FifthWashingMachine, new(0, 0, 13.2f), TableMachineProps.AddWasher),
-        (Buildings.SixthWashingMachine, new(0, 0, 16.5f), TableMachineProps.AddWasher),
+        (Buildings.SecondWashingMachine, new(0, 0, MachineDistance), TableMachineProps.AddWasher),
+        (Buildings.ThirdWashingMachine, new(0, 0, 2 * MachineDistance), TableMachineProps.AddWasher),
+        (Buildings.FourthWashingMachine, new(0, 0, FirstLaterMachineZ), TableMachineProps.AddWasher),
+        (Buildings.FifthWashingMachine, new(0, 0, FirstLaterMachineZ + MachineDistance), TableMachineProps.AddWasher),
+        (Buildings.SixthWashingMachine, new(0, 0, FirstLaterMachineZ + 2 * MachineDistance), TableMachineProps.AddWasher),
     ];
 
-    /// <summary>The tables at which clean clothes get on a rail, and the rail's way to the shelf.</summary>
+    /// <summary>The tables at which clean clothes get on a rail, the rail's way to the shelf, and how far along it each post stands.</summary>
     public static readonly (BuildingItem Item, Vector3 Entry, Vector3[] Way, float[] Posts)[] Rails =
     [
         (Buildings.Rail, new(6.5f, 0, 0.2f), [new(6.9f, 0, 0.66f), new(8, 0, 0), new(8.1f, 0, -6.5f)], [1.3f, 4, 6.8f]),
         (Buildings.SecondRail, new(6.5f, 0, 4.2f), [new(6.9f, 0, 4.66f), new(8.9f, 0, 5), new(9.1f, 0, 3.6f), new(9.1f, 0, -6.5f)],
             [2, 5.5f, 9, 12.3f]),
-        (Buildings.ThirdRail, new(6.5f, 0, 8.2f), [new(6.9f, 0, 8.66f), new(9.8f, 0, 9.1f), new(10.1f, 0, 7.3f), new(10.1f, 0, -6.5f)],
+        (Buildings.ThirdRail, new(6.5f, 0, HallBack - 0.2f),
+            [new(6.9f, 0, HallBack + 0.26f), new(9.8f, 0, HallBack + 0.7f), new(10.1f, 0, HallBack - 1.1f), new(10.1f, 0, -6.5f)],
             [2.5f, 6.5f, 10.5f, 14.5f, 16.9f]),
     ];
 
@@ -49,10 +55,10 @@ static class LaundryPlan
         CollectAllPlace = new(2.5f, 0, -1.9f),
         HiringDeskZonePlace = new(0.1f, 0, -3.7f),
         HiringDeskPlace = new(-3.4f, 0, -3.7f),
-        LockersPlace = new(-7.2f, 0, 7.8f),
-        LockersZonePlace = new(-7.2f, 0, 6.2f),
-        ExpansionZonePlace = new(6.4f, 0, 7),
-        DressingRoomPlace = new(-7.6f, 0, 16.6f);
+        LockersPlace = new(-7.2f, 0, HallBack - 0.6f),
+        LockersZonePlace = new(-7.2f, 0, HallBack - 2.2f),
+        ExpansionZonePlace = new(6.4f, 0, HallBack - 1.4f),
+        DressingRoomPlace = new(-7.6f, 0, Back - 1.4f);
 
     /// <summary>The way on which customers come: over the path on the left, from where nobody sees them begin. They stop where it ends.</summary>
     public static readonly Vector3[] Road = [new(-44, 0, WayInZ), new(-26, 0, WayInZ), new(-8.95f, 0, WayInZ)];
@@ -76,8 +82,8 @@ static class LaundryPlan
     public static readonly (Vector3 Place, BuildingItem? With)[] OfferPlaces =
     [
         (new(-7, 0, -2.1f), null), (new(-5.4f, 0, -2.1f), null), (new(-5.9f, 0, -4.9f), null), (new(-5.5f, 0, 4.8f), null),
-        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, 10), Buildings.LaundryExpansion),
-        (new(-4.9f, 0, 14.8f), Buildings.LaundryExpansion), (new(7.5f, 0, 14), Buildings.LaundryExpansion),
+        (new(0.3f, 0, -3.9f), Buildings.StaffRoom), (new(-7.2f, 0, HallBack + 1.6f), Buildings.LaundryExpansion),
+        (new(-4.9f, 0, Back - 3.2f), Buildings.LaundryExpansion), (new(7.5f, 0, Back - 4), Buildings.LaundryExpansion),
     ];
 
     /// <summary>Where a cashier offers himself, and where he stands at work.</summary>
@@ -93,8 +99,21 @@ static class LaundryPlan
 
     public const float WayInZ = 2.8f, WayOutX = 5.9f, DoorwayWidth = LockedCurtainBuilder.DoorwayWidth;
 
-    /// <summary>x of the lounge's door in the wall at the back, clear of the last machine.</summary>
-    public const float LoungeDoorX = 7.2f;
+    /// <summary>Places of the small things that nobody buys.</summary>
+    public static readonly Vector3
+        BenchPlace = new(Left + 0.6f, 0, -1.4f),
+        WaterCoolerPlace = new(Left + 1, 0, Front + 0.8f),
+        StreetBenchPlace = new(-1, 0, Front - 1.1f);
+
+    public static readonly (Vector3 Place, float YawDegrees, uint Colour)[] SoapBoxes =
+        [(new(-4.4f, 0, HallBack - 0.7f), 160, Palette.Teal), (new(-3.9f, 0, HallBack - 0.6f), 200, Palette.Rose)];
+
+    public static readonly (float X, float Z)[] Plants = [(Left + 0.7f, -0.1f), (Left + 0.7f, 4.9f), (3.1f, HallBack - 0.6f)];
+
+    /// <summary>z of the signs on the floor that point to the front: customers go on to the queue, and clean clothes come there, too.</summary>
+    public static readonly float[] DirtyChevronZs = [-1.2f, -2.6f], CleanChevronZs = [2.6f, -1.4f];
+
+    public const float DirtyChevronX = -7.2f, CleanChevronX = 5.2f;
 
     /// <summary>Where idle staff sleeps: carriers of dirty clothes around the basket, of clean ones behind the first rail.</summary>
     public static readonly Vector3[] RestingPlaces =

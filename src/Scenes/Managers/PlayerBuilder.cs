@@ -147,7 +147,7 @@ static class PlayerBuilder
                 wings.Enabled = false;
             });
             foreach (var skin in Enum.GetValues<SkinTypes>())
-                if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: skin == SkinTypes.Ottoman));
+                if (skin != SkinTypes.Default) it.characterPropsList.Add(new(skin, hasSpeedBoost: PlayerSkins.RowOf(skin).HasCarpet));
         });
     }
 

@@ -13,6 +13,3 @@ public interface IInAppPurchaseShop
     /// <param name="offerType">The section. One that this shop lacks changes nothing.</param>
     void Scroll(float delay, float seconds, ShopOfferType? offerType = null);
 }
-
-/// <summary>The sections of the shop that can be jumped to. Their numbers are kept.</summary>
-public enum ShopOfferType { MoneyOffers, DiamondOffers, TicketOffers, BarbieOffer, BarbieAndKenOffer, AladdinOffer, FairyOffer, PremPackOffer }

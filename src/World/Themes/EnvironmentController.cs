@@ -31,7 +31,7 @@ public sealed class EnvironmentController : Component
         set => PersistManager.Instance.LastSelectedEnvType = value;
     }
 
-    static EnvironmentTypes ThemeOfLastSkin => ThemeOf(PersistManager.Instance.LastSelectedSkinType);
+    static EnvironmentTypes ThemeOfLastSkin => PlayerSkins.RowOf(PersistManager.Instance.LastSelectedSkinType).Theme;
 
     /// <summary>
     /// Remembers a theme and covers the change with darkness, hearts or bats. Each change shows what is
@@ -52,7 +52,7 @@ public sealed class EnvironmentController : Component
     /// <param name="seconds">Seconds that the change takes. With 0 it comes at once, as the usual look always does.</param>
     public void FollowSkin(SkinTypes skin, float seconds)
     {
-        var theme = ThemeOf(skin);
+        var theme = PlayerSkins.RowOf(skin).Theme;
         if (theme == EnvironmentTypes.Normal && CurrentEnvType == EnvironmentTypes.Halloween) return;
         ChangeEnvWithAnim(theme, seconds, isInstant: seconds == 0 || theme == EnvironmentTypes.Normal);
     }
@@ -93,9 +93,6 @@ public sealed class EnvironmentController : Component
     }
 
     protected override void OnDestroy() => App.OnQuit -= ShowNormal;
-
-    /// <summary>The theme that goes with a skin: pink for two of them.</summary>
-    static EnvironmentTypes ThemeOf(SkinTypes skin) => skin is SkinTypes.Barbie or SkinTypes.Ken ? EnvironmentTypes.Barbie : EnvironmentTypes.Normal;
 
     /// <summary>Brings the usual look back at the end, as materials are shared by all that runs in this process.</summary>
     void ShowNormal() => ChangeProps(EnvironmentTypes.Normal);

@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>A new player's first minute in the laundry.</summary>
 public sealed class LaundryTutorialTests : GameRun
 {
-    const int StepCount = 5;
+    static readonly int StepCount = Enum.GetValues<LaundryTutorialStep>().Length;
 
     readonly PathGuide _guide = new();
     Tutorial _tutorial = null!;

@@ -18,12 +18,16 @@ static class LaundryHallBuilder
 
     const float RoomFrontZ = Front - UsedPavementDepth;
 
+    /// <summary>z of the trees behind the path to the self-service.</summary>
+    const float BehindPathZ = LaundrySelfServicePlan.WayInZ + 3.8f;
+
     static readonly (float X, float Z)[] Firs =
-        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, 18), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
+        [(-34.4f, -2.6f), (-27.4f, 7.4f), (-31, 9.6f), (-33, BehindPathZ + 1), (13.8f, 8.6f), (15.6f, 2.4f), (13.4f, -2.6f), (14, 15), (17, 11.6f)];
 
     static readonly (float X, float Z, float Size)[] Trees =
     [
-        (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, 17, 1.1f), (-36, 8.4f, 1.3f), (-33, 18, 1.2f),
+        (-34.4f, -2.6f, 1.3f), (-37, -5.4f, 1.1f), (-27.4f, 7.4f, 1.2f), (-31, 9.6f, 1.4f), (-27, BehindPathZ, 1.1f), (-36, 8.4f, 1.3f),
+        (-33, BehindPathZ + 1, 1.2f),
         (13.8f, 8.6f, 1.3f), (15.6f, 2.4f, 1.2f), (13.4f, -2.6f, 1.1f), (14, 15, 1.2f), (17, 11.6f, 1.4f),
     ];
 
@@ -74,7 +78,8 @@ static class LaundryHallBuilder
     /// <summary>Adds the wall between the camera and the room behind, which can be seen through while somebody is there.</summary>
     static void AddBackWall(SceneObject hall) => Scenes.Create("Back wall", hall, wall =>
     {
-        wall.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.Walls, WallModels.FullHeight, new WallGap(LoungeDoorX - Left, DoorwayWidth));
+        wall.AddWall(new(Left, Back), new(Right, Back), LaundryMaterials.Walls, WallModels.FullHeight,
+            new WallGap(LoungePlan.DoorX - Left, DoorwayWidth));
         foreach (float x in WindowXs) wall.Put(WallModels.Window, x, 1.35f, Back - WallModels.Thickness / 2, 180, name: "Window");
         const float depth = 7.2f;
         wall.Add<BoxCollider>(box =>
@@ -115,24 +120,22 @@ static class LaundryHallBuilder
     {
         hall.PutAt(FloorModels.DoorMat, new(Left - 0.2f, 0, WayInZ), 90).Tint(Palette.Dirty);
         hall.PutAt(FloorModels.DoorMat, new(WayOutX, 0, Front - 0.2f), 180).Tint(Palette.Clean);
-        // Customers go on to the queue, and clean clothes come there, too.
-        foreach (float z in new[] { -1.2f, -2.6f }) hall.PutAt(FloorModels.Chevron, new(-7.2f, 0, z), 180).Tint(Palette.Dirty);
-        foreach (float z in new[] { 2.6f, -1.4f }) hall.PutAt(FloorModels.Chevron, new(5.2f, 0, z), 180).Tint(Palette.Clean);
+        foreach (float z in DirtyChevronZs) hall.PutAt(FloorModels.Chevron, new(DirtyChevronX, 0, z), 180).Tint(Palette.Dirty);
+        foreach (float z in CleanChevronZs) hall.PutAt(FloorModels.Chevron, new(CleanChevronX, 0, z), 180).Tint(Palette.Clean);
     }
 
     static void AddFurniture(SceneObject hall)
     {
-        foreach (var (x, z) in new[] { (-8.9f, -0.1f), (-8.9f, 4.9f), (3.1f, 7.8f) })
+        foreach (var (x, z) in Plants)
             PlantModels.PutPottedPlant(hall, x, z).BlockGround(0.7f, 0.7f).MarkLoose().Add<TileChanger>(static it =>
             {
                 it.environment = BusinessBuilder.Shared.environmentController;
                 it.halloweenScale = new(1.5f);
             });
-        hall.PutAt(FurnitureModels.Bench, new(-9, 0, -1.4f), 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
-        hall.PutAt(FurnitureModels.WaterCooler, new(-8.6f, 0, -7.6f)).Tint(Palette.White).BlockGround(0.5f, 0.5f);
-        hall.PutAt(LaundrySupplyModels.SoapBox, new(-4.4f, 0, 7.7f), 160).Tint(Palette.Teal).MarkLoose();
-        hall.PutAt(LaundrySupplyModels.SoapBox, new(-3.9f, 0, 7.8f), 200).Tint(Palette.Rose).MarkLoose();
-        hall.PutAt(FurnitureModels.Bench, new(-1, 0, Front - 1.1f), 180).Tint(Palette.Yellow);
+        hall.PutAt(FurnitureModels.Bench, BenchPlace, 90).Tint(Palette.Blue).BlockGround(2, 0.7f);
+        hall.PutAt(FurnitureModels.WaterCooler, WaterCoolerPlace).Tint(Palette.White).BlockGround(0.5f, 0.5f);
+        foreach (var (place, yaw, colour) in SoapBoxes) hall.PutAt(LaundrySupplyModels.SoapBox, place, yaw).Tint(colour).MarkLoose();
+        hall.PutAt(FurnitureModels.Bench, StreetBenchPlace, 180).Tint(Palette.Yellow);
         foreach (float x in new[] { -6.2f, 9.8f }) hall.Put(StreetModels.Hopscotch, x, 0, Front - 1.3f, 90, name: "Chalk");
     }
 }

@@ -16,6 +16,11 @@ static class LaundryStaffCornerBuilder
     static readonly Vector3 HiringDeskZoneOffset =
         Vector3.Transform(HiringDeskZonePlace - HiringDeskPlace, Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI));
 
+    /// <summary>Places seen from the desk and the lockers, which face the front.</summary>
+    static readonly Vector3
+        SignBesideDesk = new(-1.85f, 0, 0),
+        SignBeforeLockers = new(0, 0, 1.3f), StoolBesideLockers = new(1.5f, 0, 0.3f), ShoesBesideLockers = new(-1.5f, 0, 0.3f);
+
     /// <summary>Adds a desk at which staff is hired.</summary>
     public static Building AddHiringDesk(SceneObject laundry, Popup window) =>
         BuildingProps.Add<Building>(Buildings.StaffRoom, HiringDeskPlace, 180, (room, content) =>
@@ -24,7 +29,7 @@ static class LaundryStaffCornerBuilder
             content.BlockGround(2, 0.9f);
             content.PutAt(FurnitureModels.Rug, default).Tint(Palette.Lilac);
             PlantModels.PutPottedPlant(content, 1.35f, 0, 0.8f).BlockGround(0.6f, 0.6f);
-            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(-1.85f, 0, 0)), "Hire staff", Icons.Washerman, window);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", SignBesideDesk), "Hire staff", Icons.Washerman, window);
             AddCaption(room.dropZone!.zoneUI.contentGroup!, -1.4f, 40);
             AddCaption(room.waitZone.Object, -0.9f, 30);
             room.isAvailable = false;
@@ -45,9 +50,9 @@ static class LaundryStaffCornerBuilder
         {
             content.Put(FurnitureModels.Lockers, name: "Lockers");
             content.BlockGround(2.2f, 0.6f);
-            content.PutAt(FurnitureModels.Stool, new(1.5f, 0, 0.3f)).Tint(Palette.Yellow);
-            content.PutAt(LaundrySupplyModels.Shoes, new(-1.5f, 0, 0.3f), 20).Tint(Palette.Rose);
-            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", new(0, 0, 1.3f)), "Lockers", Icons.Lockers, window);
+            content.PutAt(FurnitureModels.Stool, StoolBesideLockers).Tint(Palette.Yellow);
+            content.PutAt(LaundrySupplyModels.Shoes, ShoesBesideLockers, 20).Tint(Palette.Rose);
+            room.waitZone = ZoneProps.AddShopZone(room.Object.AddEmpty("Door", SignBeforeLockers), "Lockers", Icons.Lockers, window);
         }, zonePlace: new(0, 0, LockersPlace.Z - LockersZonePlace.Z), parent: laundry);
 
     /// <summary>Adds more floor behind a wall, which goes when the floor is bought.</summary>

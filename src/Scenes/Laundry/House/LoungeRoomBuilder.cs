@@ -2,7 +2,7 @@ using Quenvar.Art.Carpet;
 using Quenvar.Art.CarWash;
 using Quenvar.Art.Laundry;
 using Quenvar.Art.Town;
-using static Quenvar.SceneBuilders.LaundryPlan;
+using static Quenvar.SceneBuilders.LoungePlan;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.SceneBuilders;
@@ -11,23 +11,17 @@ namespace Quenvar.SceneBuilders;
 static class LoungeRoomBuilder
 {
     const uint WallColour = 0x2E9C8C, FloorColour = 0xD59A6A;
-    const int LoungeRowCount = 6;
-    const float FarWallZ = Back + LoungeRowCount * FloorModels.TileSize, WallFaceZ = FarWallZ - WallModels.Thickness / 2;
-    const float Width = Right - Left, WasherScale = 1.3f;
+    const float WallFaceZ = Back - WallModels.Thickness / 2, Width = Right - Left, DoorwayWidth = LaundryPlan.DoorwayWidth, WasherScale = 1.3f;
 
     /// <summary>How much of what lies behind the house is seen. Without it the room would be a strip below the upper rim.</summary>
     const float GardenDepth = 3.4f;
 
-    static readonly Vector3
-        Middle = new((Left + Right) / 2, 0, (Back + FarWallZ) / 2),
-        StagePlace = Middle + new Vector3(0, 0, 0.9f),
-        BathPlace = new(-6.5f, 0, 21.9f),
-        BarPlace = new(8.3f, 0, 23.4f);
+    /// <summary>Places seen from what they belong to.</summary>
+    static readonly Vector3 WordsBeforeCurtain = new(0, 0, -1.6f), BarkeeperBehindBar = new(-0.6f, 0, 0.85f), TableBeforeSofa = new(0, 0, 1.3f);
 
     /// <summary>The sofas, from which guests look at the washer, and who sits there.</summary>
     static readonly (Vector3 Place, float YawDegrees, uint Colour, Outfit Guest)[] Sofas =
-        [(new(-2.5f, 0, 23.9f), 165, Palette.Rose, SpecialPeopleOutfits.Starlet),
-            (new(3.7f, 0, 23.9f), 195, Palette.Violet, SpecialPeopleOutfits.Maverick)];
+        [(LeftSofaPlace, 165, Palette.Rose, SpecialPeopleOutfits.Starlet), (RightSofaPlace, 195, Palette.Violet, SpecialPeopleOutfits.Maverick)];
 
     /// <summary>The trophies that are won with the last machine of each room and business. They stand in a row behind the bath.</summary>
     static readonly (BuildingItem For, Func<MeshData> Model, float Size, float Height)[] WinnableTrophies =
@@ -53,18 +47,18 @@ static class LoungeRoomBuilder
         ShowWhenOffered(room);
         room.HideOnceBought(AddHouseAndGetRoof(room));
         var inside = content.AddEmpty("Inside", -Middle);
-        inside.AddFloor(Middle, Width, FarWallZ - Back).Add<RoomGround>(static ground => ground.Size = new(Width, FarWallZ - Back + GardenDepth * 2));
-        inside.AddFloor(new(LoungeDoorX, 0, Back), DoorwayWidth, 0.8f);
+        inside.AddFloor(Middle, Width, Back - Front).Add<RoomGround>(static ground => ground.Size = new(Width, Back - Front + GardenDepth * 2));
+        inside.AddFloor(new(DoorX, 0, Front), DoorwayWidth, 0.8f);
         inside.Put(Carpet, name: "Carpet");
         AddWasher(inside.AddEmpty("Podium", StagePlace));
         AddBath(inside.AddEmpty("Bath", BathPlace));
         AddBar(inside.AddEmpty("Bar", BarPlace));
-        AddTrophies(inside.AddEmpty("Trophies", new(-7.8f, 0, FarWallZ - 1)));
+        AddTrophies(inside.AddEmpty("Trophies", TrophiesPlace));
         foreach (var (place, yaw, colour, guest) in Sofas) AddSofa(inside.AddEmpty("Seat", place, new(0, yaw, 0)), colour, guest);
         foreach (float x in PilasterXs) inside.PutAt(LoungeModels.Column, new(x, 0, WallFaceZ), 180, name: "Column");
-        foreach (var (x, z) in new[] { (Left + 0.8f, FarWallZ - 0.9f), (Left + 0.8f, Back + 1), (Right - 0.8f, Back + 1) })
+        foreach (var (x, z) in new[] { (Left + 0.8f, Back - 0.9f), (Left + 0.8f, Front + 1), (Right - 0.8f, Front + 1) })
             PlantModels.PutPottedPlant(inside, x, z, 1.2f).BlockGround(0.7f, 0.7f);
-    }, zonePlace: new Vector3(LoungeDoorX, 0, Back - 1.5f) - Middle, parent: laundry);
+    }, zonePlace: BuyZonePlace - Middle, parent: laundry);
 
     /// <summary>Shows the player the room when it comes on sale, as he is far from it by then.</summary>
     static void ShowWhenOffered(Building room) => room.dropZone!.zoneUI.contentGroup!.Add<BuildingShower>(it =>
@@ -82,10 +76,10 @@ static class LoungeRoomBuilder
     {
         Scenes.Create("Too early", laundry, made =>
         {
-            made.LocalPosition = new(LoungeDoorX, 0, Back - 1.5f);
+            made.LocalPosition = BuyZonePlace;
             ZoneProps.AddTrigger(made, DoorwayWidth, 2);
             // On the floor: over the curtain it would lie beyond the upper rim.
-            var words = made.AddEmpty("Words", new(0, 0, -1.6f));
+            var words = made.AddEmpty("Words", WordsBeforeCurtain);
             var text = ZoneSignBuilder.Write(words, 5, 1.3f, "", 52);
             made.Add<CompleteOthersZone>(it =>
             {
@@ -108,9 +102,9 @@ static class LoungeRoomBuilder
 
     static Paving AddCarpet(Paving paving, float halfWidth, float height)
     {
-        const float bend = Back + 2;
-        return paving.Lay(LoungeDoorX - halfWidth, Back + 0.2f, LoungeDoorX + halfWidth, bend + halfWidth, height)
-            .Lay(StagePlace.X - halfWidth, bend - halfWidth, LoungeDoorX + halfWidth, bend + halfWidth, height);
+        const float bend = Front + 2;
+        return paving.Lay(DoorX - halfWidth, Front + 0.2f, DoorX + halfWidth, bend + halfWidth, height)
+            .Lay(StagePlace.X - halfWidth, bend - halfWidth, DoorX + halfWidth, bend + halfWidth, height);
     }
 
     static void AddWasher(SceneObject host)
@@ -142,7 +136,7 @@ static class LoungeRoomBuilder
     {
         host.PutAt(LoungeModels.Bar, default, 180, name: "Bar").BlockGround(3.4f, 0.9f);
         host.Put(LoungeModels.Bottles, 0, 0, WallFaceZ - BarPlace.Z, 180, name: "Bottles");
-        Figure.Build(host.AddEmpty("Barkeeper", new(-0.6f, 0, 0.85f), new(0, 180, 0)), Townspeople.Cashier);
+        Figure.Build(host.AddEmpty("Barkeeper", BarkeeperBehindBar, new(0, 180, 0)), Townspeople.Cashier);
         for (int i = -1; i <= 1; i++) host.Put(FurnitureModels.Stool, i * 1.05f, 0, -0.9f, name: "Stool").Tint(Palette.Gold).BlockGround(0.5f, 0.5f);
     }
 
@@ -166,22 +160,22 @@ static class LoungeRoomBuilder
         host.Put(FurnitureModels.Sofa, name: "Sofa").Tint(colour).BlockGround(2.2f, 1);
         Figure.Build(host.AddEmpty("Guest", new(0.4f, cushionHeight - HoldingPoses.SeatHeight, 0.05f)), guest)
             .ClipPlayer.Set("IsSitting", value: true);
-        host.PutAt(LoungeModels.Table, new(0, 0, 1.3f), name: "Table").BlockGround(1, 1);
+        host.PutAt(LoungeModels.Table, TableBeforeSofa, name: "Table").BlockGround(1, 1);
     }
 
     /// <summary>Adds the house, and returns its roof, which flies off when it opens.</summary>
     static SceneObject AddHouseAndGetRoof(Building room)
     {
         var house = room.Object.AddEmpty("House", -Middle);
-        FloorModels.LayBoards(house, Left, Back, ColumnCount, LoungeRowCount, FloorColour);
-        WallModels.PutWall(house, new(Left, FarWallZ), new(Left, Back), WallColour);
-        WallModels.PutWall(house, new(Right, Back), new(Right, FarWallZ), WallColour);
-        WallModels.PutWall(house, new(Left, FarWallZ), new(Right, FarWallZ), WallColour, WallModels.FullHeight);
+        FloorModels.LayBoards(house, Left, Front, LaundryPlan.ColumnCount, RowCount, FloorColour);
+        WallModels.PutWall(house, new(Left, Back), new(Left, Front), WallColour);
+        WallModels.PutWall(house, new(Right, Front), new(Right, Back), WallColour);
+        WallModels.PutWall(house, new(Left, Back), new(Right, Back), WallColour, WallModels.FullHeight);
         foreach (var (x, away, size) in new[] { (-8.4f, 3.4f, 1.2f), (-3.6f, 4.6f, 1.4f), (4.2f, 4.4f, 1.3f), (9.4f, 3.2f, 1.2f) })
-            PlantModels.PutTree(house, x, FarWallZ + away, size);
-        AddCountdown(house.AddOpeningCurtain(room, new(LoungeDoorX, 0, Back), 180, Palette.Gold,
-            (new(LoungeDoorX - Middle.X, Back - Middle.Z), new(Width - 0.3f, FarWallZ - Back - 0.3f))));
-        return house.Put(FlyingRoofModels.MakeModel(Width, FarWallZ - Back, Palette.Gold), Middle.X, WallModels.FullHeight, Middle.Z, name: "Roof");
+            PlantModels.PutTree(house, x, Back + away, size);
+        AddCountdown(house.AddOpeningCurtain(room, new(DoorX, 0, Front), 180, Palette.Gold,
+            (new(DoorX - Middle.X, Front - Middle.Z), new(Width - 0.3f, Back - Front - 0.3f))));
+        return house.Put(FlyingRoofModels.MakeModel(Width, Back - Front, Palette.Gold), Middle.X, WallModels.FullHeight, Middle.Z, name: "Roof");
     }
 
     /// <summary>Adds a countdown to the curtain, which goes by itself once its day has come.</summary>

@@ -13,6 +13,9 @@ static class TableMachineProps
     /// <summary>Place of the fan, seen from the washer: between the ironing band and the table for clean clothes, behind both.</summary>
     static readonly Vector3 FanPlace = new(-2.1f, 0, -0.62f);
 
+    /// <summary>x of the washer and of its ironing band, and the middle of the ground that both take.</summary>
+    const float WasherX = 1.6f, BandX = -0.8f, BlockedX = 0.4f;
+
     /// <summary>Adds a machine of any model, with the table where its work comes in on its +x side. All face +z.</summary>
     /// <param name="item">Row of the machine in the table of buildings.</param>
     /// <param name="place">Place of the machine on the floor.</param>
@@ -43,12 +46,12 @@ static class TableMachineProps
         BuildingItem item, Vector3 place, float yawDegrees = 0, Vector3? zonePlace = null, SceneObject? parent = null) =>
         Add<WashMachine>(item, place, yawDegrees, zonePlace, parent, 3.5f, 3.4f, (machine, content) =>
         {
-            var band = IroningBandView.Build(content.AddEmpty("Band", new(-0.8f, 0, 0)));
-            AddDrum(machine, content, 1.6f, band);
+            var band = IroningBandView.Build(content.AddEmpty("Band", new(BandX, 0, 0)));
+            AddDrum(machine, content, WasherX, band);
             machine.inputStorage.onAddItem.Add(machine.StartTransporting);
             content.Add<GroundBlocker>(blocker =>
             {
-                blocker.Centre = new(0.4f, 0, 0);
+                blocker.Centre = new(BlockedX, 0, 0);
                 blocker.Size = new(5.2f, IroningBandView.Depth);
             });
             machine.jumpPoint = machine.craftingPoint;

@@ -98,9 +98,9 @@ static class LaundrySelfServiceBuilder
             inside.PutAt(FurnitureModels.Bench, new(x, 0, Front + 0.75f), 180).Tint(colour).BlockGround(2, 0.7f);
         foreach (float x in new[] { -18.8f, -15.2f })
             inside.PutAt(SelfWasherView.Basket, new(x, 0, Front + 0.8f)).Tint(Palette.Rose);
-        foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, 9.6f) })
+        foreach (var (x, z) in new[] { (Right - 0.7f, Front + 0.7f), (Right - 0.7f, Front + 3.6f) })
             PlantModels.PutPottedPlant(inside, x, z).BlockGround(0.7f, 0.7f);
-        inside.PutAt(LaundrySupplyModels.SoapBox, new(Right - 0.7f, 0, 8.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
+        inside.PutAt(LaundrySupplyModels.SoapBox, new(Right - 0.7f, 0, Front + 2.3f), 250).Tint(Palette.Teal).BlockGround(0.5f, 0.5f);
     }
 
     /// <summary>Adds somebody who reads while he waits for the last drop to be spun out.</summary>

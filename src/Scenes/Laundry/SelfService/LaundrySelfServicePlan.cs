@@ -8,13 +8,13 @@ static class LaundrySelfServicePlan
 {
     public const int ColumnCount = 12, RowCount = 10;
 
-    public const float Right = LaundryPlan.Left, Left = Right - ColumnCount * FloorModels.TileSize, Front = 6,
+    public const float Right = LaundryPlan.Left, Left = Right - ColumnCount * FloorModels.TileSize, Front = LaundryPlan.HallBack - 2.4f,
         Back = Front + RowCount * FloorModels.TileSize;
 
     /// <summary>z of the door to the laundry, and of the door where customers come in.</summary>
-    public const float DoorZ = 13.2f, WayInZ = 13.2f;
+    public const float DoorZ = Front + 7.2f, WayInZ = DoorZ;
 
-    public const float BackRowZ = 17, FrontRowZ = 10.9f;
+    public const float BackRowZ = Back - 1, FrontRowZ = Front + 4.9f;
 
     public static readonly (BuildingItem Item, Vector3 Place)[] Machines =
     [
@@ -32,7 +32,7 @@ static class LaundrySelfServicePlan
         ForkPlace = new(Left + 0.5f, 0, WayInZ);
 
     /// <summary>Where the helper who wakes people offers himself.</summary>
-    public static readonly Vector3 SlapperPlace = new(-11.5f, 0, 11);
+    public static readonly Vector3 SlapperPlace = new(-11.5f, 0, Front + 5);
 
     /// <summary>Distance before the fork at which the very first customer begins, and distance between those who wait behind him.</summary>
     public const float FirstCustomerDistance = 6, QueueGap = 1.3f;

@@ -5,6 +5,8 @@ namespace Quenvar.SceneBuilders;
 /// <summary>Builds the machines at which people wash their clothes themselves.</summary>
 static class LaundrySelfWasherBuilder
 {
+    static readonly Vector3 MoneyBesideMachine = new(-1.7f, 0, 0.1f);
+
     /// <summary>
     /// Adds a coin washer, facing +z. Its customer stands there, too, and garments vanish in it; what he pays falls at its -x side.
     /// </summary>
@@ -18,7 +20,7 @@ static class LaundrySelfWasherBuilder
             machine.outputStorage = AddDrumStorage<OutputStorage>(content.AddEmpty("Output", default), drumSlots, Currencies.CleanCloth);
             machine.resourcesSpawnPoint = machine.craftingPoint = drumSlots[0];
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 2.1f, 0));
-            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", new(-1.7f, 0, 0.1f)));
+            machine.currencyStorage = StorageProps.AddMoneyPile(content.AddEmpty("Money", MoneyBesideMachine));
             machine.onUnlocked.Add(machine.OnSelfUnlock);
             machine.AddStepAsidePlace();
             content.BlockGround(1.5f, 1.3f);

@@ -24,7 +24,11 @@ static class ShoePlan
         ShelfPlace = new(-20.4f, 0, -5.9f),
         DeskPlace = new(-13.4f, 0, -6),
         EarningsPlace = new(-11.2f, 0, -2),
-        FirstQueuePlace = new(-13.4f, 0, -7.4f);
+        FirstQueuePlace = new(-13.4f, 0, -7.4f),
+
+        /// <summary>The sofa between shelf and desk, and the rug before it.</summary>
+        SofaPlace = new(-17, 0, Front + 2.7f),
+        SofaRugPlace = SofaPlace - Vector3.UnitZ;
 
     public const int QueuePlaceCount = 6;
 
@@ -61,6 +65,7 @@ static class ShoePlan
     public static readonly Vector3[] WaitingPlaces = [new(-26, 0, -5.3f), new(-27.4f, 0, -5.3f), new(-28.8f, 0, -5.3f), new(-30.2f, 0, -5.3f)];
 
     public static readonly Vector3
+        WaitingRugPlace = (WaitingPlaces[0] + WaitingPlaces[^1]) / 2,
         SelfZonePlace = new(-23.05f, 0, -5.7f),
         SelfEarningsPlace = new(-25.3f, 0, -7.3f),
 

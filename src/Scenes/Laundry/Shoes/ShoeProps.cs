@@ -13,6 +13,9 @@ static class ShoeProps
     /// <summary>Distance from the middle of a machine to that of its trays.</summary>
     const float TrayDistance = 1.24f;
 
+    /// <summary>Places seen from the machine.</summary>
+    static readonly Vector3 CleanerBehindMachine = new(0, 0, -1.05f), UpgradeBeforeMachine = new(0, 0, 2), ShoesBeforeSelfMachine = new(-0.6f, 0, 1);
+
     static int s_cleanerCount;
 
     static ShoeProps() => Statics.OnReset(() => s_cleanerCount = 0);
@@ -59,9 +62,9 @@ static class ShoeProps
             machine.resourcesSpawnPoint = machine.craftingPoint = machine.washer.Table;
             machine.recipes = [new(Currencies.DirtyShoes, Currencies.CleanShoes)];
             machine.progressUI = ProgressBarProps.AddSmallBar(content, new(0, 1.9f, 0));
-            machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", new(0, 0, -1.05f)));
+            machine.shoeGuy = AddCleaner(content.AddEmpty("Cleaner", CleanerBehindMachine));
             content.BlockGround(1.7f, 1.5f);
-            BuildingProps.AddUpgradeZone(machine, new(0, 0, 2), BuildingProps.FlatZoneSize);
+            BuildingProps.AddUpgradeZone(machine, UpgradeBeforeMachine, BuildingProps.FlatZoneSize);
         }, zonePlace, parent);
 
     /// <summary>Adds a washer for whoever stands before it at +z and washes his shoes himself. It pays onto a pile that stands already.</summary>
@@ -78,7 +81,7 @@ static class ShoeProps
             var washer = ShoeWasherView.Build(content.AddEmpty("Washer", default));
             washer.Level = level;
             machine.onWorking += isWorking => washer.IsWorking = isWorking;
-            var shoes = content.AddEmpty("Shoes", new(-0.6f, 0, 1));
+            var shoes = content.AddEmpty("Shoes", ShoesBeforeSelfMachine);
             machine.inputStorage = AddStorage<InputStorage>(shoes, shoes, Currencies.DirtyShoes);
             machine.outputStorage = AddStorage<OutputStorage>(shoes, washer.Table, Currencies.CleanShoes);
             machine.resourcesSpawnPoint = machine.craftingPoint = washer.Table;

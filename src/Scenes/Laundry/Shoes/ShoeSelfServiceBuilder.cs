@@ -22,7 +22,7 @@ static class ShoeSelfServiceBuilder
             host.PutAt(FloorModels.DoorMat, new(SelfWayInX, 0, Front - 0.2f)).Tint(Palette.Yellow);
             foreach (var (x, poster) in new[] { (-26.45f, WallModels.StarPoster), (-28.75f, WallModels.BubblePoster) })
                 host.Put(poster, x, 0.66f, Back - WallModels.Thickness / 2, 180, 0.9f, "Poster");
-            host.PutAt(FurnitureModels.Rug, new(-28.1f, 0, -5.3f)).Tint(0xFFB98A);
+            host.PutAt(FurnitureModels.Rug, WaitingRugPlace).Tint(0xFFB98A);
             PlantModels.PutPottedPlant(host, FarLeft + 0.7f, -7.6f).BlockGround(0.7f, 0.7f);
             var pile = StorageProps.AddMoneyPile(host.AddEmpty("Money", SelfEarningsPlace));
             var machines = SelfServiceMachines.Select((each, level) =>

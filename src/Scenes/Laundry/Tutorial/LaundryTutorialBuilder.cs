@@ -9,7 +9,7 @@ static class LaundryTutorialBuilder
     const float LineWidth = 0.42f;
 
     /// <summary>Where words lie that say what to do, seen from a goal and from the money pile.</summary>
-    static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0, -0.4f);
+    static readonly Vector3 CaptionBeforeGoal = new(0, 0.03f, -0.55f), CaptionBeforePile = new(0, 0.03f, -0.95f);
 
     static readonly Vector3 ViewOffset = new(0, 14, -14);
 
@@ -21,23 +21,13 @@ static class LaundryTutorialBuilder
         var cashierZone = earnings.Object.AddEmpty("Cashier zone", default);
         ZoneProps.AddTrigger(cashierZone, 3, 2.6f);
         cashierZone.Add<CashierZone>();
-        var paymentGoal = cashierZone.AddEmpty("Wages", CaptionBeforePile);
-        SceneObject[] targets =
-        [
-            AddGoal(pickUp), AddGoal(washer.inputStorage), AddGoal(washer.outputStorage), AddGoal(rail.inputStorage),
-            AddGoal(cashierZone, cashierZone),
-        ];
+        Lesson[] lessons = [.. Enum.GetValues<LaundryTutorialStep>().Select(MakeLesson)];
         Scenes.Create("Guide", laundry, made => made.Add<LaundryTutorialManager>(guide =>
         {
-            guide.targetList.AddRange(targets);
-            foreach (var target in targets) guide.arrowList.Add(GuideProps.AddArrow(made, target.Position));
-            guide.onBoardingDash = AddLine(made, targets[0]);
-            AddCaptions(made,
-            [
-                new(targets[0], "1. PICK UP", pickUp), new(targets[1], "2. WASH", washer.inputStorage, IsBringing: true),
-                new(targets[2], "3. TAKE OUT", washer.outputStorage), new(targets[3], "4. HANG UP", rail.inputStorage, IsBringing: true),
-                new(paymentGoal, "5. GET PAID", earnings),
-            ]);
+            guide.targetList.AddRange(lessons.Select(lesson => lesson.Goal));
+            foreach (var goal in guide.targetList) guide.arrowList.Add(GuideProps.AddArrow(made, goal.Position));
+            guide.onBoardingDash = AddLine(made, guide.targetList[0]);
+            AddCaptions(made, lessons);
             made.Add<PurchaseGuide>(it =>
             {
                 it.earnings = earnings;
@@ -50,6 +40,21 @@ static class LaundryTutorialBuilder
             });
         }));
         washer.Object.Add<MachineHack>(static it => it.onOnboardingDone = BusinessBuilder.Shared.onOnboardingDone);
+
+        Lesson MakeLesson(LaundryTutorialStep step)
+        {
+            int number = (int)step + 1;
+            return step switch
+            {
+                LaundryTutorialStep.PickUp => new(AddGoal(pickUp), $"{number}. PICK UP", pickUp),
+                LaundryTutorialStep.Wash => new(AddGoal(washer.inputStorage), $"{number}. WASH", washer.inputStorage, IsBringing: true),
+                LaundryTutorialStep.TakeOut => new(AddGoal(washer.outputStorage), $"{number}. TAKE OUT", washer.outputStorage),
+                LaundryTutorialStep.HangUp => new(AddGoal(rail.inputStorage), $"{number}. HANG UP", rail.inputStorage, IsBringing: true),
+                LaundryTutorialStep.GetPaid => new(
+                    AddGoal(cashierZone, cashierZone), $"{number}. GET PAID", earnings, CaptionOffset: CaptionBeforePile),
+                _ => throw new ArgumentOutOfRangeException(nameof(step), step, "The tutorial has nothing to say about this step."),
+            };
+        }
     }
 
     /// <summary>
@@ -85,7 +90,7 @@ static class LaundryTutorialBuilder
 
     static SceneObject AddCaption(SceneObject parent, Lesson lesson) => Scenes.Create("Caption", parent, made =>
     {
-        made.Position = lesson.Goal.Position + CaptionBeforeGoal;
+        made.Position = lesson.Goal.Position + (lesson.CaptionOffset ?? CaptionBeforeGoal);
         ZoneSignBuilder.Write(made, 2.6f, 0.6f, lesson.Text, 36);
     });
 
@@ -125,9 +130,10 @@ static class LaundryTutorialBuilder
         });
     });
 
-    /// <param name="Goal">Where the caption lies, which says what to do.</param>
-    /// <param name="Text">The caption.</param>
+    /// <param name="Goal">Where the player is led.</param>
+    /// <param name="Text">The caption, which says what to do.</param>
     /// <param name="Storage">The storage at which it is done.</param>
     /// <param name="IsBringing">Whether the player brings something there, rather than taking it.</param>
-    sealed record Lesson(SceneObject Goal, string Text, Storage Storage, bool IsBringing = false);
+    /// <param name="CaptionOffset">Where the caption lies, seen from the goal; right before it unless given.</param>
+    sealed record Lesson(SceneObject Goal, string Text, Storage Storage, bool IsBringing = false, Vector3? CaptionOffset = null);
 }

@@ -57,7 +57,7 @@ public sealed class CharacterSwitcher : Component
         CurrentCharacterProp = characterPropsList.Find(props => props.skinType == skin)
             ?? throw new ArgumentException($"There is no skin {skin}.", nameof(skin));
         clothSwitcher.ChangeSkin(skin);
-        if (fairyWingController) fairyWingController.Enabled = skin == SkinTypes.Fairy;
+        if (fairyWingController) fairyWingController.Enabled = PlayerSkins.RowOf(skin).HasWings;
         bool ridesForFree = CurrentCharacterProp.hasSpeedBoost;
         if (ridesForFree) onBreakRideable.Raise();
         PersistManager.Instance.PlayerOnInfiniteRideable = ridesForFree;

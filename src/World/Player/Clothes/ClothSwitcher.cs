@@ -50,7 +50,7 @@ public sealed class ClothSwitcher : Component
     void Dress()
     {
         figure.Outfit = PlayerSkins.Dress(Skin, _clothes.Values.Select(item => item.id));
-        figure.ClipPlayer.Set(Riding, Skin == SkinTypes.Ottoman);
+        figure.ClipPlayer.Set(Riding, PlayerSkins.RowOf(Skin).HasCarpet);
         onClothChange.Raise();
     }
 }
