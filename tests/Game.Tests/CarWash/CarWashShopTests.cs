@@ -93,6 +93,8 @@ public sealed class CarWashShopTests : CarWashRun
         if (leaves) Arrive();
         World.WaitUntil(() => IsOneWorkerOfEachKindHired, 5);
         Assert.InRange(Boosts.consumablePotion.LeftTime, 100, 180);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        WaitForDoors();
         Assert.Equal(1, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);
     }
 

@@ -78,6 +78,9 @@ public sealed class ShopTests : GameRun
         Assert.Equal((SkinTypes.Ken, Pets.Disco.Id),
             (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
+        OpenShop();
+        FindCard("ticket_1").OnBuyButtonClicked();
+        World.WaitUntil(() => IdleInventory.TotalTicket > 0, 5);
 
         Restart(GenerousStore);
         OpenShop();
@@ -91,13 +94,18 @@ public sealed class ShopTests : GameRun
     }
 
     [Fact]
-    public void Diamonds_are_bought_in_the_store()
+    public void Each_visit_to_the_shop_sells_diamonds_once()
     {
         Start(GenerousStore);
-        OpenShop();
-        FindCard("diamond_1").OnBuyButtonClicked();
-        World.RunUntilPaid();
-        Assert.Equal(3, IdleInventory.TotalDiamond);
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            OpenShop();
+            FindCard("diamond_1").OnBuyButtonClicked();
+            World.RunUntilPaid();
+            Assert.Equal(3 * visit, IdleInventory.TotalDiamond);
+            Shop.Close();
+            World.RunUntilWindowsRest();
+        }
     }
 
     [Fact]
