@@ -169,6 +169,6 @@ public sealed class DailyQuestController : Component, ISaveData
             yield return _halfSecond;
             ShowIfAllDone();
         }
-        RefreshDay();
+        InitValues();
     }
 }

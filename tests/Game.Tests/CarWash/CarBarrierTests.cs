@@ -39,6 +39,8 @@ public sealed class CarBarrierTests : CarWashRun
         Assert.Equal((1, false), (Barrier.PassedCarCount, Barrier.barrierWorkerOfferZone.IsOpen));
         PlayerMovement.Current.agent.PlaceAt(Barrier.carBarrierZone.Position);
         World.WaitUntil(() => Barrier.barrierWorkerOfferZone.IsOpen, 60);
+        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        World.WaitUntil(() => Barrier.redLight.Active, 60); // without him it is closed to the next car
     }
 
     [Fact]

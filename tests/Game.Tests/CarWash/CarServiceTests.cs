@@ -147,6 +147,27 @@ public sealed class CarServiceTests : CarWashRun
     }
 
     [Fact]
+    public void Machines_serve_as_many_cars_after_a_breakdown_as_before()
+    {
+        Enter();
+        var upkeep = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.AutoWashMaintenanceHandler;
+        int cars = CountCarsUntilBreakdown();
+        Assert.Equal((LaundryRemoteConfig.Current.carWashConfigs.autoWashRepairAmount, cars), (cars, CountCarsUntilBreakdown()));
+
+        int CountCarsUntilBreakdown()
+        {
+            int count = 0;
+            do
+            {
+                upkeep.UsedByCar();
+                count++;
+            }
+            while (!upkeep.IsBroken());
+            return count;
+        }
+    }
+
+    [Fact]
     public void A_double_click_on_the_offer_of_a_better_machine_takes_one_ticket_and_brings_it_for_good()
     {
         Enter();

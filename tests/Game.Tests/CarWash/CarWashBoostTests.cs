@@ -115,6 +115,63 @@ public sealed class CarWashBoostTests : CarWashRun
     }
 
     [Fact]
+    public void What_a_boost_does_ends_with_it_and_begins_anew_with_the_next()
+    {
+        Enter();
+        var (potion, tips, drone, bag) = (Boosts.potionRewarded, Boosts.doubleIncomeRewarded, Boosts.droneRewarded, Boosts.moneybagRewarded);
+        var spot = MoneySpots.First(spot => spot.IsActivated);
+        const int fee = 4;
+        var usual = (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns());
+        for (int round = 0; round < 2; round++)
+        {
+            Take(potion);
+            Assert.Equal(usual.ForwardSpeed * 1.5f, Brain.ForwardSpeed, 0.01f);
+            End(potion);
+
+            Take(tips);
+            Assert.Equal(fee + CarWashBoosts.TipNoteCount, Pay());
+            End(tips);
+            Assert.Equal(fee, Pay());
+
+            Take(drone);
+            World.WaitUntil(() => !spot.HasMoney, 30);
+            End(drone);
+            World.WaitUntil(() => !drone.drone.Object.Active, 10);
+
+            World.RunUntilPaid();
+            int before = Money;
+            Take(bag);
+            World.WaitUntil(() => !bag.IsZoneActive, 20);
+            World.RunUntilPaid();
+            Assert.Equal(before + bag.RewardValue, Money);
+            Assert.Equal(usual, (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns()));
+        }
+        Assert.DoesNotContain(Boosts.RewardedSpawner.RewardedLocationHandler.rewardedPoints, place => place.IsOccupied);
+
+        void Take(CarwashRewarded boost)
+        {
+            boost.RevealZone();
+            Assert.True(boost.IsZoneActive);
+            Claim(boost);
+        }
+
+        void End(TimedBoost boost)
+        {
+            Assert.True(boost.IsEffectActive);
+            boost.countdown.SecondsLeft = 2;
+            World.WaitUntil(() => !boost.IsEffectActive, 3);
+        }
+
+        int Pay()
+        {
+            int lying = spot.moneyAmount;
+            spot.AddMoney(spot.Object, fee);
+            World.RunUntilPaid();
+            return spot.moneyAmount - lying;
+        }
+    }
+
+    [Fact]
     public void A_booster_card_pays_for_its_boost_once()
     {
         Enter();
@@ -150,6 +207,10 @@ public sealed class CarWashBoostTests : CarWashRun
         World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
         World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
     }
+
+    /// <summary>What is heard and seen of boosts that work.</summary>
+    static (float MusicPitch, int Timers, int ColouredRims) ReadSigns() =>
+        (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<RewardedTimer>().Count, Scenes.FindAll<PotionCanvasFX>().Count);
 
     void Open(CarwashRewarded boost)
     {

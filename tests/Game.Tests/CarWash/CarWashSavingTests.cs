@@ -42,7 +42,7 @@ public sealed class CarWashSavingTests : CarWashRun
         string[] done =
         [
             "carwash_intro_boarding", "wash_barrier_is_automated", "repair_barrier_is_automated", "toilet_barrier_is_automated",
-            "car_washing_service_1_machine_offer", "nitro_club_is_unlocked", "car_wash_room_is_unlocked",
+            "car_washing_service_1_machine_offer", "nitro_club_is_unlocked", "car_wash_room_is_unlocked", "paint_a_car_tutorial",
         ];
         foreach (string key in done) Keep(key, true);
         Keep("carwash_player_levels", Once("player_speed", "wash_power", "repair_power", "carry", "service_income", "repair_income"));
@@ -64,6 +64,7 @@ public sealed class CarWashSavingTests : CarWashRun
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
         Assert.Equal((2, 3), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
         Assert.InRange(Boosts.consumablePotion.LeftTime, 90, 100);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarRepairService2).IsAvailable, 20); // on sale after the first repair
 
         static void Keep<T>(string key, T value) => ActivityTracker.Current.Save(key, value);
 

@@ -49,6 +49,9 @@ public sealed class CarWashShopTests : CarWashRun
         Buy("potion_pack_2");
         Buy("potion_pack_3");
         Assert.InRange(Boosts.consumablePotion.LeftTime, boughtSeconds - 10, boughtSeconds);
+        Boosts.consumablePotion.SetEffectDuration(2);
+        World.WaitUntil(() => !Brain.IsPotionActive, 3);
+        Assert.False(Boosts.potionRewarded.IsBlocked); // from now on others can be found again
         SceneController.Instance.InAppPurchaseShop.Open();
         foreach (var card in Scenes.FindAll<TicketCard>(includesInactive: true)) Check(card.price, tickets: card.givenTicketText);
         foreach (var card in Scenes.FindAll<DiamondCard>(includesInactive: true)) Check(card.price, diamonds: card.givenDiamondText);
@@ -93,6 +96,8 @@ public sealed class CarWashShopTests : CarWashRun
         if (leaves) Arrive();
         World.WaitUntil(() => IsOneWorkerOfEachKindHired, 5);
         Assert.InRange(Boosts.consumablePotion.LeftTime, 100, 180);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        WaitForDoors();
         Assert.Equal(1, Scenes.FindFirst<BoosterCardPack>()!.ownedPotionCount);
     }
 
@@ -121,6 +126,18 @@ public sealed class CarWashShopTests : CarWashRun
         Visit(SceneType.SceneSelection);
         proposer.ForceShowingProposal("potion_pack_2", "zone");
         World.AssertStays(() => !proposer.IsShowingProposal, 1);
+    }
+
+    [Fact]
+    public void The_car_wash_makes_one_offer_by_itself_and_the_next_much_later()
+    {
+        Enter(frameSeconds: LongFrameSeconds);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        World.WaitUntil(() => proposer.IsShowingProposal, 600);
+        Assert.Same(proposer.CarwashMiddlewarePopup, proposer.ProposalPopup);
+        proposer.ProposalPopup!.CloseProposal();
+        World.WaitUntil(() => !proposer.IsShowingProposal, 2);
+        World.AssertStays(() => !proposer.IsBusy, 30);
     }
 
     [Fact]

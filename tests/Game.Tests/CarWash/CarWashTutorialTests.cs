@@ -1,5 +1,6 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 using Popup = PlovikStudio.UIElements.Popup;
 
@@ -13,7 +14,11 @@ public sealed class CarWashTutorialTests : CarWashRun
     {
         Start();
         var bot = new WayToCarWashBot();
-        PlayUntil(bot, () => bot.Visits == 2, 120);
+        PlayUntil(bot, () => Scenes.FindFirst<CarWashOnboarding>() is var tutorial && tutorial && tutorial.isOnboardingDone, 90);
+        World.RunUntilWindowsRest();
+        Assert.Equal((1, 0), (Pathwalker.timeScale, Scenes.FindFirst<CarWashingService>()!.vcam.Priority));
+        Assert.False(Scenes.FindFirst<CarWashOnboarding>()!.arrow.arrows.verticalArrow.Active);
+        PlayUntil(bot, () => bot.Visits == 2, 60);
         Assert.InRange(bot.SecondsToFirstWash, 1, 60);
         Assert.True(Scenes.FindFirst<CarWashOnboarding>()!.isOnboardingDone);
     }

@@ -13,6 +13,8 @@ public sealed class ClubTests : CarWashRun
         Start();
         PlayUntil(new ClubBot(), () => Club && Club.paymentHolder.isUnlocked, 90);
         Assert.Equal(4, KeyCount); // those that the first purchase brought
+        var film = Club.introductionEffect;
+        Assert.Equal((true, false, 0), (film.canvasFader.isOpened, film.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
         Assert.Equal((true, 2000), (Club.party.prize.Object.IsActiveInScene, Club.party.prize.moneyAmount));
         Restart();
         World.WaitUntil(() => Club, 20);

@@ -50,6 +50,28 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
+    public void The_upgrade_button_follows_the_player_to_each_business_where_he_can_improve_himself()
+    {
+        Enter(); // nothing to improve yet
+        Visit(SceneType.Carwash);
+        CurrentScene.Unlock(Buildings.CarWashUpgrade);
+        World.WaitUntil(() => Scenes.FindByName(nameof(UpgradeButton)), 1);
+        Visit(SceneType.Carpet);
+        CurrentScene.Unlock(Buildings.UpgradeRoom);
+        for (int visit = 0; visit < 2; visit++)
+        {
+            World.WaitUntil(() => QuietMoment.IsNowForNewcomers && World.Tap(nameof(UpgradeButton)), 10);
+            World.WaitUntil(() => CarpetManager.Instance.carpetUpgradePanel.popup.state == Popup.State.Showing, 1);
+            World.RunUntilWindowsRest();
+            Ui.CloseTop();
+            World.RunUntilWindowsRest();
+            Visit(SceneType.Laundry);
+            Assert.False(Scenes.FindByName(nameof(UpgradeButton)));
+            Visit(SceneType.Carpet);
+        }
+    }
+
+    [Fact]
     public void A_configuration_can_give_the_carpet_shop_away()
     {
         Start();

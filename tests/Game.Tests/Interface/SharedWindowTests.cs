@@ -58,17 +58,21 @@ public sealed class SharedWindowTests : GameRun
     }
 
     [Fact]
-    public void A_player_back_from_idling_gets_one_diamond_however_often_he_presses_and_time_runs_again()
+    public void A_player_back_from_idling_gets_one_diamond_each_time_however_often_he_presses_and_time_runs_again()
     {
         StartAndWalk();
         var popup = MenuManager.Instance.ClaimPopup;
-        AfkController.SetAfk();
-        Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
-        World.RunUntilWindowsRest();
-        Press(popup.button);
-        popup.button.Find<UiButton>()!.onClick.Raise();
-        World.RunUntilPaid();
-        Assert.Equal((1, false, 1f, Popup.State.Hidden), (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));
+        for (int diamonds = 1; diamonds <= 2; diamonds++)
+        {
+            AfkController.SetAfk();
+            Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
+            World.RunUntilWindowsRest();
+            Press(popup.button);
+            popup.button.Find<UiButton>()!.onClick.Raise();
+            World.RunUntilPaid();
+            Assert.Equal((diamonds, false, 1f, Popup.State.Hidden),
+                (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));
+        }
     }
 
     [Theory]

@@ -17,8 +17,8 @@ public class PetTests : GameRun
     public void A_pet_stays_with_its_owner()
     {
         StartAndWalk();
-        Pets.Activate(Dog);
-        InventoryController.Instance.SaveData();
+        foreach (string id in new[] { "Dog3", Dog }) Pets.Activate(id);
+        Assert.Single(Pets.pets, pet => pet.brain.Object.Active);
         World.Stick = new(0, -1);
         World.Run(3);
         Assert.InRange(DistanceToPet, 0, 2.5f);
@@ -45,7 +45,7 @@ public class PetTests : GameRun
         CurrentScene.Unlock(Buildings.SecondRail);
         World.WaitUntil(() => StrayDog.parent.Active, 30);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
-        Assert.True(StrayDog.parent.Active);
+        Assert.True(StrayDog.parent.Active && GameManager.Instance.canvasFader.isOpened);
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
         StrayDog.Propose();
@@ -68,7 +68,8 @@ public class PetTests : GameRun
         World.RunUntilWindowsRest();
         Press(proposal.closeButton!);
         World.RunUntilWindowsRest();
-        Assert.True(GameManager.Instance.canvasFader.isOpened);
+        var game = GameManager.Instance;
+        Assert.Equal((true, false, 0), (game.canvasFader.isOpened, game.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
         AssertCanWalk();
     }
 

@@ -21,6 +21,10 @@ public sealed class QuestTests : QuestRun
         Assert.Equal(40, IdleInventory.TotalMoney);
         Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
+        // What takes its place can be finished in its turn.
+        var next = row.activeQuestItem!;
+        Tracker.UpdateQuest(next.questType, next.value, next.itemId!, next.itemId2 ?? "");
+        World.WaitUntil(() => row.claimButton.IsUsable, 5);
         RestartAndWalk();
         Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
     }
@@ -93,6 +97,9 @@ public sealed class QuestTests : QuestRun
         Assert.Equal((1, false, false),
             (DailyQuests.data.earnedDailyQuestsRewards, DailyQuests.data.isDailyQuestsClaimed, DailyQuests.claimButton.IsEnabled));
         Assert.Equal(Icons.DiamondChest, DailyQuests.rewardImage.Picture);
+        OpenQuests();
+        World.Now += TimeSpan.FromHours(25);
+        World.WaitUntil(() => DailyQuests.rewardImage.Picture != Icons.DiamondChest, 2);
     }
 
     [Fact]

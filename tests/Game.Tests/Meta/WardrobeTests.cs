@@ -85,6 +85,10 @@ public class WardrobeTests : GameRun
         Choose("Barbie");
         Press(Screen.seller.firstButton);
         World.RunUntilWindowsRest();
+        SkinChangeController.Instance.shopOfferShower.Close(); // he thinks it over
+        World.Run(1.5f); // its card goes back to the shop
+        Press(Screen.seller.firstButton);
+        World.RunUntilWindowsRest();
         var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
         Press(card.price.Button.Control);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened && InputManager.Instance.IsPlayerFree, 20);
@@ -105,7 +109,7 @@ public class WardrobeTests : GameRun
     }
 
     [Fact]
-    public void Clothes_do_what_their_labels_promise()
+    public void Clothes_do_what_their_labels_promise_until_they_are_taken_off()
     {
         StartAndWalk();
         var (speed, load) = MeasureSpeedAndLoad();
@@ -115,6 +119,12 @@ public class WardrobeTests : GameRun
         var (newSpeed, newLoad) = MeasureSpeedAndLoad();
         Assert.Equal(speed * 1.05f, newSpeed, 0.01f);
         Assert.Equal((load + 2, 104), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
+        OpenWardrobe();
+        foreach (var tab in new[] { SubTabType.BottomCloth, SubTabType.Hat, SubTabType.TopCloth }) Wardrobe.DeEquipItem(tab);
+        CloseWardrobe();
+        (newSpeed, newLoad) = MeasureSpeedAndLoad();
+        Assert.Equal(speed, newSpeed, 0.01f);
+        Assert.Equal((load, 100), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
 
         (float Speed, int Load) MeasureSpeedAndLoad()
         {
@@ -184,6 +194,8 @@ public class WardrobeTests : GameRun
         Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
+        Assert.False(GameManager.Instance.isUiPopupsFreeze || Ui.HasWindow);
+        Assert.Equal((false, 0), (Audio.IsPlaying("Wardrobe"), Audio.Mixer.Get("AmbientFx")));
     }
 
     static void Choose(string id) => Screen.slots[id].card.Control.onClick.Raise();

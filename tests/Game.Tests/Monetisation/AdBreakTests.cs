@@ -17,16 +17,20 @@ public sealed class AdBreakTests : GameRun
     [InlineData("display_failed", false)]
     [InlineData("watched", true)]
     [InlineData(NoAdService, false)]
-    public void The_present_of_an_ad_break_is_paid_and_the_controls_come_back_whatever_the_ad_does(string answer, bool hangs)
+    public void The_present_of_each_ad_break_is_paid_and_the_controls_come_back_whatever_the_ad_does(string answer, bool hangs)
     {
         StartWithAds(answer);
-        AdsManager.Instance.TryShowingInterstitialAds();
-        World.RunUntilWindowsRest();
-        Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
-        Settings.Current.Services.Ads.Hanging = hangs;
-        Assert.True(World.Tap("TakeBreak"));
-        World.Run(13); // one that hangs is given up after ten seconds
-        Assert.Equal((250, true), (IdleInventory.TotalMoney, IsPlayUninterrupted));
+        LaundryRemoteConfig.Current.InterContainer.maxAfkDuration = 5;
+        foreach (int diamonds in new[] { 0, 2 })
+        {
+            AdsManager.Instance.TryShowingInterstitialAds();
+            World.RunUntilWindowsRest();
+            Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
+            Settings.Current.Services.Ads.Hanging = hangs;
+            Assert.True(World.Tap("TakeBreak"));
+            World.Run(13); // one that hangs is given up after ten seconds
+            Assert.Equal((250, diamonds, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IsPlayUninterrupted));
+        }
     }
 
     [Fact]

@@ -47,6 +47,17 @@ public sealed class ProposalTests : GameRun
         Decline();
         Assert.False(answer);
 
+        // The next ones hear of what happened while they waited, and once.
+        var answers = new List<bool>();
+        Proposer.ForceShowingProposal("premium_pack_2", "zone");
+        Proposer.InterstitialProposalHandler.ShowProposalsPrior(answers.Add);
+        Press(Proposer.defaultPopup.buyButton);
+        World.RunUntilPaid();
+        Proposer.ForceShowingProposal("ticket_2", "zone");
+        Proposer.InterstitialProposalHandler.ShowProposalsPrior(answers.Add);
+        Decline();
+        Assert.Equal([true, false], answers);
+
         // Nothing is on offer now, so nobody waits at all.
         answer = null;
         LaundryRemoteConfig.Current.interstitialProposalConfigs.interstitialThreshold = 1;

@@ -78,6 +78,9 @@ public sealed class ShopTests : GameRun
         Assert.Equal((SkinTypes.Ken, Pets.Disco.Id),
             (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
+        OpenShop();
+        Buy(FindCard("ticket_1"));
+        World.WaitUntil(() => IdleInventory.TotalTicket > 0, 5);
 
         Restart(GenerousStore);
         OpenShop();
@@ -91,13 +94,18 @@ public sealed class ShopTests : GameRun
     }
 
     [Fact]
-    public void Diamonds_are_bought_in_the_store()
+    public void Each_visit_to_the_shop_sells_diamonds_once()
     {
         Start(GenerousStore);
-        OpenShop();
-        Buy(FindCard("diamond_1"));
-        World.RunUntilPaid();
-        Assert.Equal(3, IdleInventory.TotalDiamond);
+        for (int visit = 1; visit <= 2; visit++)
+        {
+            OpenShop();
+            PressCard("diamond_1");
+            World.RunUntilPaid();
+            Assert.Equal(3 * visit, IdleInventory.TotalDiamond);
+            Shop.Close();
+            World.RunUntilWindowsRest();
+        }
     }
 
     [Fact]
@@ -166,7 +174,7 @@ public sealed class ShopTests : GameRun
 
         void Take(int expected)
         {
-            Press(FindCard("ticket_1").FindInChildren<UiButton>()!); // all of the card is a button, also when it is sold out
+            PressCard("ticket_1");
             World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
             World.RunUntilPaid();
             Assert.Equal(expected, IdleInventory.TotalTicket);
@@ -189,6 +197,9 @@ public sealed class ShopTests : GameRun
         Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
 
     static void Buy(IAPOffer card) => Press(card.price.Button.Control);
+
+    /// <summary>All of a small card is a button, also while it is sold out and has no price.</summary>
+    static void PressCard(string offerKey) => Press(FindCard(offerKey).FindInChildren<UiButton>()!);
 
     static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
 

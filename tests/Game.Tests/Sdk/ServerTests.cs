@@ -131,6 +131,12 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.Equal(20, _zandrelServer.EventNames.Count(name => name.StartsWith("event_")));
 
         _zandrelServer.Server.IsDown = true;
+        Zandrel.Event("event_of_the_next_time");
+        World.Run(3);
+        _zandrelServer.Server.IsDown = false;
+        World.WaitUntil(() => _zandrelServer.EventNames.Contains("event_of_the_next_time"), 20);
+
+        _zandrelServer.Server.IsDown = true;
         Zandrel.Event("event_last");
         World.Run(3);
         World.Dispose();

@@ -10,11 +10,6 @@ public sealed class DoubleIncomeRewarded : TimedBoost
 
     readonly List<DoubleIncomeStar> _doubleIncomeStars = [];
 
-    static DoubleIncomeRewarded() => Statics.OnReset(() => ExtraAmount = 0);
-
-    /// <summary>What a star adds to one payment at the moment.</summary>
-    public static int ExtraAmount { get; set; }
-
     public override IRewardedZone RewardedZone => doubleIncomeRewardedZone;
     public override RewardedPopup RewardedPopup => doubleIncomeRewardedPopup;
 
@@ -22,11 +17,10 @@ public sealed class DoubleIncomeRewarded : TimedBoost
     {
         if (IsEffectActive) return;
         StartCountdown(RewardedKeys.DoubleIncomeKey);
-        ExtraAmount = CarWashBoosts.TipNoteCount;
         foreach (var storage in moneySpots.CurrencyStorages)
         {
             var star = Pool.Take(doubleIncomeStarPrefab, storage.Object);
-            star.Activate(storage, ExtraAmount);
+            star.Activate(storage, CarWashBoosts.TipNoteCount);
             _doubleIncomeStars.Add(star);
         }
         DeactivateZone();
@@ -35,7 +29,6 @@ public sealed class DoubleIncomeRewarded : TimedBoost
     public override void FinishEffect()
     {
         if (!IsEffectActive) return;
-        ExtraAmount = 0;
         foreach (var star in _doubleIncomeStars) star.Deactivate();
         _doubleIncomeStars.Clear();
         StartPause();

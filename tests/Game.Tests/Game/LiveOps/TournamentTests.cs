@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using PlovikStudio.Ads.InterstitialSystem;
 
 namespace Quenvar.Tests;
 
@@ -151,6 +152,12 @@ public sealed class TournamentTests : GameRun
         Assert.Equal(("eb", "8"), (Manager.joinTournamentPanel.rInputField.Text, Manager.joinTournamentPanel.maxCharacter.Text));
         Tap("JoinButton");
         World.WaitUntil(() => Manager.leaderBoardPanel.containers[^1].nameTmp.Text == "EB", 3);
+        World.RunUntilWindowsRest();
+        Ui.CloseTop();
+        World.RunUntilWindowsRest();
+        Assert.True(InterstitialHandler.ActivityHandler.IsActive);
+        Tap("TournamentButton");
+        World.WaitUntil(() => Ui.HasWindow, 3);
 
         void Tap(string name)
         {
