@@ -118,6 +118,14 @@ public abstract class GameRun : IDisposable
         World.Stick = default;
     }
 
+    /// <summary>Presses a button as a player does; fails if he couldn't.</summary>
+    /// <param name="part">The button itself or another component on it.</param>
+    protected static void Press(Component part)
+    {
+        var button = part.Find<UiButton>()!;
+        Assert.True(button.TryPress(), $"{button.Object.Name} can't be pressed.");
+    }
+
     protected void Restart(string settings = PlainSettings)
     {
         World.Dispose();

@@ -101,7 +101,7 @@ public sealed class TesterTests : GameRun
         World.Step();
         panel.Display();
         Assert.Equal(7, panel.rows["moneyMultiplier"].Value);
-        panel.rows["moneyMultiplier"].OnResetButtonClick();
+        Press(panel.rows["moneyMultiplier"].Object.FindAllInChildren<UiButton>().Find(static button => button.Object.Name == "Undo")!);
         Assert.Equal(LaundryRemoteConfig.Current.moneyValueMultiplier, panel.rows["moneyMultiplier"].Value);
         Assert.False(DebugManager.Instance.CheckEditorDataExists("moneyMultiplier"));
     }

@@ -24,7 +24,7 @@ public sealed class SampleTests : IDisposable
     public void The_demonstration_opens_after_the_services_and_knows_its_record_and_products()
     {
         Assert.Equal(1, Samples.GameManager.RemoteConfigs!.backgroundMusic);
-        _screen.OnClickRow(_screen.iapNoads!);
+        _screen.iapNoads!.button.TryPress();
         _world.Step(5);
         _world.Tap("TAKE IT");
         _world.WaitUntil(() => Zandrel.IAPAdapter!.Owns("com.plovikstudio.demo.nc_noads"), 5);
@@ -61,7 +61,7 @@ public sealed class SampleTests : IDisposable
     {
         for (int click = 0; click < 3; click++)
         {
-            _screen.OnClickRow(_screen.nakamaScene!);
+            _screen.nakamaScene!.button.TryPress();
             _world.Step();
         }
         WaitForAnswers();
@@ -72,7 +72,7 @@ public sealed class SampleTests : IDisposable
         Assert.Equal(ScrollerViewState.Failed, Server.scrollerNotifications.State);
         Assert.Equal(ScrollerViewState.None, Server.scrollerAvatar.State);
         Server.playerInfo!.UpdateUser();
-        Server.OnGoBackClick();
+        _world.Tap("Close");
         _world.WaitUntil(() => Scenes.FindAll<NakamaExample>().Count == 0, 1);
         Assert.True(_screen);
     }
@@ -83,7 +83,7 @@ public sealed class SampleTests : IDisposable
         OpenServer();
         Server.btnNotification.TryPress();
         WaitForAnswers();
-        Server.OnGetNotificationsClick();
+        _world.Tap("LoadAgain");
         WaitForAnswers();
         _world.Tap("Delete");
         WaitForAnswers();
@@ -142,7 +142,7 @@ public sealed class SampleTests : IDisposable
     void OpenServer()
     {
         AdapterLoader.AddAdapter<INakamaAdapter>(GameServerStandIn.Instance);
-        _screen.OnClickRow(_screen.nakamaScene!);
+        _screen.nakamaScene!.button.TryPress();
         WaitForAnswers();
     }
 }

@@ -67,8 +67,8 @@ public sealed class SharedWindowTests : GameRun
             AfkController.SetAfk();
             Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
             World.RunUntilWindowsRest();
-            popup.Claim();
-            popup.Claim();
+            Press(popup.button);
+            popup.button.Find<UiButton>()!.onClick.Raise();
             World.RunUntilPaid();
             Assert.Equal((diamonds, false, 1f, Popup.State.Hidden),
                 (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));

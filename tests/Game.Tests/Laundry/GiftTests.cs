@@ -17,7 +17,7 @@ public sealed class GiftTests : GameRun
         World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 2);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
-        box.SpinSlowly(false);
+        Assert.True(World.Tap("Spin"));
         // While the strip races no picture falls behind, which would leave a gap.
         var places = box.mysteryRewardUiContainers;
         float step = places[1].Rect.AnchoredPosition.X - places[0].Rect.AnchoredPosition.X;
@@ -25,7 +25,7 @@ public sealed class GiftTests : GameRun
         World.Run(0.2f, () =>
             Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1)));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
-        box.OnClaimButtonTapped();
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
         Assert.True(PlayerCharacter.Current.collider.Enabled, "Nothing notices the player any more.");
@@ -34,10 +34,10 @@ public sealed class GiftTests : GameRun
         World.WaitUntil(() => slot.IsActiveInScene, LaundryRemoteConfig.Current.mysteryBoxRepeatTime + 1);
         offers.EarnRewardedForFree(RewardOfferType.MysteryBox);
         World.RunUntilWindowsRest();
-        box.SpinSlowly(false);
+        Assert.True(World.Tap("Spin"));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         World.RunUntilWindowsRest();
-        Assert.True(box.claimPopup.claimButton.TryPress());
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         Assert.Equal((2 * 700, Popup.State.Hidden), (IdleInventory.TotalMoney, box.popUp.state));
     }
@@ -52,13 +52,14 @@ public sealed class GiftTests : GameRun
         WaitForGame();
         var box = Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!;
         World.WaitUntil(() => box.popUp.state == Popup.State.Showing, 5);
-        box.SpinSlowly(false);
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap("Spin"));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         AdsManager.isSkippingRewardedAd = true;
-        box.OnTryAgainButtonTapped();
+        Press(box.claimPopup.tryAgainButton);
         World.WaitUntil(() => !box.claimPopup.Object.Active, 1);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
-        box.OnClaimButtonTapped();
+        Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         RestartAndWalk();
         Assert.False(PlayerRecord.isMysteryBoxPaid);
@@ -120,8 +121,8 @@ public sealed class GiftTests : GameRun
             World.Run(2); // the mark looks every second
             Assert.Equal(day > 0, mark.Active);
             gifts.Open();
-            gifts.OnClaimButtonClicked();
-            gifts.OnClaimButtonClicked();
+            Assert.Equal(day > 0, gifts.claimButton.TryPress());
+            gifts.claimButton.onClick.Raise();
             World.WaitUntil(() => Ui.CloseTop(), 5);
             World.WaitUntil(() => !mark.Active, 2);
         }
@@ -143,7 +144,7 @@ public sealed class GiftTests : GameRun
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);
         World.WaitUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31);
-        helpers.rewardedButtons[0].OnButtonClicked();
+        Press(helpers.rewardedButtons[0].button);
         World.WaitUntil(() => IdleInventory.WorkerCount > 0, 10);
         Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         // The next turn is that of the other kind.

@@ -47,7 +47,7 @@ public sealed class LaundryOfferTests : GameRun
         var rows = Scenes.FindAll<HireItemView>();
         Assert.True(rows.Count(row => row.rewardButton.IsEnabled) > 1);
         AdsManager.isSkippingRewardedAd = false;
-        rows[0].RewardButtonClick();
+        Press(rows[0].rewardButton);
         World.WaitUntil(() => !rows.Exists(row => row.rewardButton.IsEnabled), 8);
     }
 
@@ -115,7 +115,7 @@ public sealed class LaundryOfferTests : GameRun
         World.WaitUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
         Assert.False(CollectsFrom(pile));
 
-        Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.RewardButtonClick();
+        Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.rewardButton.Find<UiButton>()!.onClick.Raise();
         Assert.True(CollectsFrom(pile));
         // The repair of the file that he stands in keeps him.
         World.FailNextWrite();
@@ -149,7 +149,7 @@ public sealed class LaundryOfferTests : GameRun
         World.WaitUntil(() => offer.content.IsActiveInScene, 300);
         offer.rewardPopupZone.popup.Show();
         World.RunUntilWindowsRest();
-        offer.rewardPopupZone.RewardButtonClick();
+        Press(offer.rewardPopupZone.rewardButton);
         return offer;
     }
 

@@ -19,9 +19,9 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         OpenWindow("Staff");
         var rows = Scenes.FindAll<HireItemView>();
         int price = rows[0].Price!.Value;
-        rows[0].BuyButtonClick();
+        Press(rows[0].buyButton);
         rows[1].OnRewardCompleted(false); // he turned away from the ad
-        rows[1].RewardButtonClick();
+        Press(rows[1].rewardButton);
         Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
         Assert.All(rows, row => Assert.Null(row.Price));
         World.Now += TimeSpan.FromMinutes(5);
@@ -37,7 +37,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         var before = ListSpeeds();
         var row = Scenes.FindAll<UpgradeItemView>().Find(static row => row.upgradeType == CharacterLevelUpgradeType.MovementSpeed)!;
         int price = row.Price!.Value;
-        row.BuyButtonClick();
+        Press(row.buyButton);
         Assert.Equal(Money - price, IdleInventory.TotalMoney);
         Assert.All(ListSpeeds().Zip(before), static speed => Assert.True(speed.First > speed.Second));
 
@@ -54,7 +54,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         OpenWindow("Lockers");
         IdleInventory.EarnMoney(100_000);
         foreach (var row in Scenes.FindAll<UpgradeItemView>())
-            for (int level = 0; level < 6; level++) row.BuyButtonClick();
+            for (int level = 0; level < 6; level++) row.buyButton.Find<UiButton>()!.onClick.Raise();
         var learnt = IdleInventory.GetCharacterData(Characters.Player);
         Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
         Assert.Equal([LevelEndTypes.LaundryUpgradesCompleted], reached);
@@ -68,7 +68,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         IdleInventory.EarnMoney(Money);
         var machine = (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
         int room = machine.outputStorage.capacity;
-        machine.buildingUpgradePopup!.UpgradeButtonClick();
+        machine.buildingUpgradePopup!.upgradeButton.Find<UiButton>()!.onClick.Raise();
         Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
     }
 

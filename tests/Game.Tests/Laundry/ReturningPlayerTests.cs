@@ -17,7 +17,7 @@ public sealed class ReturningPlayerTests : QuestRun
         TakeGift();
         FinishDailyQuests(DailyQuestController.QuestsForReward);
         OpenAndCloseQuests();
-        DailyQuests.ClaimValue();
+        ClaimDay();
         World.RunUntilPaid();
         int money = FirstGiftMoney + FirstQuestDayMoney;
         Assert.Equal(money, IdleInventory.TotalMoney);
@@ -51,8 +51,7 @@ public sealed class ReturningPlayerTests : QuestRun
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
         gifts.Open();
         World.RunUntilWindowsRest();
-        gifts.OnClaimButtonClicked();
-        gifts.OnClaimButtonClicked();
+        for (int press = 0; press < 2; press++) gifts.claimButton.onClick.Raise();
         World.RunUntilPaid();
         gifts.Close();
         World.RunUntilWindowsRest();

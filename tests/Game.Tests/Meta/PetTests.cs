@@ -50,7 +50,7 @@ public class PetTests : GameRun
 
         StrayDog.Propose();
         World.RunUntilWindowsRest();
-        proposal.OnBuyButtonClicked();
+        Press(proposal.buyButton);
         World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5);
         Assert.Equal(Popup.State.Hidden, proposal.state);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
@@ -66,7 +66,7 @@ public class PetTests : GameRun
         CurrentScene.Unlock(Buildings.SecondRail);
         World.WaitUntil(() => proposal.state == Popup.State.Showing, 60);
         World.RunUntilWindowsRest();
-        proposal.OnCloseButtonClicked();
+        Press(proposal.closeButton!);
         World.RunUntilWindowsRest();
         var game = GameManager.Instance;
         Assert.Equal((true, false, 0), (game.canvasFader.isOpened, game.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));

@@ -14,6 +14,9 @@ public abstract class QuestRun : GameRun
             Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
     }
 
+    /// <summary>Presses the button for the reward of the day, whether or not its window is open.</summary>
+    protected static void ClaimDay() => DailyQuests.claimButton.Find<UiButton>()!.onClick.Raise();
+
     protected void OpenQuests()
     {
         WaitForDoors();

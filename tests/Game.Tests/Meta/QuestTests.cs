@@ -73,8 +73,8 @@ public sealed class QuestTests : QuestRun
         Assert.True(Tracker.questionMarkGo.Active);
         OpenAndCloseQuests();
         Assert.True(DailyQuests.claimButton.IsEnabled);
-        DailyQuests.ClaimValue();
-        DailyQuests.ClaimValue();
+        ClaimDay();
+        ClaimDay();
         World.RunUntilPaid();
         Assert.False(Tracker.questionMarkGo.Active);
         Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
@@ -87,7 +87,7 @@ public sealed class QuestTests : QuestRun
         StartAndWalk();
         FinishDailyQuests(2);
         OpenAndCloseQuests();
-        DailyQuests.ClaimValue();
+        ClaimDay();
         var today = DailyQuests.questUis.Select(row => row.activeQuestItem).ToList();
         DailyQuests.data.nextDailyQuestDate = Clock.Now.AddYears(2);
         OpenAndCloseQuests();

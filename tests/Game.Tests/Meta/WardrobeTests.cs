@@ -12,7 +12,7 @@ public class WardrobeTests : GameRun
     static Outfit Outfit => PlayerCharacter.Current.CharacterSwitcher.figure.Outfit;
 
     [Fact]
-    public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day()
+    public void A_hat_is_paid_once_and_worn_everywhere_and_the_next_day_until_it_is_taken_off()
     {
         StartInWardrobe(diamonds: 10);
         Assert.True(Audio.IsPlaying("Wardrobe"));
@@ -29,6 +29,12 @@ public class WardrobeTests : GameRun
         RestartAndWalk();
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
+
+        OpenWardrobe();
+        Choose("HarryHat");
+        Press(Screen.seller.firstButton);
+        CloseWardrobe();
+        Assert.Null(Outfit[BodySlot.Hat]);
     }
 
     [Fact]
@@ -84,7 +90,7 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.firstButton);
         World.RunUntilWindowsRest();
         var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
-        card.OnBuyButtonClicked();
+        Press(card.price.Button.Control);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened && InputManager.Instance.IsPlayerFree, 20);
         Assert.Equal((SkinTypes.Barbie, 50),
             (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
@@ -179,20 +185,18 @@ public class WardrobeTests : GameRun
     void OpenWardrobe()
     {
         WaitForDoors();
-        SkinChangeController.Instance.GoToWardrobe();
+        GameManager.Instance.iapui.corners[ButtonType.Clothes].FindInChildren<UiButton>(includesInactive: true)!.onClick.Raise();
         World.Run(3); // until he stands before the mirror
     }
 
     void CloseWardrobe()
     {
-        SkinChangeController.Instance.GoBackFromWardrobe();
+        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
         Assert.False(GameManager.Instance.isUiPopupsFreeze || Ui.HasWindow);
         Assert.Equal((false, 0), (Audio.IsPlaying("Wardrobe"), Audio.Mixer.Get("AmbientFx")));
     }
 
-    static void Choose(string id) => Screen.OnSlotSelected(Screen.slots[id]);
-
-    static void Press(SelectButton button) => button.parts.Button.Control.TryPress();
+    static void Choose(string id) => Screen.slots[id].card.Control.onClick.Raise();
 }

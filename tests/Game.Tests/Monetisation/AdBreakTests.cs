@@ -27,7 +27,7 @@ public sealed class AdBreakTests : GameRun
             World.RunUntilWindowsRest();
             Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
             Settings.Current.Services.Ads.Hanging = hangs;
-            GameManager.Instance.interPopupController.OnGetButtonTapped();
+            Assert.True(World.Tap("TakeBreak"));
             World.Run(13); // one that hangs is given up after ten seconds
             Assert.Equal((250, diamonds, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IsPlayUninterrupted));
         }
@@ -84,7 +84,7 @@ public sealed class AdBreakTests : GameRun
     {
         StartWithAds("watched");
         Assert.True(OutsideServices.Current.Ads!.ArePersonal);
-        ConsentManager.Instance.OnSettingsClick((int)ConsentDialogType.Gdpr);
+        MenuManager.Instance.SettingsPanel.consentButton.Find<UiButton>()!.onClick.Raise();
         World.RunUntilWindowsRest();
         ConsentManager.Instance.personalAdsToggle.IsOn = false;
         ConsentManager.Instance.gdprDialog.Hide();
@@ -114,11 +114,11 @@ public sealed class AdBreakTests : GameRun
     {
         StartAndWalk(GenerousStore);
         var proposer = GameManager.Instance.laundryPurchaseProposer;
-        if (hasAsked) GameManager.Instance.iapui.NoAdsButtonClick();
+        if (hasAsked) GameManager.Instance.iapui.noAdsButton.FindInChildren<UiButton>(includesInactive: true)!.onClick.Raise();
         else proposer.ForceShowingProposal("no_ads", "zone");
         World.RunUntilWindowsRest();
-        if (hasAsked) Scenes.FindFirst<NoAdsOffer>()!.OnButtonClick();
-        else proposer.defaultPopup.OnBuyButtonClicked();
+        if (hasAsked) Assert.True(World.Tap("BuyNoBreaks"));
+        else Press(proposer.defaultPopup.buyButton);
         World.RunUntilWindowsRest();
         Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
 

@@ -22,7 +22,7 @@ public sealed class ProposalTests : GameRun
         Assert.Equal("ticket_1", ShownOffer);
         Decline();
         Assert.Equal(("premium_pack_2", 0), (ShownOffer, _heard.Count));
-        Proposer.defaultPopup.OnBuyButtonClicked();
+        Press(Proposer.defaultPopup.buyButton);
         World.RunUntilPaid();
         Assert.Equal(("", "bought completed"), (ShownOffer, string.Join(' ', _heard)));
         Assert.Equal((500, 20, 5), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
@@ -51,7 +51,7 @@ public sealed class ProposalTests : GameRun
         var answers = new List<bool>();
         Proposer.ForceShowingProposal("premium_pack_2", "zone");
         Proposer.InterstitialProposalHandler.ShowProposalsPrior(answers.Add);
-        Proposer.defaultPopup.OnBuyButtonClicked();
+        Press(Proposer.defaultPopup.buyButton);
         World.RunUntilPaid();
         Proposer.ForceShowingProposal("ticket_2", "zone");
         Proposer.InterstitialProposalHandler.ShowProposalsPrior(answers.Add);
@@ -190,7 +190,7 @@ public sealed class ProposalTests : GameRun
 
     void Decline()
     {
-        Proposer.defaultPopup.OnCloseButtonClicked();
+        Press(Proposer.defaultPopup.closeButton!);
         World.RunUntilWindowsRest();
     }
 
@@ -201,12 +201,12 @@ public sealed class ProposalTests : GameRun
             var shop = IapController.Instance.IAPShop;
             shop.Open();
             World.RunUntilWindowsRest();
-            shop.Object.FindAllInChildren<IAPOffer>().Find(card => card.offerKey == offer)!.OnBuyButtonClicked();
+            Press(shop.Object.FindAllInChildren<IAPOffer>().Find(card => card.offerKey == offer)!.price.Button.Control);
         }
         else
         {
             Proposer.ForceShowingProposal(offer, "zone");
-            Proposer.defaultPopup.OnBuyButtonClicked();
+            Press(Proposer.defaultPopup.buyButton);
         }
         World.RunUntilWindowsRest();
     }

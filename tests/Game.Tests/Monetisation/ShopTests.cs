@@ -26,7 +26,7 @@ public sealed class ShopTests : GameRun
         Settings.Current.Services.Store.Hanging = hangs;
         if (hangs) Settings.Current.Services.Store.Answers.Add("done");
         var card = FindCard("ticket_1");
-        card.OnBuyButtonClicked();
+        Buy(card);
         World.Run(TooLongSeconds);
         Assert.Equal((false, false, 0), (Shop.closeLock, FindCard("diamond_1").buttonLock, IdleInventory.TotalTicket));
         Shop.Close();
@@ -40,7 +40,7 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
-        FindCard("premium_pack_2").OnBuyButtonClicked();
+        Buy(FindCard("premium_pack_2"));
         World.Run(TooLongSeconds);
         Shop.Close();
         World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
@@ -69,7 +69,7 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         var card = FindCard("barbie_and_ken_pack");
-        card.OnBuyButtonClicked();
+        Buy(card);
         World.RunUntilWindowsRest();
         Assert.False(CanWalk);
         // Whoever leaves in the middle of the show keeps what he has bought.
@@ -79,7 +79,7 @@ public sealed class ShopTests : GameRun
             (PersistManager.Instance.LastSelectedSkinType, GameManager.Instance.petController.currentPet?.id));
         Assert.Equal((250, 5, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, AdsManager.Instance.IsAdsOff));
         OpenShop();
-        FindCard("ticket_1").OnBuyButtonClicked();
+        Buy(FindCard("ticket_1"));
         World.WaitUntil(() => IdleInventory.TotalTicket > 0, 5);
 
         Restart(GenerousStore);
@@ -88,7 +88,7 @@ public sealed class ShopTests : GameRun
         Assert.False(FindCard("premium_pack").iapProduct!.ContainsNoAds);
         card = FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
-        card.OnBuyButtonClicked();
+        card.price.Button.Control.onClick.Raise();
         World.RunUntilPaid();
         Assert.Equal(5, IdleInventory.TotalDiamond);
     }
@@ -100,7 +100,7 @@ public sealed class ShopTests : GameRun
         for (int visit = 1; visit <= 2; visit++)
         {
             OpenShop();
-            FindCard("diamond_1").OnBuyButtonClicked();
+            PressCard("diamond_1");
             World.RunUntilPaid();
             Assert.Equal(3 * visit, IdleInventory.TotalDiamond);
             Shop.Close();
@@ -116,11 +116,11 @@ public sealed class ShopTests : GameRun
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
         var small = FindCard("money_1");
-        FindCard("money_2").OnBuyButtonClicked();
+        Buy(FindCard("money_2"));
         World.RunUntilPaid();
         Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
         Assert.True(IsLedFurtherDown);
-        small.OnBuyButtonClicked();
+        Buy(small);
         World.RunUntilPaid();
         Assert.Equal((0, 200, false), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, small.canBuy));
 
@@ -130,7 +130,7 @@ public sealed class ShopTests : GameRun
         Visit(SceneType.Carpet);
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
-        small.OnBuyButtonClicked();
+        Buy(small);
         World.RunUntilPaid();
         Assert.Equal((0, 200, 100), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
     }
@@ -142,16 +142,16 @@ public sealed class ShopTests : GameRun
         OpenShop();
         var card = (IAPSubscription)FindCard("fairy_pack");
         Assert.False(card.claimButton.Control.Object.Active);
-        card.OnBuyButtonClicked();
+        Buy(card);
         World.Run(12); // the fairy shows herself
         OpenShop();
-        card.OnClaimButtonClicked();
+        card.claimButton.Control.onClick.Raise();
         World.RunUntilPaid();
         Assert.Equal((3, 1), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         Assert.StartsWith("23:59:", card.claimButton.Text.Text);
         World.Now = World.Now.AddDays(1);
         World.Run(1); // the card looks at the clock
-        card.OnClaimButtonClicked();
+        Press(card.claimButton.Control);
         World.RunUntilPaid();
         Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
     }
@@ -174,7 +174,7 @@ public sealed class ShopTests : GameRun
 
         void Take(int expected)
         {
-            FindCard("ticket_1").OnBuyButtonClicked();
+            PressCard("ticket_1");
             World.WaitUntil(() => World.Tap("TAKE IT") || World.Tap("See you tomorrow"), 1);
             World.RunUntilPaid();
             Assert.Equal(expected, IdleInventory.TotalTicket);
@@ -195,6 +195,11 @@ public sealed class ShopTests : GameRun
 
     static IAPOffer FindCard(string offerKey) =>
         Shop.Object.FindAllInChildren<IAPOffer>(includesInactive: true).Find(card => card.offerKey == offerKey)!;
+
+    static void Buy(IAPOffer card) => Press(card.price.Button.Control);
+
+    /// <summary>All of a small card is a button, also while it is sold out and has no price.</summary>
+    static void PressCard(string offerKey) => Press(FindCard(offerKey).FindInChildren<UiButton>()!);
 
     static bool Owns(string item) => InventoryController.Instance.wearingData.HasBought(item);
 
