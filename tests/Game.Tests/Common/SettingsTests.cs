@@ -24,8 +24,9 @@ public sealed class SettingsTests : WorldWithSaves
         File.WriteAllText(FilePath,
             """{ "renderQuality": "low", "later": [1], "saveFolder": "elsewhere", "services": { "ads": { "answers": ["closed"] } } }""");
         Settings.Load([]);
+        var settings = Settings.Current;
         Assert.Equal((QualityChoice.Low, "Quenvar", "closed", "elsewhere"),
-            (Settings.Current.RenderQuality, Settings.Current.ProductTitle, Settings.Current.Services.Ads.Answers[0], Path.GetFileName(Folders.Saves)));
+            (settings.RenderQuality, settings.ProductTitle, settings.Services.Ads.Answers[0], Path.GetFileName(Folders.Saves)));
         Assert.Contains("later", File.ReadAllText(FilePath));
     }
 

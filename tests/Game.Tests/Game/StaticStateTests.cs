@@ -40,5 +40,9 @@ public sealed class StaticStateTests : GameRun
     }
 
     /// <summary>The value of each field; of collections, which stay the same, the number of their items.</summary>
-    static object?[] ReadAll() => Array.ConvertAll(Fields, static field => field.GetValue(null) is ICollection many ? many.Count : field.GetValue(null));
+    static object?[] ReadAll() => Array.ConvertAll(Fields, static field =>
+    {
+        object? value = field.GetValue(null);
+        return value is ICollection many ? many.Count : value;
+    });
 }

@@ -37,7 +37,9 @@ static class FittingRoom
         yield return 1;
     }
 
-    /// <summary>Whoever wears the next hat or top gets the next of everything else, too, and one more in each further round of hats or tops.</summary>
+    /// <summary>
+    /// Whoever wears the next hat or top gets the next of everything else, too, and one more in each further round of hats or tops.
+    /// </summary>
     static Outfit Dress(int number)
     {
         int hatStep = number % Hats.Count + number / Hats.Count, topRound = number / Tops.Count, topStep = number % Tops.Count + topRound;
