@@ -19,7 +19,7 @@ public sealed class CarBarrierTests : CarWashRun
         Assert.True(offer.IsOpen);
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
         World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
-        offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
+        Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         World.WaitUntil(() => Barrier.IsWorkerPresent, 1);
         Assert.False(offer.IsOpen);
         Visit(SceneType.SceneSelection, SceneType.Carwash);

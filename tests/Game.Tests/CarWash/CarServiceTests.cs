@@ -193,8 +193,8 @@ public sealed class CarServiceTests : CarWashRun
             var offer = bay.premiumMachineOffer;
             offer.OpenPopup();
             World.RunUntilWindowsRest();
-            offer.popup.offerButtons.ticketButton.onClick.Raise();
-            offer.popup.offerButtons.ticketButton.onClick.Raise();
+            Press(offer.popup.offerButtons.ticketButton);
+            Press(offer.popup.offerButtons.ticketButton);
             World.RunUntilWindowsRest();
         }
     }

@@ -188,8 +188,8 @@ public sealed class CarWashBoostTests : CarWashRun
         {
             Open(boost);
             var button = ((BoosterCardPopup)boost.RewardedPopup).freeButton;
-            button.onClick.Raise();
-            button.onClick.Raise();
+            Press(button);
+            Press(button);
         }
     }
 
@@ -202,7 +202,7 @@ public sealed class CarWashBoostTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         int before = Money;
         Open(Boosts.moneybagRewarded);
-        Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton.onClick.Raise();
+        Press(Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton);
         World.WaitUntil(() => Money == before + 350, 20);
         World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
         World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
@@ -224,6 +224,6 @@ public sealed class CarWashBoostTests : CarWashRun
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         boost.OpenPopup();
         World.RunUntilWindowsRest();
-        boost.RewardedPopup.offerButtons.ticketButton.onClick.Raise();
+        Press(boost.RewardedPopup.offerButtons.ticketButton);
     }
 }

@@ -65,7 +65,7 @@ public sealed class CarWashShopTests : CarWashRun
         void Check(PriceButtonParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
         {
             var before = (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket);
-            price.Button.Control.onClick.Raise();
+            Press(price.Button.Control);
             World.RunUntilPaid();
             Assert.Equal((before.Money + Number(money), before.TotalDiamond + Number(diamonds) - cost, before.TotalTicket + Number(tickets)),
                 (Money, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
@@ -120,7 +120,7 @@ public sealed class CarWashShopTests : CarWashRun
         var proposer = GameManager.Instance.laundryPurchaseProposer;
         proposer.ForceShowingProposal("potion_pack_1", "zone");
         World.RunUntilWindowsRest();
-        Scenes.FindFirst<CarwashProposalSetter>()!.carwashProposals[0].proposalPopup.buyButton.onClick.Raise();
+        Press(Scenes.FindFirst<CarwashProposalSetter>()!.carwashProposals[0].proposalPopup.buyButton);
         World.WaitUntil(() => !proposer.IsShowingProposal, 2);
         Assert.InRange(Boosts.consumablePotion.LeftTime, 170, 180);
         Visit(SceneType.SceneSelection);
@@ -158,7 +158,7 @@ public sealed class CarWashShopTests : CarWashRun
         var card = Scenes.FindAll<StoreCard>(includesInactive: true).Single(card => card.offerPrize.offerKey == offerKey);
         SceneController.Instance.InAppPurchaseShop.Open();
         World.RunUntilWindowsRest();
-        card.price.Button.Control.onClick.Raise();
+        Press(card.price.Button.Control);
         World.RunUntilWindowsRest();
     }
 }

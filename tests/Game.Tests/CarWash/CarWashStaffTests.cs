@@ -183,7 +183,7 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => offer.IsOpen, 90);
         Assert.False(Scenes.FindFirst<AutoWashingService>()!.IsAvailable);
         offer.hireableWorkerPopup.Open();
-        offer.hireableWorkerPopup.offerButtons.ticketButton.onClick.Raise();
+        Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         Assert.Equal(4, IdleInventory.TotalTicket);
         World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
     }

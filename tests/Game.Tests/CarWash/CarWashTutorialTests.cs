@@ -58,7 +58,7 @@ public sealed class CarWashTutorialTests : CarWashRun
         PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
         var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
         World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
-        popup.buyButton.onClick.Raise();
+        Press(popup.buyButton);
         World.WaitUntil(() => World.Tap("TAKE IT"), 5);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);

@@ -68,7 +68,7 @@ public sealed class SharedWindowTests : GameRun
             Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
             World.RunUntilWindowsRest();
             Press(popup.button);
-            popup.button.Find<UiButton>()!.onClick.Raise();
+            Press(popup.button);
             World.RunUntilPaid();
             Assert.Equal((diamonds, false, 1f, Popup.State.Hidden),
                 (IdleInventory.TotalDiamond, GameManager.Instance.isAfk, Clock.TimeScale, popup.state));

@@ -25,7 +25,7 @@ public sealed class LaundryEarningTests : GameRun
         RestartAt(World.Now.AddMinutes(minutes));
         Assert.Equal(money > 0, IsAbsencePaid);
         var offer = Scenes.FindFirst<OfflineEarning>()!.rewardPopupZone;
-        if (answer == Answer.Close) offer.popup.closeButton!.onClick.Raise();
+        if (answer == Answer.Close) Press(offer.popup.closeButton!);
         else if (answer == Answer.Watch) offer.onRewardComplete.Raise();
         else if (answer == Answer.Collect && money > 0) Assert.True(World.Tap("COLLECT"));
         if (answer != Answer.Quit) World.RunUntilPaid();
