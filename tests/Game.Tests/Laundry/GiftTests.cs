@@ -71,14 +71,15 @@ public sealed class GiftTests : GameRun
     public void The_mystery_box_counts_on_while_the_player_is_elsewhere()
     {
         StartInLaundry();
-        LaundryLesson.Remember();
-        LaundryManager.Instance.rewardOfferManager!.OnOnboardingDone();
+        LaundryLesson.End();
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.SceneSelection);
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.Laundry);
         World.WaitUntil(() => LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene, 5);
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
+        Press(MenuManager.Instance.MysteryTimer.button);
+        Assert.Equal(Popup.State.Showing, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.rewardPopupZone.popup.state);
     }
 
     [Theory, InlineData(false), InlineData(true)]

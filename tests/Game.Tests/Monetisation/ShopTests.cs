@@ -145,7 +145,7 @@ public sealed class ShopTests : GameRun
         Buy(card);
         World.Run(12); // the fairy shows herself
         OpenShop();
-        card.claimButton.Control.onClick.Raise();
+        Assert.False(card.claimButton.Control.TryPress()); // the first day's gift came with the purchase
         World.RunUntilPaid();
         Assert.Equal((3, 1), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
         Assert.StartsWith("23:59:", card.claimButton.Text.Text);
