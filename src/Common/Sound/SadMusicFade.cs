@@ -26,11 +26,11 @@ sealed class SadMusicFade
         _manager = manager;
         _setters =
         [
-            AddFalling(SoundManager.AmbientLevel), AddFalling(SoundManager.SoundLevel),
+            AddFalling(AudioMixer.AmbientLevel), AddFalling(AudioMixer.SoundLevel),
             manager.Object.Add<AudioVolumeSetter>(setter =>
             {
                 setter.mixer = Audio.Mixer;
-                setter.parameterName = SoundManager.SadLevel;
+                setter.parameterName = AudioMixer.SadLevel;
                 setter.variable = Shared(_sadVolume);
             }),
         ];

@@ -6,9 +6,6 @@ namespace _Game.Scripts;
 /// </summary>
 public sealed class SoundManager : Singleton<SoundManager>
 {
-    /// <summary>Levels of the mixer, by the names that it has for them.</summary>
-    internal const string SoundLevel = "SoundFx", SadLevel = "SadFx", AmbientLevel = "AmbientFx";
-
     static readonly SoundType[] BubbleExplodeSoundTypes = [SoundType.BubblePop1, SoundType.BubblePop2, SoundType.BubblePop3];
 
     public SoundSettings soundSettings = null!;
@@ -63,12 +60,12 @@ public sealed class SoundManager : Singleton<SoundManager>
     }
 
     /// <summary>Sets how loud sounds are, from 0, silent, to 1, full.</summary>
-    public void SetSoundVolume(float level) => Audio.Mixer.Set(SoundLevel, ToDecibels(level));
+    public void SetSoundVolume(float level) => Audio.Mixer.Set(AudioMixer.SoundLevel, ToDecibels(level));
 
-    public void SetSadVolume(float level) => Audio.Mixer.Set(SadLevel, ToDecibels(level));
+    public void SetSadVolume(float level) => Audio.Mixer.Set(AudioMixer.SadLevel, ToDecibels(level));
 
     /// <summary>Sets how loud music and the sounds of the surroundings are, from 0, silent, to 1, full.</summary>
-    public void SetAmbientVolume(float level) => Audio.Mixer.Set(AmbientLevel, ToDecibels(level));
+    public void SetAmbientVolume(float level) => Audio.Mixer.Set(AudioMixer.AmbientLevel, ToDecibels(level));
 
     /// <summary>Fades all other sounds out behind a source of the sad group.</summary>
     public void PlaySadFx(SoundSource sadFx)
