@@ -9,5 +9,6 @@ public sealed class MusicPitchEffect
 
     public readonly ActivationHandler activationHandler = new();
 
-    public MusicPitchEffect() => activationHandler.OnActivityChanged += isActive => Audio.Mixer.Set(AudioMixer.MusicPitch, isActive ? HurriedPitchScale : 1);
+    public MusicPitchEffect() =>
+        activationHandler.OnActivityChanged += isActive => Audio.Mixer.Set(AudioMixer.MusicPitch, isActive ? HurriedPitchScale : 1);
 }
