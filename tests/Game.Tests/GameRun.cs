@@ -126,6 +126,14 @@ public abstract class GameRun : IDisposable
         Assert.True(button.TryPress(), $"{button.Object.Name} can't be pressed.");
     }
 
+    /// <summary>Presses a button at the screen's rim. Whoever doesn't know the laundry yet learns it before, as most of them wait for that.</summary>
+    protected void PressAtRim(ButtonType type)
+    {
+        WaitForDoors();
+        if (!PersistManager.Instance.IsOnboardingDone) LaundryLesson.End();
+        Press(GameManager.Instance.iapui.corners[type].FindInChildren<UiButton>(includesInactive: true)!);
+    }
+
     protected void Restart(string settings = PlainSettings)
     {
         World.Dispose();

@@ -1,5 +1,4 @@
 using PlovikStudio.Ads.InterstitialSystem;
-using PlovikStudio.ArcadeIdleSystem.Tutorial;
 
 namespace Quenvar.Tests;
 
@@ -111,8 +110,8 @@ public sealed class GiftTests : GameRun
             [4] = new() { RewardType = RewardType.Ticket, Value = 3 },
             [6] = new() { RewardType = RewardType.SuperWorker, Value = 1 },
         };
+        LaundryLesson.End();
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
-        Tutorial.InvokeOnLaundryBoardingDone();
         var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
         // After a clock that was wrong it takes a day, not years.
         PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);
@@ -121,9 +120,9 @@ public sealed class GiftTests : GameRun
             World.Now += TimeSpan.FromHours(25);
             World.Run(2); // the mark looks every second
             Assert.Equal(day > 0, mark.Active);
-            gifts.Open();
+            PressAtRim(ButtonType.DailyReward);
             Assert.Equal(day > 0, gifts.claimButton.TryPress());
-            gifts.claimButton.onClick.Raise();
+            Assert.False(gifts.claimButton.TryPress());
             World.WaitUntil(() => Ui.CloseTop(), 5);
             World.WaitUntil(() => !mark.Active, 2);
         }

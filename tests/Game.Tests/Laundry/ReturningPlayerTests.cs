@@ -16,7 +16,6 @@ public sealed class ReturningPlayerTests : QuestRun
         StartAndWalk();
         TakeGift();
         FinishDailyQuests(DailyQuestController.QuestsForReward);
-        OpenAndCloseQuests();
         ClaimDay();
         World.RunUntilPaid();
         int money = FirstGiftMoney + FirstQuestDayMoney;
@@ -49,9 +48,9 @@ public sealed class ReturningPlayerTests : QuestRun
     void TakeGift()
     {
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
-        gifts.Open();
+        PressAtRim(ButtonType.DailyReward);
         World.RunUntilWindowsRest();
-        for (int press = 0; press < 2; press++) gifts.claimButton.onClick.Raise();
+        for (int press = 0; press < 2; press++) gifts.claimButton.TryPress();
         World.RunUntilPaid();
         gifts.Close();
         World.RunUntilWindowsRest();

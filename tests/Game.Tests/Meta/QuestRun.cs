@@ -14,19 +14,29 @@ public abstract class QuestRun : GameRun
             Tracker.UpdateQuest(row.activeQuestItem!.questType, row.activeQuestItem.value, row.activeQuestItem.itemId!, "");
     }
 
-    /// <summary>Presses the button for the reward of the day, whether or not its window is open.</summary>
-    protected static void ClaimDay() => DailyQuests.claimButton.Find<UiButton>()!.onClick.Raise();
-
     protected void OpenQuests()
     {
-        WaitForDoors();
-        Scenes.FindFirst<QuestController>()!.OpenPanel();
+        PressAtRim(ButtonType.Quest);
         World.Run(2.5f); // its rows are filled one after the other
     }
 
     protected void OpenAndCloseQuests()
     {
         OpenQuests();
+        CloseQuests();
+    }
+
+    /// <summary>Claims the reward of the day, which the button allows once.</summary>
+    protected void ClaimDay()
+    {
+        OpenQuests();
+        Press(DailyQuests.claimButton);
+        Assert.False(DailyQuests.claimButton.Find<UiButton>()!.TryPress());
+        CloseQuests();
+    }
+
+    void CloseQuests()
+    {
         Scenes.FindFirst<QuestController>()!.ClosePanel();
         World.RunUntilWindowsRest();
     }

@@ -71,9 +71,6 @@ public sealed class QuestTests : QuestRun
         Rows.Clear();
         FinishDailyQuests(1);
         Assert.True(Tracker.questionMarkGo.Active);
-        OpenAndCloseQuests();
-        Assert.True(DailyQuests.claimButton.IsEnabled);
-        ClaimDay();
         ClaimDay();
         World.RunUntilPaid();
         Assert.False(Tracker.questionMarkGo.Active);
@@ -86,7 +83,6 @@ public sealed class QuestTests : QuestRun
     {
         StartAndWalk();
         FinishDailyQuests(2);
-        OpenAndCloseQuests();
         ClaimDay();
         var today = DailyQuests.questUis.Select(row => row.activeQuestItem).ToList();
         DailyQuests.data.nextDailyQuestDate = Clock.Now.AddYears(2);
