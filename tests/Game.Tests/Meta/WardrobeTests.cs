@@ -30,6 +30,7 @@ public class WardrobeTests : GameRun
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Assert.Same(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
 
+        Visit(SceneType.Laundry);
         OpenWardrobe();
         Choose("HarryHat");
         Press(Screen.seller.firstButton);
@@ -95,6 +96,14 @@ public class WardrobeTests : GameRun
         Assert.Equal((SkinTypes.Barbie, 50),
             (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
         Assert.True(card.FindInParents<IAPShop>());
+    }
+
+    [Fact]
+    public void Whoever_opens_a_shelf_and_at_once_another_part_of_it_stays_there()
+    {
+        StartInWardrobe();
+        Choose("Skirt2");
+        World.AssertStays(() => Screen.SelectedSlot == Screen.slots["Skirt2"], 1);
     }
 
     [Fact]
@@ -184,8 +193,7 @@ public class WardrobeTests : GameRun
 
     void OpenWardrobe()
     {
-        WaitForDoors();
-        GameManager.Instance.iapui.corners[ButtonType.Clothes].FindInChildren<UiButton>(includesInactive: true)!.onClick.Raise();
+        PressAtRim(ButtonType.Clothes);
         World.Run(3); // until he stands before the mirror
     }
 
@@ -198,5 +206,18 @@ public class WardrobeTests : GameRun
         Assert.Equal((false, 0), (Audio.IsPlaying("Wardrobe"), Audio.Mixer.Get("AmbientFx")));
     }
 
-    static void Choose(string id) => Screen.slots[id].card.Control.onClick.Raise();
+    /// <summary>Opens the shelf on which something lies, and its part there, and presses its card.</summary>
+    static void Choose(string id)
+    {
+        var slot = Screen.slots[id];
+        var part = slot.FindInParents<SubTab>()!;
+        var shelf = Screen.container.inventoryTabs.Find(shelf => shelf.tabs.Contains(part))!;
+        if (shelf != Screen.container.currentTab)
+        {
+            if (shelf.tabType == TabType.Pet) Press(SkinChangeController.Instance.skinChangePanel.petHeader.Find<UiButton>()!);
+            else Press(shelf.header.button.Control);
+        }
+        Press(shelf.rightTabController.GetButtonFromSubTab(part).button.Control);
+        Press(slot.card.Control);
+    }
 }

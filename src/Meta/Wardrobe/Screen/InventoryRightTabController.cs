@@ -34,6 +34,7 @@ public sealed class InventoryRightTabController : Component
 
     IEnumerator StartWiggleTabs()
     {
+        inventoryRightTabs[0].OnClicked();
         StartRoutine(WiggleTabs(true));
         yield return Wait.Seconds(DownDelay);
         StartRoutine(WiggleTabs(false));
@@ -41,7 +42,6 @@ public sealed class InventoryRightTabController : Component
 
     IEnumerator WiggleTabs(bool isUp)
     {
-        inventoryRightTabs[0].OnClicked();
         Tweens.Complete(inventoryRightTabs[0].Object);
         for (int i = inventoryRightTabs.Count - 1; i >= (isUp ? 0 : 1); i--)
         {
