@@ -84,10 +84,14 @@ public sealed class AdBreakTests : GameRun
     {
         StartWithAds("watched");
         Assert.True(OutsideServices.Current.Ads!.ArePersonal);
-        MenuManager.Instance.SettingsPanel.consentButton.Find<UiButton>()!.onClick.Raise();
+        var (ads, native) = (OutsideServices.Current.Ads, OutsideServices.Current.NativeSide);
+        OutsideServices.Current = new() { Ads = ads, NativeSide = native, Consent = new NeededConsent() };
+        Press(MenuManager.Instance.GamePanel.settingsButton);
+        World.RunUntilWindowsRest();
+        Press(MenuManager.Instance.SettingsPanel.consentButton.Find<UiButton>()!);
         World.RunUntilWindowsRest();
         ConsentManager.Instance.personalAdsToggle.IsOn = false;
-        ConsentManager.Instance.gdprDialog.Hide();
+        World.Press(Key.Escape);
         World.WaitUntil(() => !OutsideServices.Current.Ads!.ArePersonal, 1);
         Restart();
         WaitForGame();
@@ -112,9 +116,9 @@ public sealed class AdBreakTests : GameRun
     [InlineData(false)]
     public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either(bool hasAsked)
     {
-        StartAndWalk(GenerousStore);
+        StartWithButton();
         var proposer = GameManager.Instance.laundryPurchaseProposer;
-        if (hasAsked) GameManager.Instance.iapui.noAdsButton.FindInChildren<UiButton>(includesInactive: true)!.onClick.Raise();
+        if (hasAsked) PressAtRim(ButtonType.NoAds);
         else proposer.ForceShowingProposal("no_ads", "zone");
         World.RunUntilWindowsRest();
         if (hasAsked) Assert.True(World.Tap("BuyNoBreaks"));
@@ -122,9 +126,19 @@ public sealed class AdBreakTests : GameRun
         World.RunUntilWindowsRest();
         Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
 
-        RestartAndWalk();
+        World.Dispose();
+        StartWithButton();
         Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
         Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
+
+        // Usually it comes after ten minutes.
+        void StartWithButton()
+        {
+            Start(GenerousStore);
+            World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+            LaundryRemoteConfig.Current.noAdsButtonShowDelay = 0;
+            WalkTheFirstStep();
+        }
     }
 
     /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>
@@ -152,5 +166,19 @@ public sealed class AdBreakTests : GameRun
         WaitForDoors();
         Initialize.AppOpenCount = 2;
         PersistManager.Instance.CanShowInter = true;
+    }
+
+    /// <summary>Players must be asked here, so the settings lead to the question.</summary>
+    sealed class NeededConsent : IConsent
+    {
+        public bool IsApplicable => true;
+
+        public bool AllowsAds => true;
+
+        public bool AllowsPersonalAds => true;
+
+        public bool AllowsAnalytics => true;
+
+        public void ShowForm(Action<ServiceAnswer> closed) => closed(new(IsSuccess: true));
     }
 }
