@@ -60,7 +60,7 @@ public sealed class CarpetTradeTests : CarpetRun
             var sold = CarpetUpgrades.ConfigurationOf(row.upgradeType)!.Value;
             int before = IdleInventory.TotalCarpetMoney;
             for (int i = 0; i < sold.valuesPerLevel.Count; i++) Press(row.cost.Control);
-            row.cost.Control.onClick.Raise();
+            Assert.False(row.cost.Control.TryPress());
             Assert.Equal((sold.valuesPerLevel.Count, sold.costsPerLevel.Sum()),
                 (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), before - IdleInventory.TotalCarpetMoney));
         }

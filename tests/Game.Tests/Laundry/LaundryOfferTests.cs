@@ -115,7 +115,7 @@ public sealed class LaundryOfferTests : GameRun
         World.WaitUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
         Assert.False(CollectsFrom(pile));
 
-        Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone.rewardButton.Find<UiButton>()!.onClick.Raise();
+        TakeOffer(RewardOfferType.Cashier);
         Assert.True(CollectsFrom(pile));
         // The repair of the file that he stands in keeps him.
         World.FailNextWrite();

@@ -54,7 +54,10 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         OpenWindow("Lockers");
         IdleInventory.EarnMoney(100_000);
         foreach (var row in Scenes.FindAll<UpgradeItemView>())
-            for (int level = 0; level < 6; level++) row.buyButton.Find<UiButton>()!.onClick.Raise();
+        {
+            for (int levels = row.Item!.totalCount; levels > 0; levels--) Press(row.buyButton);
+            Assert.False(row.buyButton.Find<UiButton>()!.TryPress());
+        }
         var learnt = IdleInventory.GetCharacterData(Characters.Player);
         Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
         Assert.Equal([LevelEndTypes.LaundryUpgradesCompleted], reached);
@@ -68,7 +71,9 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         IdleInventory.EarnMoney(Money);
         var machine = (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
         int room = machine.outputStorage.capacity;
-        machine.buildingUpgradePopup!.upgradeButton.Find<UiButton>()!.onClick.Raise();
+        var window = machine.buildingUpgradePopup!;
+        WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
+        Press(window.upgradeButton);
         Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
     }
 

@@ -88,7 +88,7 @@ public sealed class ShopTests : GameRun
         Assert.False(FindCard("premium_pack").iapProduct!.ContainsNoAds);
         card = FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
-        card.price.Button.Control.onClick.Raise();
+        Assert.False(card.price.Button.Control.TryPress());
         World.RunUntilPaid();
         Assert.Equal(5, IdleInventory.TotalDiamond);
     }
