@@ -77,15 +77,17 @@ public sealed class CarTrafficTests : CarWashRun
     {
         Enter();
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
+        worker.Agent.Speed = 0.01f; // he takes his time
         SelfRunningCarWash.BuyAll();
         World.Run(10);
         var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
         var lane = barrier.Position + barrier.Object.Right * 2.4f + Vector3.UnitZ;
-        World.WaitUntil(() => worker.Agent.Enabled && !Cars.Exists(car => Vector3.Distance(car.Position, lane) < 7), 120);
-        worker.Agent.Speed = 0.01f; // he takes his time
+        World.WaitUntil(() => !Cars.Exists(IsNear), 60);
         worker.Agent.PlaceAt(lane);
         World.AssertStays(() => Vector3.Distance(worker.Position, lane) < 0.5f, 30); // no car pushes him on
-        Assert.Contains(Cars, car => Vector3.Distance(car.Position, lane) < 7);
+        Assert.Contains(Cars, car => Vector3.Distance(car.Position, lane) < 7); // it waits for him
+
+        bool IsNear(Car car) => Vector3.Distance(car.Position, lane) < 4.5f;
     }
 
     [Fact]
