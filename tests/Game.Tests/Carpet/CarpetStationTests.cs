@@ -122,9 +122,12 @@ public sealed class CarpetStationTests : CarpetRun
             LayCarpets(station);
             if (machine == CarpetCleaningMachineType.WaterCleanerMachine) CarpetBrush.StrokeFromLeft(station, 1);
             World.WaitUntil(() => station.WantedMachine == machine, 2);
+            float speed = Brain.ForwardSpeed;
             PlayerMovement.Current.agent.PlaceAt(station.Position);
             World.Run(3); // foam swells
+            Assert.True(Brain.ForwardSpeed < speed);
             PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + CarpetPlan.Start);
+            World.WaitUntil(() => Brain.ForwardSpeed == speed, 1);
             return station.cloth.Progress;
         }
     }

@@ -38,16 +38,18 @@ public sealed class CarpetTradeTests : CarpetRun
         Restart();
         Arrive();
         WaitForPayment();
-        int earned = CountMoney();
-        World.WaitUntil(static () => FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1).carpetSelfCustomerBrain, 40);
-        Visit(SceneType.SceneSelection, SceneType.Carpet);
-        World.RunUntilPaid();
         var machine = FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1);
-        Assert.Equal(earned + price, CountMoney()); // who still waited has paid, too
         float speed = machine.cleaner.SpeedScale;
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
         machine.UpgradeLevel();
         Assert.InRange(machine.cleaner.SpeedScale, speed * 1.1f, speed * 5);
+
+        World.WaitUntil(() => !machine.carpetSelfCustomerBrain, 40);
+        World.WaitUntil(() => machine.carpetSelfCustomerBrain, 40);
+        int before = CountMoney();
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.RunUntilPaid();
+        Assert.Equal(before + price, CountMoney()); // who still waited has paid, too
 
         static int CountMoney() =>
             FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1).currencyStorage.totalMoneyInside + IdleInventory.TotalCarpetMoney;
@@ -63,8 +65,9 @@ public sealed class CarpetTradeTests : CarpetRun
         CarpetManager.Instance.carpetUpgradePanel.Open();
         World.RunUntilWindowsRest();
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
-        int announced = 0;
+        var (announced, levels, reports) = (0, 0, new HashSet<string>());
         BusinessPurchases.onBought += (price, _) => announced += price;
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.UnionWith(name.StartsWith("carpet:you:") ? [name] : []);
         foreach (var row in Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true))
         {
             var sold = CarpetUpgrades.ConfigurationOf(row.upgradeType)!.Value;
@@ -78,9 +81,11 @@ public sealed class CarpetTradeTests : CarpetRun
             Assert.Equal(("MAX", false), (row.cost.Text.Text, row.rewardedButton.Object.Active));
             Assert.Equal(sold.costsPerLevel.Sum(), announced);
             announced = 0;
+            levels += sold.valuesPerLevel.Count;
             Assert.Equal((sold.valuesPerLevel.Count, sold.costsPerLevel.Sum()),
                 (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), before - IdleInventory.TotalCarpetMoney));
         }
+        Assert.Equal(levels, reports.Count);
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
     }
 

@@ -39,7 +39,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
     {
         var (reports, plot) = (new List<string>(), TownPlan.Plots.Single(lot => lot.Business == Businesses.Carpet));
         Enter();
-        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.AddRange(name.StartsWith("map:") ? [name] : []);
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.AddRange(name.Contains(":enter:") ? [name] : []);
         Assert.Equal((false, $"UNLOCK {Buildings.ThirdWashingMachine.title}", ("SOON!", 0)), (IsOpen(), ReadLock(), ReadBoard()));
 
         IdleInventory.persistentBuildings[Buildings.ThirdWashingMachine.id] = new(available: true, unlocked: true, Buildings.ThirdWashingMachine);
@@ -59,6 +59,7 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Assert.Equal((true, null, ("SOON!", 1)), (IsOpen(), ReadLock(), ReadBoard()));
         Assert.False(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive); // it would lead here
         Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, Businesses.Town.Origin + plot.Exit), 0, 0.5f);
+        LaundryLesson.Remember();
         WaitForDoors();
         ClickOn(TownPlan.Plots[0].Place);
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
