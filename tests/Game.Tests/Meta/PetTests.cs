@@ -106,9 +106,18 @@ public class PetTests : GameRun
         Assert.DoesNotContain(room.furniture, piece => piece.Active);
         Salon.paymentHolder.Pay("money", 18_000);
         Salon.paymentHolder.Save();
-        World.WaitUntil(() => room.furniture.All(piece => piece.Active), 1);
+        World.WaitUntil(() => room.furniture.All(piece => piece.Active) && !room.shutters.Active, 1);
+        WaitForStroll();
         ReturnToTown();
         Assert.Equal((true, false), (Salon.IsUnlocked, Salon.paymentZone.Object.Active));
+        WaitForStroll();
+
+        void WaitForStroll()
+        {
+            var pets = Scenes.FindFirst<PetGroomingMapRoom>()!.petOfferMovements;
+            var before = pets.ConvertAll(pet => pet.Position);
+            World.WaitUntil(() => pets.Zip(before).All(pair => Vector3.Distance(pair.First.Position, pair.Second) > 1), 5);
+        }
     }
 
     void ReturnToTown() => Visit(SceneType.Laundry, SceneType.SceneSelection);
