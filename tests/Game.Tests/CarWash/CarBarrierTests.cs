@@ -25,6 +25,29 @@ public sealed class CarBarrierTests : CarWashRun
         Assert.False(offer.IsOpen);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.Equal((true, false), (Barrier.IsWorkerPresent, Barrier.barrierWorkerOfferZone.Object.Active));
+        Assert.Equal((true, false), (Barrier.barrierWorker.Active, Barrier.carBarrierZone.Object.Active)); // where the player would stand
+    }
+
+    [Fact]
+    public void A_car_turns_the_lamp_red_until_somebody_lets_it_through_and_the_barrier_shuts_behind_it()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        var barrier = Barrier;
+        int passed = 0;
+        barrier.OnCustomerPassed += () => passed++;
+        var closedBoom = barrier.barrierTransform.LocalRotation;
+        World.WaitUntil(() => barrier.redLight.Active, 60);
+        World.AssertStays(() => passed == 0 && !barrier.greenLight.Active, 3);
+        PlayerMovement.Current.agent.PlaceAt(barrier.carBarrierZone.Position);
+        World.WaitUntil(() => barrier.IsOpen, 3);
+        Assert.True(barrier.greenLight.Active && !barrier.redLight.Active);
+        Assert.InRange(Rotations.DegreesBetween(closedBoom, barrier.barrierTransform.LocalRotation), 45, 180);
+        World.WaitUntil(() => passed == 1, 10);
+        World.WaitUntil(() => !barrier.IsOpen, 5);
+        World.WaitUntil(() => !barrier.greenLight.Active, 1);
+        Assert.InRange(Rotations.DegreesBetween(closedBoom, barrier.barrierTransform.LocalRotation), 0, 1);
+        Assert.True(barrier.barrierCollider.Enabled);
     }
 
     [Fact]

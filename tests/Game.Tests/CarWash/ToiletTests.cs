@@ -106,6 +106,54 @@ public sealed class ToiletTests : CarWashRun
         Assert.False(offer.IsOpen);
     }
 
+    [Fact]
+    public void A_guest_shuts_the_door_pays_and_drives_on()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        OpenBarriers();
+        var toilet = WaitForToilet();
+        Refill(toilet);
+        World.Run(0.5f); // the door has moved by then
+        var openDoor = toilet.door.LocalRotation;
+        World.WaitUntil(() => toilet.toiletParticle.IsEmitting, 90);
+        World.Run(0.5f);
+        Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 45, 180);
+        var guest = Scenes.FindAll<ToiletCustomer>().MinBy(guest => Vector3.Distance(guest.Position, toilet.ToiletPoint.Position))!;
+        World.WaitUntil(() => !toilet.toiletParticle.IsEmitting, 10);
+        World.Run(0.5f);
+        Assert.InRange(Rotations.DegreesBetween(openDoor, toilet.door.LocalRotation), 0, 1);
+        World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 20);
+        World.WaitUntil(() => !guest.Object.Active, 20);
+        World.WaitUntil(() => guest.FindInParents<Car>()!.IsLeaving, 1);
+    }
+
+    [Fact]
+    public void A_player_brings_paper_from_the_mill_and_throws_what_is_left_into_the_bin()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        var toilet = WaitForToilet();
+        var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
+        var mill = Scenes.FindFirst<ToiletPaperGenerator>()!;
+        TakeRoll();
+        PlayerMovement.Current.agent.PlaceAt(toilet.toiletPaperZone.Position);
+        World.WaitUntil(() => toilet.CurrentState == Storage.State.Full, 5);
+        World.WaitUntil(() => !toilet.toiletPaperZone.Object.Active, 1);
+        Assert.False(hands.IsHolding || toilet.noPaperLeft.Active || toilet.closedToiletTape.Active);
+
+        var roll = TakeRoll();
+        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<PaperTrash>()!.Position + Vector3.UnitZ);
+        World.WaitUntil(() => !hands.IsHolding && !roll.IsActiveInScene, 5);
+
+        SceneObject TakeRoll()
+        {
+            PlayerMovement.Current.agent.PlaceAt(mill.toiletPaperZone.Position);
+            World.WaitUntil(() => hands.IsHolding, 5);
+            return hands.rootTransform.FindInChildren<ResourceItem>()!.Object;
+        }
+    }
+
     /// <summary>Waits until the section is open and asks for paper.</summary>
     Toilet WaitForToilet()
     {
