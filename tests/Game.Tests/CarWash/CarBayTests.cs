@@ -216,4 +216,17 @@ public sealed class CarBayTests : CarWashRun
             Assert.Equal(foams ? machine.bubbleSound : machine.waterSound, machine.machineAudioSource.Clip);
         }
     }
+
+    [Fact]
+    public void Breakdowns_are_shown_only_while_they_are_news()
+    {
+        EnterWithWeakMachines();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        var shown = new List<bool>();
+        Scenes.FindFirst<AutoWashingService>()!.onNeedMaintenance += () => shown.Add(CameraHandler.Current.IsShowing);
+        World.WaitUntil(() => shown.Count == 4, 200);
+        Assert.Equal((true, false), (shown[0], shown[3]));
+    }
 }

@@ -189,6 +189,31 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void Somebody_who_is_sent_away_waits_for_another_chance_on_later_visits_too()
+    {
+        EnterWithWeakMachines();
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        World.WaitUntil(() => FindOffer().IsOpen, 90);
+        var popup = FindOffer().hireableWorkerPopup;
+        foreach (var decline in new[] { () => World.Press(Key.Escape), () => Press(popup.closeButton), StepBack })
+        {
+            PlayerMovement.Current.agent.PlaceAt(FindOffer().Position);
+            World.WaitUntil(() => popup.IsOpen, 5);
+            decline();
+            World.WaitUntil(() => !popup.IsOpen, 1);
+            StepBack();
+            World.Run(0.1f);
+        }
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.True(FindOffer().IsOpen && FindOffer().hireMeWorker.Object.IsActiveInScene);
+
+        static EngineerWorkerOfferZone FindOffer() =>
+            CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
+
+        static void StepBack() => PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+    }
+
+    [Fact]
     public void A_broken_machine_brings_an_engineer_whom_a_ticket_hires_and_who_mends_it()
     {
         EnterWithWeakMachines();

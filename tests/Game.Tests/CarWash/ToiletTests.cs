@@ -154,6 +154,29 @@ public sealed class ToiletTests : CarWashRun
         }
     }
 
+    [Fact]
+    public void Shortages_of_paper_are_shown_only_while_they_are_news()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        var toilet = WaitForToilet();
+        var guest = Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0];
+        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 20);
+        var shown = new List<bool>();
+        for (int round = 0; round < 3; round++)
+        {
+            Refill(toilet);
+            toilet.SetOccupied(guest);
+            toilet.OnCustomerLeftToilet(guest);
+            World.Step(2);
+            shown.Add(CameraHandler.Current.IsShowing);
+            World.WaitUntil(() => offer.IsOpen && !CameraHandler.Current.IsShowing, 30); // whoever offers to help is shown, too
+        }
+        Assert.Equal([true, true, false], shown);
+    }
+
     /// <summary>Waits until the section is open and asks for paper.</summary>
     Toilet WaitForToilet()
     {
