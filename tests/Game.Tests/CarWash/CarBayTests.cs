@@ -16,10 +16,11 @@ public sealed class CarBayTests : CarWashRun
         OpenBarriers();
         var bay = Scenes.FindFirst<CarWashingService>()!;
         var machine = bay.basicMachine;
+        var reminder = Scenes.FindFirst<MachinePushHint>()!.hint;
         var (foam, water) = (machine.foamProgressUI, machine.waterProgressUI);
         bay.OnTaskComplete += _ => StandInTheWay();
         AssertEmpty();
-        for (int round = 0; round < 2; round++)
+        for (int round = 1; round <= 2; round++)
         {
             World.WaitUntil(() => machine.IsOpen, 60);
             Assert.True(machine.step.Active && bay.machineZone.Object.Active);
@@ -30,8 +31,10 @@ public sealed class CarBayTests : CarWashRun
             World.Hold(Key.Space, held: false);
             World.Run(1);
             float done = machine.WorkDoneShare;
-            World.AssertStays(() => machine.WorkDoneShare - done < 0.001f, 0.5f); // it is pushed
+            World.WaitUntil(() => reminder.Alpha == 1, 3);
+            Assert.Equal(done, machine.WorkDoneShare, 3); // it has to be pushed
             World.Hold(Key.Space);
+            World.WaitUntil(() => reminder.Alpha == 0, 1);
             World.WaitUntil(() => machine.WorkDoneShare > 0.8f, 20);
             AssertWork(foams: false);
             World.WaitUntil(() => !Brain.IsWashing, 20);
@@ -46,6 +49,7 @@ public sealed class CarBayTests : CarWashRun
             World.WaitUntil(() => car.IsLeaving, 0.5f);
             World.WaitUntil(() => !machine.step.Active, 0.5f);
             AssertEmpty();
+            World.WaitUntil(() => Money + bay.currencyStorage.moneyAmount == round * bay.ServiceFee, 5);
         }
 
         void StandInTheWay() => PlayerMovement.Current.Position = bay.Position;
@@ -121,53 +125,102 @@ public sealed class CarBayTests : CarWashRun
     }
 
     [Fact]
-    public void A_wreck_goes_up_on_the_lift_and_loses_one_fault_after_the_other()
+    public void Wrecks_go_up_on_the_lift_and_lose_one_fault_after_the_other()
     {
-        Enter();
+        Enter(frameSeconds: LongFrameSeconds);
         Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
-        CurrentScene.Unlock(Buildings.CarRepairSection, Buildings.CarRepairService2, Buildings.CarRepairService3);
+        for (int i = 0; i < 2; i++) RepairTypeGenerator.AddRepairService(); // cars are as bad as with three bays
+        CurrentScene.Unlock(Buildings.CarRepairSection);
         OpenBarriers();
-        RepairCar? car = null;
-        var bot = new CarWashBot(note: (_, _) => { }) { Habit = Habit.Carrying }; // mends those that come before
-        PlayUntil(bot, () => car = Scenes.FindAll<RepairCar>().Find(car => car.IsCarBodyFixRequired && car.IsTireChangeRequired), 90);
-        var road = car!.Object.Parent;
-        Assert.True(car.smokeParticle.IsEmitting && car.sparkParticles[0].IsEmitting && car.brokenTires[0].Active);
-        PlayUntil(bot, () => car.CarService && !car.Pathwalker.HasDestination, 90);
-        World.Stick = default;
-        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
-        World.Run(1);
-        Assert.False(car.sparkParticles[0].IsEmitting); // it stands
-        var bay = (CarRepairService)car.CarService!;
-        Assert.Equal(3, bay.Stages.Count(IsOffered));
-        float lowHeight = car.Position.Y;
-
-        Do(bay.tireChanger, () => Assert.True(car.Position.Y > lowHeight + 0.3f));
-        Assert.Equal((true, false), (car.spareTires[0].Active, car.brokenTires[0].Active));
-        Assert.Equal(Vector3.One, car.spareTires[0].LocalScale);
-        Do(bay.carBodyFixer, () => Assert.True(bay.carBodyFixer.fixParticle.IsEmitting && bay.carBodyFixer.fixSound.IsPlaying));
-        Assert.False(car.smokeParticle.IsEmitting || bay.carBodyFixer.fixParticle.IsEmitting || bay.carBodyFixer.fixSound.IsPlaying);
-        Assert.False(bay.currencyStorage.HasMoney);
-        Do(bay.carPainter, () => Assert.True(bay.carPainter.paintParticle.IsEmitting && bay.carPainter.paintSound.IsPlaying));
-        Assert.False(bay.carPainter.paintParticle.IsEmitting || bay.carPainter.paintSound.IsPlaying);
-        Assert.Equal(1, car.carView.Surface.Layer.GetCoveredShare(CarView.CleanLook), 2);
-        World.WaitUntil(() => car.IsLeaving, 1);
-        Assert.Equal((road, lowHeight), (car.Object.Parent, car.Position.Y));
-        World.WaitUntil(() => bay.Stages.All(stage => !stage.progressUI.content.Active && !stage.repairZone.Object.Active), 1);
-
-        void Do(CarRepairStage stage, Action look)
+        var bay = Scenes.FindFirst<CarRepairService>()!;
+        float earned = 0;
+        for (int count = 0; count < 6; count++)
         {
-            int offered = bay.Stages.Count(IsOffered);
+            RepairCar? car = null;
+            World.WaitUntil(() => car = Scenes.FindAll<RepairCar>().Find(car => car.CarService == bay && !car.IsLeaving), 60);
+            Mend(car!);
+            World.WaitUntil(() => Money + bay.currencyStorage.moneyAmount == earned, 5);
+        }
+
+        void Mend(RepairCar car)
+        {
+            var road = car.Object.Parent;
+            var (goodWheels, flatWheels) = (GetPoses(car.spareTires), GetPoses(car.brokenTires));
+            AssertFaults(isBent: car.IsCarBodyFixRequired, isFlat: car.IsTireChangeRequired);
+            World.WaitUntil(() => bay.Stages.Any(IsOffered), 30);
+            World.Step();
+            Assert.False(car.sparkParticles[0].IsEmitting); // as it stands
+            Assert.Equal([car.IsPaintRequired, car.IsCarBodyFixRequired, car.IsTireChangeRequired], bay.Stages.Select(IsOffered));
+            if (car.IsTireChangeRequired) Do(bay.tireChanger, CarWashUpgrades.TireFee, () => Assert.True(car.Position.Y > 0.3f));
+            AssertFaults(isBent: car.IsCarBodyFixRequired, isFlat: false);
+            if (car.IsCarBodyFixRequired) Do(bay.carBodyFixer, CarWashUpgrades.BodyFee, () => AssertHammer(isWorking: true));
+            AssertFaults(isBent: false, isFlat: false);
+            AssertHammer(isWorking: false);
+            Do(bay.carPainter, CarWashUpgrades.PaintFee, () => AssertGun(isWorking: true));
+            AssertGun(isWorking: false);
+            Assert.Equal(1, car.carView.Surface.Layer.GetCoveredShare(CarView.CleanLook), 2);
+            World.WaitUntil(() => car.IsLeaving, 1);
+            Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+            Assert.Equal((goodWheels, flatWheels), (GetPoses(car.spareTires), GetPoses(car.brokenTires)));
+
+            void AssertFaults(bool isBent, bool isFlat) => Assert.Equal(
+                (isBent, isFlat, !isFlat), (car.smokeParticle.IsEmitting, car.brokenTires[0].Active, car.spareTires[0].Active));
+        }
+
+        void Do(CarRepairStage stage, UpgradeValues fee, Action look)
+        {
+            earned += fee.GetCurrentValue();
+            var bar = stage.progressUI.fillBarImage;
             PlayerMovement.Current.agent.PlaceAt(stage.repairZone.Position);
-            World.WaitUntil(() => stage.progressUI.fillBarImage.FillShare > 0.5f, 10);
+            World.WaitUntil(() => bar.FillShare > 0, 5);
+            Assert.InRange(bar.FillShare, 0, 0.2f);
+            World.WaitUntil(() => bar.FillShare > 0.5f, 10);
             look();
             bool isDone = false;
             stage.repairZone.OnTaskComplete += _ => isDone = true;
             World.WaitUntil(() => isDone, 10);
             PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
-            World.WaitUntil(() => bay.Stages.Count(IsOffered) == offered - 1, 0.5f);
+            World.WaitUntil(() => !stage.progressUI.content.Active && !stage.repairZone.Object.Active, 1);
         }
 
+        void AssertHammer(bool isWorking) =>
+            Assert.Equal((isWorking, isWorking), (bay.carBodyFixer.fixParticle.IsEmitting, bay.carBodyFixer.fixSound.IsPlaying));
+
+        void AssertGun(bool isWorking) =>
+            Assert.Equal((isWorking, isWorking), (bay.carPainter.paintParticle.IsEmitting, bay.carPainter.paintSound.IsPlaying));
+
         static bool IsOffered(CarRepairStage stage) => stage.progressUI.content.Active && stage.repairZone.Object.Active;
+
+        static string GetPoses(SceneObject[] wheels) => string.Join(" ", wheels.Select(wheel => $"{wheel.LocalPosition} {wheel.LocalScale}"));
+    }
+
+    [Fact]
+    public void A_single_repair_bay_gets_only_cars_that_want_paint_on_every_visit()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarRepairSection);
+        Visit(SceneType.SceneSelection, SceneType.Carwash, SceneType.SceneSelection, SceneType.Carwash);
+        Assert.All(Enumerable.Range(0, 4), _ => Assert.Equal(RepairNeeds.Paint, RepairTypeGenerator.GetRepairType()));
+    }
+
+    [Fact]
+    public void Bays_are_closed_until_they_are_bought_and_open_ever_after()
+    {
+        Enter();
+        Assert.All(GetLooks(), look => Assert.Equal((false, true), look));
+        CurrentScene.UnlockAll();
+        World.Run(3);
+        Assert.All(GetLooks(), look => Assert.Equal((true, false), look));
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        Assert.All(GetLooks(), look => Assert.Equal((true, false), look));
+
+        static List<(bool IsOpen, bool IsClosed)> GetLooks() =>
+        [
+            .. Scenes.FindAll<CarWashingService>(includesInactive: true).Select(bay => (bay.ground.Active, bay.lockedSetup.Active)),
+            .. Scenes.FindAll<CarRepairService>(includesInactive: true).Select(bay => bay.carServiceActivationHandler)
+                .Select(parts => (parts.ground.Active && parts.firstPhase[0].Active && parts.secondPhase[0].Active, parts.closed.Active)),
+            .. Scenes.FindAll<AutoWashingService>(includesInactive: true).Select(bay => (bay.ground.Active, !bay.machineRoot.Active)),
+        ];
     }
 
     [Fact]
@@ -178,29 +231,36 @@ public sealed class CarBayTests : CarWashRun
         CurrentScene.Unlock(Buildings.AutoWashingSection);
         var bay = Scenes.FindFirst<AutoWashingService>()!;
         var (machine, fixer) = (bay.autoWashMachine, bay.autoServiceFixer);
-        World.WaitUntil(() => machine.Progress > 0.25f, 60);
-        AssertWork(foams: true);
-        World.WaitUntil(() => machine.Progress > 0.75f, 60);
-        AssertWork(foams: false);
-        World.WaitUntil(() => bay.garageDoor.LocalScale.Z == 0, 20);
-        World.WaitUntil(() => bay.garageDoor.LocalScale.Z == 1, 20);
-        Assert.Equal((false, false, false), (bay.progressUI.content.Active, machine.coin.IsWorking, machine.machineAudioSource.IsPlaying));
-
-        World.WaitUntil(() => bay.brokenMachine.Active, 10);
-        Assert.False(machine.autoCleanerRoot.Active);
-        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
         var bar = fixer.progressUI;
-        WorkUntil(() => bar.fillBarImage.FillShare > 0.4f);
-        Assert.True(fixer.wrenchModel.Active && fixer.audioSource.IsPlaying);
-        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
-        World.WaitUntil(() => !fixer.wrenchModel.Active && !fixer.audioSource.IsPlaying, 1);
-        float done = bar.fillBarImage.FillShare;
-        World.AssertStays(() => bar.fillBarImage.FillShare == done, 1);
-        WorkUntil(() => bar.fillBarImage.FillShare > done);
-        WorkUntil(() => bay.IsAvailable);
-        Assert.Equal((false, true), (bay.brokenMachine.Active, machine.autoCleanerRoot.Active));
-        World.WaitUntil(() => !bar.content.Active && !fixer.autoWashingRepairZone.Object.Active, 1);
-        World.WaitUntil(() => machine.IsActive, 60);
+        int served = 0;
+        bay.OnServiceComplete += () => served++;
+        for (int round = 0; round < 2; round++)
+        {
+            World.WaitUntil(() => machine.IsActive && machine.Progress > 0.25f, 60);
+            AssertWork(foams: true);
+            World.WaitUntil(() => machine.Progress > 0.75f, 60);
+            AssertWork(foams: false);
+            World.WaitUntil(() => bay.garageDoor.LocalScale.Z == 0, 20);
+            World.WaitUntil(() => bay.garageDoor.LocalScale.Z == 1, 20);
+            Assert.Equal((false, false, false), (bay.progressUI.content.Active, machine.coin.IsWorking, machine.machineAudioSource.IsPlaying));
+
+            World.WaitUntil(() => bay.brokenMachine.Active, 60);
+            Assert.False(machine.autoCleanerRoot.Active);
+            World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+            WorkUntil(() => bar.fillBarImage.FillShare > 0);
+            Assert.True(bar.content.Active && bar.fillBarImage.FillShare < 0.1f);
+            WorkUntil(() => bar.fillBarImage.FillShare > 0.4f);
+            Assert.True(fixer.wrenchModel.Active && fixer.audioSource.IsPlaying);
+            PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+            World.WaitUntil(() => !fixer.wrenchModel.Active && !fixer.audioSource.IsPlaying, 1);
+            float done = bar.fillBarImage.FillShare;
+            World.AssertStays(() => bar.fillBarImage.FillShare == done, 1);
+            WorkUntil(() => bar.fillBarImage.FillShare > done);
+            WorkUntil(() => bay.IsAvailable);
+            Assert.Equal((false, true), (bay.brokenMachine.Active, machine.autoCleanerRoot.Active));
+            World.WaitUntil(() => !bar.content.Active && !fixer.autoWashingRepairZone.Object.Active, 1);
+            World.WaitUntil(() => Money + bay.currencyStorage.moneyAmount == served * bay.ServiceFee, 5); // some is collected on the way
+        }
 
         void WorkUntil(Func<bool> isOver)
         {
