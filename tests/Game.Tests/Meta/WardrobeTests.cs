@@ -50,6 +50,38 @@ public class WardrobeTests : GameRun
         CloseWardrobe();
         Assert.Equal((0, SkinTypes.BlueStickMan, "Dog2"),
             (IdleInventory.TotalDiamond, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, GameManager.Instance.petController.currentPet?.id));
+
+        OpenWardrobe();
+        Choose("UnSelectPet");
+        Assert.DoesNotContain(Screen.basicPetChanger.petContainers.Values, pet => pet.Active);
+        CloseWardrobe(byKey: true);
+        AssertIsWithoutPet();
+        RestartAndWalk();
+        AssertIsWithoutPet();
+        OpenWardrobe();
+        Assert.DoesNotContain(Screen.basicPetChanger.petContainers.Values, pet => pet.Active);
+
+        static void AssertIsWithoutPet() => Assert.DoesNotContain(GameManager.Instance.petController.pets, pet => pet.brain.Object.Active);
+    }
+
+    /// <summary>He is one character in two colours; those that can't wear clothes find the shelves of those locked.</summary>
+    [Fact]
+    public void A_figure_is_tried_on_in_its_other_colour_and_bought_in_that()
+    {
+        StartInWardrobe(diamonds: 20);
+        Choose("StickmanBlue");
+        OpenPart(SubTabType.SecondColor);
+        Assert.Same(Screen.slots["StickmanOrange"], Screen.SelectedSlot);
+        Assert.Equal(PlayerSkins.Of(SkinTypes.OrangeStickMan), Screen.basicSkinChanger.clothSwitcher.figure.Outfit);
+        Press(Screen.seller.firstButton);
+        Assert.Equal((0, true, false),
+            (IdleInventory.TotalDiamond, Wardrobe.wearingData.HasBought("StickmanOrange"), Wardrobe.wearingData.HasBought("StickmanBlue")));
+        AssertClothesAreLocked(true);
+        OpenPart(SubTabType.MainColor);
+        Assert.Same(Screen.slots["StickmanBlue"], Screen.SelectedSlot);
+        Choose("MainCharacter");
+        Press(Screen.seller.firstButton);
+        AssertClothesAreLocked(false);
     }
 
     /// <summary>The money may be gone by the time of the click; ads count towards their own item, and the last one pays.</summary>
@@ -96,6 +128,18 @@ public class WardrobeTests : GameRun
         Assert.Equal((SkinTypes.Barbie, 50),
             (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
         Assert.True(card.FindInParents<IAPShop>());
+
+        // She stands among the characters now, and whoever has been somebody else comes back as her.
+        OpenWardrobe();
+        AssertClothesAreLocked(true);
+        Assert.Equal(SubTabType.MainColor, Screen.slots["Barbie"].FindInParents<SubTab>()!.subTabType);
+        foreach (string id in new[] { "MainCharacter", "Barbie" })
+        {
+            Choose(id);
+            Press(Screen.seller.firstButton);
+        }
+        CloseWardrobe();
+        Assert.Equal(SkinTypes.Barbie, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin);
     }
 
     [Fact]
@@ -197,9 +241,10 @@ public class WardrobeTests : GameRun
         World.Run(3); // until he stands before the mirror
     }
 
-    void CloseWardrobe()
+    void CloseWardrobe(bool byKey = false)
     {
-        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
+        if (byKey) World.Press(Key.Escape);
+        else Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
         Assert.False(GameManager.Instance.isUiPopupsFreeze || Ui.HasWindow);
@@ -210,7 +255,13 @@ public class WardrobeTests : GameRun
     static void Choose(string id)
     {
         var slot = Screen.slots[id];
-        var part = slot.FindInParents<SubTab>()!;
+        OpenPart(slot.FindInParents<SubTab>()!.subTabType);
+        Press(slot.card.Control);
+    }
+
+    static void OpenPart(SubTabType type)
+    {
+        var part = Screen.container.inventoryTabs.SelectMany(shelf => shelf.tabs).First(part => part.subTabType == type);
         var shelf = Screen.container.inventoryTabs.Find(shelf => shelf.tabs.Contains(part))!;
         if (shelf != Screen.container.currentTab)
         {
@@ -218,6 +269,8 @@ public class WardrobeTests : GameRun
             else Press(shelf.header.button.Control);
         }
         Press(shelf.rightTabController.GetButtonFromSubTab(part).button.Control);
-        Press(slot.card.Control);
     }
+
+    static void AssertClothesAreLocked(bool areLocked) =>
+        Assert.All(Screen.container.inventoryTabs.Where(shelf => shelf.isWearable), shelf => Assert.Equal(areLocked, shelf.header.padlock.Active));
 }
