@@ -135,6 +135,8 @@ public class WardrobeTests : GameRun
         OpenWardrobe();
         AssertClothesAreLocked(true);
         Assert.Equal(SubTabType.MainColor, Screen.slots["Barbie"].FindInParents<SubTab>()!.subTabType);
+        OpenPart(SubTabType.Premium);
+        Assert.Equal("OWNED", Screen.slotTransporters.Find(way => way.to == Screen.slots["Barbie"])!.from.card.HintText.Text);
         foreach (string id in new[] { "MainCharacter", "Barbie" })
         {
             Choose(id);
@@ -186,6 +188,26 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.firstButton);
         var shop = IapController.Instance.IAPShop;
         World.WaitUntil(() => shop.panelFader.panel.Active && shop.scrollContent.AnchoredPosition.Y > 0, 3);
+    }
+
+    [Fact]
+    public void What_is_bought_in_the_wardrobe_is_reported_with_its_kind_of_price()
+    {
+        StartInWardrobe(diamonds: 10);
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
+        AdsManager.isSkippingRewardedAd = true;
+        foreach (string id in new[] { "HarryHat", "Tie2" })
+        {
+            Choose(id);
+            Press(Screen.seller.firstButton);
+        }
+        string diamonds = $"{CostType.CurrencyDiamond}".ToLowerInvariant();
+        foreach (string report in new[]
+        {
+            $"accessories:offer:{diamonds}", $"hat:offer:{diamonds}", $"accessories:harryhat:{diamonds}", "harryhat:unlock:no_level",
+            "accessories:tie2:rewarded", "buy:rewarded:no_level",
+        }) Assert.Contains($"laundry:inventory_button:{report}", reports);
     }
 
     [Fact]
