@@ -123,11 +123,11 @@ public sealed class CarWashBoostTests : CarWashRun
         var (potion, tips, drone, bag) = (Boosts.potionRewarded, Boosts.doubleIncomeRewarded, Boosts.droneRewarded, Boosts.moneybagRewarded);
         var spot = MoneySpots.First(spot => spot.IsActivated);
         const int fee = 4;
-        var usual = (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns());
+        var usual = (Pace: MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns());
         for (int round = 0; round < 2; round++)
         {
             Take(potion);
-            Assert.Equal((usual.ForwardSpeed * 1.5f, (1.25f, 1, 1)), (Brain.ForwardSpeed, ReadSigns()));
+            Assert.Equal((usual.Pace * 1.5f, (1.25f, 1, 1)), (MeasurePace(), ReadSigns()));
             End(potion);
 
             Take(tips);
@@ -146,14 +146,15 @@ public sealed class CarWashBoostTests : CarWashRun
             World.WaitUntil(() => !bag.IsZoneActive, 20);
             World.RunUntilPaid();
             Assert.Equal(before + bag.RewardValue, Money);
-            Assert.Equal(usual, (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns()));
+            Assert.Equal(usual, (MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns()));
         }
         Assert.DoesNotContain(Boosts.RewardedSpawner.RewardedLocationHandler.rewardedPoints, place => place.IsOccupied);
         foreach (var boost in new[] { potion, tips, (CarwashRewarded)drone }) boost.ActivateEffect();
         Visit(SceneType.SceneSelection);
         Assert.Equal((1, 0, 0), ReadSigns());
         Visit(SceneType.Carwash);
-        Assert.Equal(usual, (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns()));
+        WaitForDoors();
+        Assert.Equal(usual, (MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns()));
 
         void Take(CarwashRewarded boost)
         {
@@ -293,6 +294,7 @@ public sealed class CarWashBoostTests : CarWashRun
         Open(Boosts.moneybagRewarded);
         Assert.Equal("+ $350", Boosts.moneybagRewarded.moneybagRewardedPopup.moneyText.Text);
         Press(Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton);
+        Assert.False(Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton.TryPress()); // one ad is enough
         Boosts.moneybagRewarded.RewardedPopup.SetClose(); // whoever walks away while the ad is shown gets it, too
         World.WaitUntil(() => Money == before + 350, 20);
         World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
@@ -302,6 +304,15 @@ public sealed class CarWashBoostTests : CarWashRun
     /// <summary>What is heard and seen of boosts that work.</summary>
     static (float MusicPitch, int Timers, int ColouredRims) ReadSigns() =>
         (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<RewardedTimer>().Count, Scenes.FindAll<PotionCanvasFX>().Count);
+
+    float MeasurePace()
+    {
+        World.Stick = new(0, 1);
+        World.Step(2);
+        float pace = PlayerMovement.Current.AppliedMovementVector.Length();
+        World.Stick = default;
+        return MathF.Round(pace, 2);
+    }
 
     void Open(CarwashRewarded boost)
     {

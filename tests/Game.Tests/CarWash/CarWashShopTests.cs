@@ -17,6 +17,7 @@ public sealed class CarWashShopTests : CarWashRun
         Buy("starter_pack");
         World.RunUntilPaid();
         Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
+        Assert.False(((CarwashIAPShop)SceneController.Instance.InAppPurchaseShop).IsOpen); // one sees what one has bought
         foreach (string key in new[] { "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
         World.Run(20); // the camera shows one after the other
         Check();
@@ -230,7 +231,7 @@ public sealed class CarWashShopTests : CarWashRun
             popup.SetOpen();
             popup.SetClose();
             World.Step();
-            Assert.False(group.Object.IsActiveInScene || Ui.HasWindow);
+            Assert.False(group.Object.IsActiveInScene || popup.IsOpen || Ui.HasWindow);
         }
     }
 

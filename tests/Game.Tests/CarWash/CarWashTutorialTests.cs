@@ -27,12 +27,21 @@ public sealed class CarWashTutorialTests : CarWashRun
     public void Arrows_lead_through_every_lesson_and_none_comes_twice()
     {
         Enter();
+        var leaving = GlobalButtonController.Instance.SceneChangeButton.activityHandler;
+        Assert.False(leaving.IsActive); // without money there would be nothing to come back to
         var bot = new CarWashTutorialBot();
+        PlayUntil(bot, () => Brain.IsWashing, 60);
+        World.RunUntilWindowsRest();
+        Assert.Equal((1, 6), (CountHints(), Scenes.FindFirst<CarWashingService>()!.vcam.Priority));
         PlayUntil(bot, () => bot.Figures.All(step => step.Value == 1) && !IsGuided(), 300);
+        Assert.Equal((true, 0), (leaving.IsActive, CountHints()));
         Assert.Equal(
             ["start", "took_money", "area_unlock", "barrier", "machine_took", "foam_done", "wash_done"], FindReports("tutorial:other:other"));
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         World.AssertStays(() => !IsGuided(), 5);
+        Assert.All(bot.Figures, step => Assert.Equal(1, step.Value));
+
+        static int CountHints() => Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1);
 
         static bool IsGuided() => Scenes.FindFirst<CarWashOnboarding>()!.arrow.Target || Staff.CarWashHrPopup.canvasGroup.Object.Active;
     }
@@ -83,9 +92,19 @@ public sealed class CarWashTutorialTests : CarWashRun
         World.WaitUntil(() => World.Tap("TAKE IT"), 5);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
-        Assert.Equal(0, Audio.Mixer.Get("AmbientFx"));
+        AssertOpen();
         Visit(SceneType.Laundry, SceneType.SceneSelection);
-        Assert.True(Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene);
+        AssertOpen();
+
+        static void AssertOpen()
+        {
+            var house = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
+            Assert.Equal((true, true, false), (house._waitZone.Object.IsActiveInScene, house.unlockedGround.Active, house.lockedGround.Active));
+            Assert.All(house.unlockedTransforms, part => Assert.True(part.Active));
+            Assert.All(house.lockedTransforms, part => Assert.False(part.Active));
+            Assert.Null(Scenes.FindFirst<CarwashBuildingBuyZone>());
+            Assert.Equal(0, Audio.Mixer.Get("AmbientFx"));
+        }
     }
 
     [Fact]
@@ -96,6 +115,7 @@ public sealed class CarWashTutorialTests : CarWashRun
         LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs.prerequisiteBuilding = "washing_machine"; // there from the start
         Visit(SceneType.SceneSelection);
         Assert.Equal((false, true), ReadSigns());
+        Assert.Equal(CarWashEntrance.Configs.lockedZoneText, Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.lockText.Text);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.carwashEntrance.Active, 10);
         Visit(SceneType.Laundry, SceneType.SceneSelection);
         Assert.Equal((true, false), ReadSigns());

@@ -35,11 +35,20 @@ public sealed class CarWashUpgradeTests : CarWashRun
         AssertShows("3/3", 1, "MAX");
         Assert.Equal((0, false, false), (Money, row.buyButton.TryPress(), row.rewardButton.Object.Active));
         World.Press(Key.Escape);
+        IdleInventory.EarnMoney(CarWashUpgrades.WashPower.costs[0] + CarWashUpgrades.RepairPower.costs[0] - 1, Currencies.CarWashMoney);
+        var next = window.carwashUpgradeRects[1].buyButton;
+        Assert.False(next.TryPress()); // the window is going
         World.WaitUntil(() => !window.canvasGroup.Object.Active, 1);
-        window.Open();
+
+        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.PlayerUpgradeController.playerUpgradeZone.Position);
+        World.WaitUntil(() => window.canvasGroup.Object.Active, 5);
         World.Run(2);
         AssertShows("3/3", 1, "MAX");
+        Assert.True(mark.Active);
+        Press(next);
+        Assert.False(mark.Active); // nothing else is as cheap
         Assert.Equal(["player_speed1:money:no_level", "player_speed2:money:no_level", "player_speed3:money:no_level"], FindReports("button"));
+        Assert.Equal(["wash_power1:money:no_level"], FindReports("zone"));
 
         void AssertShows(string progress, float share, string price)
         {
