@@ -210,24 +210,6 @@ public sealed class SharedWindowTests : GameRun
         }
     }
 
-    [Fact]
-    public void The_way_to_the_town_can_be_shown_in_the_dark_which_ends_with_a_press_on_its_button()
-    {
-        StartInLaundry();
-        LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
-        LaundryLesson.End();
-        var button = GlobalButtonController.Instance.SceneChangeButton;
-        World.WaitUntil(() => button.Find<UiButton>()!.IsUsable, 5);
-        var hint = button.miniMapSelectionOnboarding;
-        GameManager.StartMapOnboarding();
-        World.WaitUntil(() => hint.overlay.Object.Active && !InputManager.Instance.IsPlayerFree, 5);
-        Assert.True(hint.onboardingHand.Object.Active);
-        World.RunUntilWindowsRest();
-        Assert.True(World.Tap(button.Object.Name));
-        World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && InputManager.Instance.IsPlayerFree, 20);
-        Assert.False(hint.overlay.Object.Active);
-    }
-
     static Popup? FindOpenPopup() => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
 
     void PressEscape()

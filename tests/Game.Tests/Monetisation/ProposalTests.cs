@@ -103,6 +103,27 @@ public sealed class ProposalTests : GameRun
     }
 
     [Fact]
+    public void A_proposal_that_is_being_bought_stays_until_the_store_has_answered()
+    {
+        StartWithStore();
+        Settings.Current.Services.Store.DelaySeconds = 4;
+        Proposer.ForceShowingProposal("ticket_1", "zone");
+        World.RunUntilWindowsRest();
+        var window = Proposer.defaultPopup;
+        for (int press = 0; press < 2; press++)
+        {
+            Press(window.buyButton);
+            World.RunUntilWindowsRest();
+            Press(window.closeButton!);
+            Proposer.ForceShowingProposal("ticket_2", "zone");
+        }
+        Assert.Equal(("ticket_1", true), (ShownOffer, window.activityIndicator.Active));
+        World.WaitUntil(() => IdleInventory.TotalTicket == 2, 5);
+        World.AssertStays(() => IdleInventory.TotalTicket == 2, 5);
+        Assert.False(window.activityIndicator.Active);
+    }
+
+    [Fact]
     public void No_proposal_follows_the_player_through_a_door()
     {
         StartWithStore();

@@ -200,7 +200,10 @@ public sealed class ShopTests : GameRun
     public void The_shop_opens_at_its_head_from_the_rim_and_from_a_counter_where_that_currency_is_sold()
     {
         StartInLaundry();
+        var tickets = Scenes.FindFirst<TicketUI>()!;
+        Assert.False(tickets.container.Active); // until there are any
         IdleInventory.EarnMoney(1, Currencies.Ticket);
+        Assert.True(tickets.container.Active);
         PressAtRim(ButtonType.Shop);
         Assert.Equal(0, CloseAndGetPlace());
         var places = new List<float>();
