@@ -62,7 +62,8 @@ public sealed class AdBreakTests : GameRun
         foreach (int diamonds in new[] { 1, 2 })
         {
             Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
-            World.Run(1); // it is announced
+            World.Run(1);
+            Assert.Equal(style != AdBreakPopupCondition.None, IsBreakAnnounced());
             Settings.Current.Services.Ads.Hanging = hangs;
             World.Run(5); // longer than it may last
             Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
@@ -72,8 +73,12 @@ public sealed class AdBreakTests : GameRun
             Press(thanks.Object.FindInChildren<UiButton>()!);
             World.RunUntilPaid();
             Assert.Equal((diamonds, true), (IdleInventory.TotalDiamond, IsPlayUninterrupted));
+            Assert.False(IsBreakAnnounced());
         }
         Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+
+        static bool IsBreakAnnounced() =>
+            Scenes.FindAll<FadingAdAnnouncement>().Exists(screen => screen.container.IsActiveInScene && screen.canvasGroup.Alpha > 0);
     }
 
     [Fact]
@@ -120,6 +125,9 @@ public sealed class AdBreakTests : GameRun
         World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 45);
         CurrentScene.Unlock(Buildings.ThirdWashingMachine);
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 30);
+        RestartAndWalk();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 45);
     }
 
     /// <summary>
@@ -129,7 +137,7 @@ public sealed class AdBreakTests : GameRun
     [InlineData(NoAdsShowingStates.Default)]
     [InlineData(NoAdsShowingStates.Shop, "BuyNoBreaks")]
     [InlineData(NoAdsShowingStates.Bundle, "Buy premium_pack_2")]
-    [InlineData(null)]
+    [InlineData(null, "")]
     public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either(NoAdsShowingStates? atRim, string button = "")
     {
         StartWithButton();
@@ -203,6 +211,19 @@ public sealed class AdBreakTests : GameRun
         World.WaitUntil(IsBreak, 3);
 
         static bool IsBreak() => PresentPopup.state == Popup.State.Showing || Clock.TimeScale < 1;
+    }
+
+    [Fact]
+    public void The_button_that_ends_ad_breaks_comes_after_a_while()
+    {
+        const int delay = 20;
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.noAdsButtonShowDelay = delay;
+        WaitForGame();
+        var button = GameManager.Instance.iapui.noAdsButton;
+        World.AssertStays(() => !button.Active, delay - 5);
+        World.WaitUntil(() => button.Active, 6);
     }
 
     /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>

@@ -40,8 +40,13 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
-        Buy(FindCard("premium_pack_2"));
+        var card = FindCard("premium_pack_2");
+        Buy(card);
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        Assert.Equal((true, true), (Shop.panelFader.panel.Active, card.activityIndicator.Active)); // for as long as it waits
         World.Run(TooLongSeconds);
+        Assert.False(card.activityIndicator.Active);
         Shop.Close();
         World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
     }
@@ -119,6 +124,7 @@ public sealed class ShopTests : GameRun
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
         var small = FindCard("money_1");
+        Assert.Equal("+200", small.valueText!.Text);
         Buy(FindCard("money_2"));
         World.RunUntilPaid();
         Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
@@ -133,6 +139,7 @@ public sealed class ShopTests : GameRun
         Visit(SceneType.Carpet);
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
+        Assert.Equal("+100", small.valueText.Text);
         Buy(small);
         World.RunUntilPaid();
         Assert.Equal((0, 200, 100), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
