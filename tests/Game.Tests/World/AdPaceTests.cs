@@ -41,4 +41,18 @@ public sealed class AdPaceTests : GameRun
         World.AssertStays(() => breaks == 2, half + delay - 4);
         World.WaitUntil(() => breaks == 3, 7);
     }
+
+    [Fact]
+    public void Ad_breaks_come_in_town_whatever_the_player_owns()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        LaundryLesson.Remember();
+        WaitAndVisit(SceneType.SceneSelection);
+        Initialize.AppOpenCount = 2;
+        bool isDue = false;
+        InterstitialHandler.onDue += () => isDue = true;
+        World.WaitUntil(() => isDue, 60);
+    }
 }
