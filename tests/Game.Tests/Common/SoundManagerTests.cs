@@ -21,6 +21,7 @@ public sealed class SoundManagerTests : GameRun
         Sounds.StopSadFx(whine);
         Sounds.PlaySadFx(whine);
         Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
+        Assert.True(Audio.Mixer.Get("MusicPitch") > 1);
         World.Run(0.1f);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
@@ -41,8 +42,10 @@ public sealed class SoundManagerTests : GameRun
         Sounds.PlayLoopingSound("couch_watering_machine");
         Sounds.StopLoopingSound("couch_watering_machine");
         Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.Effects);
+        Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
 
         PersistManager.Instance.SoundsEnabled = true;
+        Assert.Equal(0, GroupDecibels.Effects);
         Assert.Equal(["couch_foaming_machine", "money_spend"],
             Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
     }

@@ -27,10 +27,11 @@ public sealed class ServiceLayerTests : GameRun
     public void Without_its_key_a_service_is_gone_and_the_game_goes_on()
     {
         Start("""
-            { "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" },
+            { "zandrel": { "applovinMaxSdkKey": "", "adjustAndroidAppToken": "", "facebookAppId": "", "address": "http://example.com" },
               "configurationAddress": "http://example.com" }
             """);
         World.ExpectError("There is no key for advertisements");
+        World.ExpectError("There is no app token for attribution");
         WalkTheFirstStep();
         World.AssertStays(() => !Zandrel.ApplovinMaxAdapter.IsAlive(), 10);
         Assert.Equal((false, ""), (Zandrel.Settings.HasServer, Settings.Current.ConfigurationAddress));
