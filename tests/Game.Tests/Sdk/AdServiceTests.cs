@@ -60,15 +60,54 @@ public sealed class AdServiceTests : WorldWithSaves
         Assert.Equal([false, true], answers);
     }
 
-    void StartAds(AdConfig config)
+    [Fact]
+    public void Small_ads_come_and_go_and_once_they_are_destroyed_they_stay_away()
+    {
+        var screen = new AdScreen();
+        StartAds(new() { IsBannerAdsEnabled = true, IsMRecAdsEnabled = true }, screen);
+        Show();
+        Adapter.HideBannerAd();
+        Assert.Equal((false, true), (screen.HasBanner, screen.HasRectangle));
+        Adapter.HideMRecAd();
+        Assert.False(screen.HasRectangle);
+        Show();
+        Adapter.DestroyBannerAd();
+        Adapter.DestroyMRecAd();
+        Assert.Equal((false, false), (screen.HasBanner, screen.HasRectangle));
+        Adapter.ShowBannerAd();
+        Adapter.ShowMRecAd();
+        Assert.Equal((false, false), (screen.HasBanner, screen.HasRectangle));
+
+        void Show()
+        {
+            Adapter.ShowBannerAd();
+            Adapter.ShowMRecAd();
+            Assert.Equal((true, true), (screen.HasBanner, screen.HasRectangle));
+        }
+    }
+
+    void StartAds(AdConfig config, IAdPresenter? presenter = null)
     {
         bool isFailing = _script.Failing;
         _script.Failing = false;
-        OutsideServices.Current = new() { Ads = new SimulatedAds(_script) };
+        OutsideServices.Current = new() { Ads = new SimulatedAds(_script) { Presenter = presenter } };
         OutsideServices.Current.Ads.Interstitial.Displayed += () => _shownCount++;
         Adapter.Initialize(null, null);
         Adapter.StartWith(config);
         World.WaitUntil(() => Adapter.IsInitialized, 1);
         _script.Failing = isFailing;
+    }
+
+    sealed class AdScreen : IAdPresenter
+    {
+        public bool HasBanner { get; private set; }
+
+        public bool HasRectangle { get; private set; }
+
+        public void Show(float seconds, bool hasReward, Action clicked, Action<bool> closed) => closed(true);
+
+        public void SetBanner(bool isShown, Action clicked) => HasBanner = isShown;
+
+        public void SetRectangle(bool isShown, Action clicked) => HasRectangle = isShown;
     }
 }

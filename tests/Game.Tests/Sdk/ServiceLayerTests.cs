@@ -49,4 +49,43 @@ public sealed class ServiceLayerTests : GameRun
         };
         World.WaitUntil(() => hasStarted, 15);
     }
+
+    [Fact]
+    public void The_settings_wait_for_the_consent_form_and_go_on_however_it_ends()
+    {
+        StartInLaundry();
+        var form = new ConsentForm();
+        OutsideServices.Current = new() { Ads = OutsideServices.Current.Ads, NativeSide = OutsideServices.Current.NativeSide, Consent = form };
+        Press(MenuManager.Instance.GamePanel.settingsButton);
+        World.RunUntilWindowsRest();
+        var settings = MenuManager.Instance.SettingsPanel;
+        foreach (bool isFilledIn in new[] { true, false })
+        {
+            Press(settings.revokeConsentButton.Find<UiButton>()!);
+            World.AssertStays(() => settings.loadingPanel.isOpened, 3);
+            form.Close!(new(isFilledIn));
+            World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 2);
+        }
+
+        CmpError? error = null;
+        CmpService.Instance.ShowCmp(told => error = told);
+        form.Close!(new(IsSuccess: false, "It is away"));
+        World.WaitUntil(() => error is not null, 1);
+        Assert.Equal((CmpError.ErrorCode.FormUnavailable, "It is away"), (error!.Code, error.Message));
+    }
+
+    sealed class ConsentForm : IConsent
+    {
+        public Action<ServiceAnswer>? Close { get; private set; }
+
+        public bool IsApplicable => true;
+
+        public bool AllowsAds => true;
+
+        public bool AllowsPersonalAds => true;
+
+        public bool AllowsAnalytics => true;
+
+        public void ShowForm(Action<ServiceAnswer> closed) => Close = closed;
+    }
 }
