@@ -185,10 +185,10 @@ public sealed class WindowTests : IDisposable
         {
             screen.Open();
             _world.RunUntilWindowsRest();
-            Assert.Equal((true, false), (screen.Object.Active, input.joystick!.Enabled));
+            Assert.Equal((true, 1, false), (screen.Object.Active, screen.canvasGroup.Alpha, input.joystick!.Enabled));
             screen.Close();
             _world.RunUntilWindowsRest();
-            Assert.Equal((false, true), (screen.Object.Active, input.joystick!.Enabled));
+            Assert.Equal((false, 0, true), (screen.Object.Active, screen.canvasGroup.Alpha, input.joystick!.Enabled));
         }
     }
 }

@@ -59,6 +59,7 @@ public sealed class AnalyticsTests : GameRun
         World.Run(7);
         Assert.Contains($"business:Consumable:{IAPProducts.TicketPack1}", NamesIn(OutsideServices.Current.GameAnalytics));
         Assert.Equal(2, NamesIn(OutsideServices.Current.GameAnalytics).Count(name => name == "impression"));
+        Assert.Contains("ad_event", NamesIn(OutsideServices.Current.GameAnalytics));
         Assert.Equal(2, NamesIn(OutsideServices.Current.Analytics).Count(name => name == "ad_impression"));
         var attributed = ((SimulatedEventSink)OutsideServices.Current.Attribution!).Events;
         Assert.Single(attributed, sent => sent.Name == "any purchase");

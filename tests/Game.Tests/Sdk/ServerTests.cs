@@ -194,7 +194,13 @@ public sealed class ServerTests : GameRun, IDisposable
         string health = Tell("diagnostic", "parameters");
         Assert.Contains("\"fps\\\":60", health);
         Assert.DoesNotContain("\"memory_usage\\\":0", health);
-        Assert.DoesNotContain("\"duration\\\":0", Tell("session_end", "parameters"));
+
+        App.SetFocus(true);
+        World.Run(3);
+        _zandrelServer.Events.Remove("session_end");
+        App.SetFocus(false);
+        World.WaitUntil(() => _zandrelServer.Events.ContainsKey("session_end"), 5);
+        Assert.Contains("\"duration\\\":3", Tell("session_end", "parameters"));
     }
 
     [Fact]
@@ -259,7 +265,7 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Theory]
-    [InlineData("\"settings\": { \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", "
+    [InlineData("\"settings\": { \"isEventCollectionEnabled\": true, \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", "
         + "\"title\": \"<size=900>New</size>\", \"message\": \"Old\" } }", "New", "Old", "Quit")]
     [InlineData("\"compliance\": { \"blocked\": { \"isRequired\": true, \"title\": \"Blocked\", \"content\": \"Sorry\" } }",
         "Blocked", "Sorry", "Quit")]
@@ -279,6 +285,7 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Step(5);
         Assert.Equal(button == "Quit", host.HasQuit);
         Assert.Null(App.Overlay);
+        Assert.Equal(title == "New", _zandrelServer.EventNames.Contains("force_update_seen"));
         if (!host.HasQuit) WalkTheFirstStep();
     }
 

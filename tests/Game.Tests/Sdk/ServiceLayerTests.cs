@@ -19,7 +19,7 @@ public sealed class ServiceLayerTests : GameRun
         World.Tap("TryAgain");
         World.Step(5);
         Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
-        World.Run(3); // it would say so again by then
+        World.Run(5); // it would say so again by then
         Assert.Equal([false, true], heard);
     }
 
@@ -62,7 +62,8 @@ public sealed class ServiceLayerTests : GameRun
         foreach (bool isFilledIn in new[] { true, false })
         {
             Press(settings.revokeConsentButton.Find<UiButton>()!);
-            World.AssertStays(() => settings.loadingPanel.isOpened, 3);
+            World.AssertStays(() => settings.loadingPanel.closingObj.Active, 3);
+            Assert.Equal((true, true), (settings.loadingPanel.canvasGroup.TakesPointer, settings.loadingPanel.canvasGroup.IsInteractable));
             form.Close!(new(isFilledIn));
             World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 2);
         }

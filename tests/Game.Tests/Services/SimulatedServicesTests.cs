@@ -44,6 +44,21 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.Equal(["failed"], _heard);
     }
 
+    [Fact]
+    public void Rewarded_ads_come_ever_more_slowly_until_nobody_has_wanted_one_for_a_while()
+    {
+        var ad = StartAds(new());
+        foreach (var (pause, idleSeconds) in new[] { (60f, 61f), (240, 610), (240, 241), (300, 0) })
+        {
+            ad.Show();
+            World.WaitUntil(() => ad.WaitSeconds > 0, 1);
+            Assert.Equal(pause, ad.WaitSeconds, 1f);
+            ad.Load();
+            World.Run(idleSeconds);
+            Assert.Equal(idleSeconds > 0, ad.IsReady);
+        }
+    }
+
     [Theory]
     [InlineData("done", PurchaseOutcome.Done)]
     [InlineData("deferred", PurchaseOutcome.Deferred)]
