@@ -29,4 +29,18 @@ public sealed class AdPaceTests : GameRun
         Ui.CloseTop();
         World.WaitUntil(() => breaks == 2, period + 15);
     }
+
+    [Fact]
+    public void Ad_breaks_come_in_town_whatever_the_player_owns()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        LaundryLesson.Remember();
+        WaitAndVisit(SceneType.SceneSelection);
+        Initialize.AppOpenCount = 2;
+        bool isDue = false;
+        InterstitialHandler.onDue += () => isDue = true;
+        World.WaitUntil(() => isDue, 60);
+    }
 }
