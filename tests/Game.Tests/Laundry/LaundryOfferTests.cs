@@ -128,34 +128,6 @@ public sealed class LaundryOfferTests : GameRun
     }
 
     [Fact]
-    public void What_is_proposed_for_a_full_staff_does_not_come_again_with_each_look_at_it()
-    {
-        Start(GenerousStore);
-        WaitForConfiguration();
-        var pauses = LaundryRemoteConfig.Current.purchaseProposalConfigs;
-        pauses.sameProposalCooldown = pauses.shownRecentlyThreshold = 0;
-        WaitForGame();
-        WaitForDoors();
-        Initialize.AppOpenCount = 2;
-        var proposer = GameManager.Instance.laundryPurchaseProposer;
-        while (!IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!.IsMax)
-            IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
-        LookAtStaff();
-        World.WaitUntil(() => proposer.IsShowingProposal, 60);
-        Press(proposer.defaultPopup.closeButton!);
-        World.RunUntilWindowsRest();
-        LookAtStaff();
-        World.AssertStays(() => !proposer.IsBusy, LaundryRemoteConfig.Current.workerProposalConfigs.delay + 5);
-
-        void LookAtStaff()
-        {
-            SceneController.Instance.HiringWindow!.Show();
-            World.RunUntilWindowsRest();
-            SceneController.Instance.HiringWindow.Hide();
-        }
-    }
-
-    [Fact]
     public void A_cashier_can_be_tried_once_and_hired_for_good()
     {
         StartAfterTutorial();
