@@ -61,6 +61,57 @@ public sealed class BuildingTests : WorldWithWallet
         }
     }
 
+    [Fact]
+    public void A_sign_tells_what_is_left_to_pay_also_after_a_restart_and_goes_with_the_purchase()
+    {
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
+        IdleInventory.EarnMoney(100);
+        var building = AddBuilding(FirstItem);
+        Assert.False(building.dropZone!.zoneUI.contentGroup!.Active);
+        building.SetAvailable();
+        Assert.Equal(("$220", 0f, false), ReadSign());
+        Pay();
+        Assert.Equal(("$120", 0.45f, true), ReadSign());
+
+        Reopen();
+        building = AddBuilding(FirstItem);
+        Assert.Equal(("$120", 0.45f, true), ReadSign());
+        IdleInventory.EarnMoney(Money);
+        Pay();
+        Assert.True(building.IsUnlocked);
+        Assert.False(building.dropZone!.zoneUI.contentGroup!.Active);
+
+        (string, float, bool) ReadSign()
+        {
+            var sign = building.dropZone!.zoneUI;
+            Assert.True(sign.contentGroup!.Active);
+            return (sign.costText!.Text, MathF.Round(sign.fillBarImage!.FillShare, 2), sign.barGroup!.Active);
+        }
+
+        void Pay()
+        {
+            building.dropZone!.isReady = true;
+            building.DropZoneHandle(building.dropZone);
+            World.Run(2); // until the bar has followed
+        }
+    }
+
+    /// <summary>No money changes hands, which would save them along with the wallet.</summary>
+    [Fact]
+    public void What_is_given_or_offered_is_still_so_after_a_crash()
+    {
+        AddBuilding(FirstItem);
+        AddBuilding(SecondItem);
+        World.RunUntilSaved();
+        Scenes.FindAll<Building>()[0].UnlockBuildingWithSave();
+        Scenes.FindAll<Building>()[1].SetAvailable();
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        Reopen();
+        Assert.True(AddBuilding(FirstItem).IsUnlocked);
+        Assert.True(AddBuilding(SecondItem).IsAvailable);
+    }
+
     /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
@@ -120,8 +171,11 @@ public sealed class BuildingTests : WorldWithWallet
         LaundryRemoteConfig.Current.buildings["test"] = new()
         {
             [IdleRemotePropertyType.ProduceDuration] = new() { [1] = Level(1), [2] = Level(2), [4] = Level(4) },
+            [IdleRemotePropertyType.InputCapacity] = new() { [1] = Level(30), [2] = Level(50) },
+            [IdleRemotePropertyType.OutputCapacity] = new() { [1] = Level(40), [2] = Level(60) },
         };
-        Assert.Equal([1, 2], AddBuilding(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
+        Assert.Equal([(1, 30, 40), (2, 50, 60)], AddBuilding(item).persistData.upgrades.Select(
+            upgrade => (upgrade.produceDuration, upgrade.inputCapacity, upgrade.outputCapacity)));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
     }

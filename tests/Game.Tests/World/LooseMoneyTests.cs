@@ -100,9 +100,11 @@ public sealed class LooseMoneyTests : WorldWithStorages
         var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         spot.Object.Active = false;
-        Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney));
+        spot.AddMoney(spot.Object, Money);
+        Assert.Equal(2 * Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney));
+        Assert.Equal(2 * Money, spot.moneyAmount);
         Reopen();
-        Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
+        Assert.Equal(2 * Money, IdleInventory.TotalCarwashMoney);
     }
 
     [Fact]
