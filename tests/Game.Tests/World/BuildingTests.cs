@@ -146,6 +146,7 @@ public sealed class BuildingTests : WorldWithWallet
     public void A_price_in_ads_counts_those_that_were_watched_over_restarts()
     {
         var sold = new List<bool>();
+        var prices = new List<string>();
         foreach (bool isWatched in new[] { true, false, true })
         {
             Reopen();
@@ -157,10 +158,12 @@ public sealed class BuildingTests : WorldWithWallet
             var building = AddBuilding(FirstItem);
             building.SetAvailable();
             building.dropZone!.isReady = true;
+            prices.Add(building.dropZone.zoneUI.rewardText!.Text);
             building.DropZoneHandle(building.dropZone);
             sold.Add(building.IsUnlocked);
         }
         Assert.Equal([false, false, true], sold);
+        Assert.Equal(["0/2", "1/2", "1/2"], prices);
     }
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>

@@ -22,7 +22,8 @@ public sealed class PaymentTests : GameRun
     {
         StartWithQuickPayment();
         var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
-        var heard = new List<string>();
+        var (heard, reports) = (new List<string>(), new List<string>());
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         building.onUnlocked.Add(() => heard.Add("own"));
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
@@ -33,7 +34,9 @@ public sealed class PaymentTests : GameRun
 
         StandAt(Place, 0.6f * PaySeconds);
         Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
+        Assert.True(Audio.IsPlaying("money_spend"));
         StandAt(aside, 0.1f);
+        Assert.False(Audio.IsPlaying("money_spend"));
         int left = IdleInventory.TotalMoney;
         var sign = building.paymentZone;
         Assert.Equal((1200 - (Money - left)).ToKiloFormat(), sign.currencyGroups.Find(row => row.currencyID == "money")!.currencyText.Text);
@@ -48,6 +51,7 @@ public sealed class PaymentTests : GameRun
         StandAt(Place, 1);
         Assert.Equal(["own", "vault"], heard);
         Assert.False(building.paymentZone.Object.Active);
+        Assert.Single(reports, report => report.EndsWith("vault:unlock:money:no_level"));
 
         void StandAt(Vector3 place, float seconds)
         {

@@ -7,6 +7,8 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
     public void The_window_of_a_machine_sells_one_level_after_the_other_and_goes_after_the_last()
     {
         Enter();
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         CurrentScene.Unlock(Buildings.SecondWashingMachine);
         var machine = CurrentScene.Find(Buildings.SecondWashingMachine);
         var window = machine.buildingUpgradePopup!;
@@ -24,6 +26,8 @@ public sealed class SaleSignTests() : BusinessRun(SceneType.Laundry)
         }
         Assert.Equal(($"LEVEL {levels + 1}", "MAX", levels + 1), ReadWindow());
         Assert.False(window.upgradeButton.Find<UiButton>()!.TryPress());
+        Assert.Single(reports, static report => report.Contains(":unlock:"));
+        Assert.Equal(levels, reports.Where(static report => report.Contains(":produceduration:")).Distinct().Count());
         Ui.CloseTop();
         World.WaitUntil(() => !window.Object.Active, 2);
         Restart();

@@ -12,9 +12,11 @@ public sealed class ScreenArrowTests : GameRun
         WaitAndVisit(SceneType.Carpet);
         WaitForDoors();
         var pointers = EasyTutorial.Instance.tutorialArrowController;
-        pointers.StopActiveTutorial();
-        pointers.StartTutorial();
         var arrow = pointers.screenArrow;
+        pointers.StopActiveTutorial();
+        pointers.FinishTutorial();
+        Assert.False(arrow.canvasRect.Object.Active);
+        pointers.StartTutorial();
         var goal = Scenes.Create("Goal", build: made => made.Position = PlayerMovement.Current.Position + Vector3.UnitX);
         pointers.StartTutorialTarget(goal, 1, showWithCamera: false);
         World.Step(2);

@@ -57,7 +57,7 @@ public sealed class ThemeTests : GameRun
         Restart();
         LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = isSeason;
         WalkTheFirstStep();
-        Assert.Equal(expected, EnvironmentController.CurrentEnvType);
+        Assert.Equal((expected, isSeason), (EnvironmentController.CurrentEnvType, (bool)Themes.halloweenButton.Button));
         var shown = Scenes.FindAll<EnvironmentModelOpener>()
             .Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
         Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);
