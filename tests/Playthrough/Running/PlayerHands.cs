@@ -48,11 +48,15 @@ public class PlayerHands : IInputDevice
     /// <summary>Writes a text within one frame.</summary>
     public void Type(string text) => _input.Typed += text;
 
+    /// <summary>Turns the mouse wheel within one frame.</summary>
+    public void TurnWheel(float notches) => _input.WheelNotches += notches;
+
     public InputState Read()
     {
         if (_tapFramesLeft > 0 && --_tapFramesLeft == 0) ReleasePointer();
         var read = _input;
         _input.Typed = null;
+        _input.WheelNotches = 0;
         return read;
     }
 }

@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Quenvar.Tests;
 
 public class FrameLoopTests
@@ -167,16 +169,92 @@ public class FrameLoopTests
         Assert.Equal(["released", "went on"], log);
     }
 
+    /// <summary>Notes every hook it gets, and then may fail there.</summary>
+    sealed class Clumsy : Component
+    {
+        public List<string> Calls = [];
+        public bool Fails;
+
+        protected override void OnCreate() => Note();
+        protected override void OnEnable() => Note();
+        protected override void OnStart() => Note();
+        protected override void OnPhysicsStep() => Note();
+        protected override void OnFrame() => Note();
+        protected override void OnLateFrame() => Note();
+        protected override void OnTriggerEnter(Collider other) => Note();
+        protected override void OnTriggerStay(Collider other) => Note();
+        protected override void OnTriggerExit(Collider other) => Note();
+        protected override void OnDisable() => Note();
+        protected override void OnDestroy() => Note();
+
+        void Note([CallerMemberName] string hook = "")
+        {
+            if (!Calls.Contains(hook)) Calls.Add(hook);
+            if (Fails) throw new InvalidOperationException("clumsy");
+        }
+    }
+
+    /// <summary>Whichever hook it fails in, it gets all others, and so does its neighbour.</summary>
     [Fact]
-    public void One_failing_component_stops_nobody_else()
+    public void A_component_that_fails_everywhere_stops_neither_itself_nor_others()
     {
         using var world = new HeadlessWorld();
-        int frames = 0;
-        Scenes.Create("bad").Add<CallbackComponent>(s => s.Frame = () => throw new InvalidOperationException("broken"));
-        Scenes.Create("good").Add<CallbackComponent>(s => s.Frame = () => frames++);
-        world.ExpectError("broken");
-        world.Step(3);
-        Assert.Equal(3, frames);
+        world.ExpectError("clumsy");
+        List<string> own = [], others = [];
+        var visited = Scenes.Create("visited", null, o =>
+        {
+            o.Add<PhysicsBody>();
+            o.Add<BoxCollider>();
+            o.Add<Clumsy>(c => (c.Calls, c.Fails) = (own, true));
+            o.Add<Clumsy>(c => c.Calls = others);
+        });
+        var visitor = Scenes.Create("visitor", null, o => o.Add<BoxCollider>(c => c.IsTrigger = true));
+        world.Step(5);
+        visitor.Position = new(50, 0, 0);
+        world.Step(5);
+        Scenes.Destroy(visited);
+        world.Step(2);
+
+        Assert.Equal(11, own.Count);
+        Assert.Equal(own, others);
+    }
+
+    /// <summary>However a routine fails, its finally blocks run, whoever waits for it goes on, and the world with him.</summary>
+    [Theory]
+    [InlineData("step")]
+    [InlineData("condition")]
+    [InlineData("task")]
+    [InlineData("nonsense")]
+    public void A_routine_that_fails_ends_there(string reason)
+    {
+        using var world = new HeadlessWorld();
+        var log = new List<string>();
+        world.ExpectError(reason == "nonsense" ? "can't wait for a String" : "broken");
+        var owner = Scenes.Create("owner").Add<CallbackComponent>();
+        IEnumerator Failing()
+        {
+            try
+            {
+                yield return null;
+                if (reason == "step") throw new InvalidOperationException("broken");
+                yield return reason switch
+                {
+                    "condition" => Wait.Until(() => throw new InvalidOperationException("broken")),
+                    "task" => Task.FromException(new InvalidOperationException("broken")),
+                    _ => reason,
+                };
+                log.Add("never");
+            }
+            finally { log.Add("released"); }
+        }
+        IEnumerator Waiting()
+        {
+            yield return owner.StartRoutine(Failing());
+            log.Add("went on");
+        }
+        owner.StartRoutine(Waiting());
+        world.Step(4);
+        Assert.Equal(["released", "went on"], log);
     }
 
     /// <summary>A second look would take a quick press for one of two frames.</summary>

@@ -179,13 +179,54 @@ public sealed class UiTests : IDisposable
         Assert.Equal(0.4f, scroll.VisibleShare, 0.001f);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_scroll_area_follows_its_bar_and_the_wheel_while_the_pointer_is_on_it(bool isVertical)
+    {
+        var window = AddRect("Window", _canvas, new(400));
+        window.Object.Add<UiImage>();
+        var content = AddRect("Content", window.Object, isVertical ? new(400, 1600) : new(1600, 400));
+        var bar = AddRect("Bar", _canvas, isVertical ? new(20, 400) : new(400, 20));
+        bar.AnchoredPosition = isVertical ? new(230, 0) : new(0, -230);
+        bar.Object.Add<UiImage>();
+        var handle = AddRect("Handle", bar.Object, default);
+        handle.Fill();
+        var scroll = window.Object.Add<UiScroll>(it =>
+        {
+            it.Content = content;
+            it.IsVertical = isVertical;
+            it.IsHorizontal = !isVertical;
+            it.Bar = bar.Object.Add<UiScrollBar>(b => b.Handle = handle);
+        });
+        Vector2 end = isVertical ? -Vector2.UnitY : Vector2.UnitX;
+        var (start, middle) = (PixelOf(bar, -end * 150), PixelOf(bar, Vector2.Zero));
+        scroll.Progress = 0;
+
+        Drag(start, middle);
+        Assert.Equal(0.5f, scroll.Progress, 0.01f);
+        Assert.Equal(new(100), isVertical ? new(handle.Height) : new Vector2(handle.Width));
+        AssertNear(middle, handle.ScreenCentre);
+
+        _world.TurnWheel(-1);
+        _world.Step();
+        Assert.Equal(0.5f, scroll.Progress, 0.01f);
+        _world.HoldPointer(window.ScreenCentre);
+        _world.TurnWheel(-1);
+        _world.Step();
+        Assert.InRange(scroll.Progress, 0.6f, 0.7f);
+    }
+
     [Fact]
     public void Controls_tell_only_real_changes()
     {
         var heard = new List<string>();
         var toggle = AddRect("Toggle", _canvas, new(100)).Object.Add<UiToggle>();
+        toggle.Object.Add<UiImage>();
         toggle.onValueChanged.Add(on => heard.Add($"{on}"));
         var slider = AddRect("Slider", _canvas, new(100)).Object.Add<UiSlider>(s => s.MaxValue = 10);
+        slider.Object.Add<UiImage>();
+        slider.Rect.AnchoredPosition = new(0, 200);
         slider.onValueChanged.Add(value => heard.Add($"{value}"));
 
         toggle.IsOn = false;
@@ -198,6 +239,10 @@ public sealed class UiTests : IDisposable
         slider.Value = 11;
 
         Assert.Equal(["False", "10"], heard);
+
+        Click(toggle.Rect.ScreenCentre);
+        Drag(slider.Rect.ScreenCentre, new(10, 10));
+        Assert.Equal(["True", "5", "0"], heard.Skip(2));
     }
 
     [Fact]
@@ -229,6 +274,12 @@ public sealed class UiTests : IDisposable
         _world.Hold(Key.Space);
         _world.Step();
         Assert.Equal("aÿ😀b>", field.Text);
+        foreach (var key in (Key[])[Key.Home, Key.Delete, Key.Right, Key.Delete, Key.End, Key.Backspace]) _world.Press(key);
+        Assert.Equal("ÿb", field.Text);
+        _world.Press(Key.Home);
+        _world.Type("a");
+        _world.Step();
+        Assert.Equal("aÿb", field.Text);
         Assert.Equal(Vector2.Zero, Input.Direction);
         Assert.False(Input.IsUsingTool);
 
@@ -237,7 +288,7 @@ public sealed class UiTests : IDisposable
         Assert.False(Input.IsPressed(Key.Escape));
         _world.Step();
         Assert.Equal(Vector2.UnitY, Input.Direction);
-        Assert.Equal(["selected", "aÿ😀b>"], heard);
+        Assert.Equal(["selected", "aÿb"], heard);
         Click(new(360, 640));
         Click(new(10, 10));
         Assert.Equal(4, heard.Count);
@@ -312,6 +363,12 @@ public sealed class UiTests : IDisposable
         _world.Step(2);
         _world.ReleasePointer();
         _world.Step();
+    }
+
+    static Vector2 PixelOf(UiRect rect, Vector2 unitsFromCentre)
+    {
+        var at = rect.Object.ToWorld(new(unitsFromCentre, 0));
+        return new(at.X, at.Y);
     }
 
     static Vector2 WithoutDepth(Vector3 place) => new(place.X, place.Y);
