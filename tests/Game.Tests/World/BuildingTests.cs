@@ -97,19 +97,18 @@ public sealed class BuildingTests : WorldWithWallet
     }
 
     /// <summary>No money changes hands, which would save them along with the wallet.</summary>
-    [Fact]
-    public void What_is_given_or_offered_is_still_so_after_a_crash()
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_given_or_offered_is_still_so_after_a_crash(bool isGiven)
     {
-        AddBuilding(FirstItem);
-        AddBuilding(SecondItem);
+        var building = AddBuilding(FirstItem);
         World.RunUntilSaved();
-        Scenes.FindAll<Building>()[0].UnlockBuildingWithSave();
-        Scenes.FindAll<Building>()[1].SetAvailable();
+        if (isGiven) building.UnlockBuildingWithSave();
+        else building.SetAvailable();
         World.RunUntilSaved();
         SaveStore.Freeze();
         Reopen();
-        Assert.True(AddBuilding(FirstItem).IsUnlocked);
-        Assert.True(AddBuilding(SecondItem).IsAvailable);
+        building = AddBuilding(FirstItem);
+        Assert.Equal((isGiven, !isGiven), (building.IsUnlocked, building.IsAvailable));
     }
 
     /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>

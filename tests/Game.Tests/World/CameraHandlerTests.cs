@@ -71,10 +71,13 @@ public sealed class CameraHandlerTests : GameRun
     {
         StartInLaundry();
         var wall = Scenes.FindFirst<Fader>()!;
-        var hall = PlayerMovement.Current.Position;
+        var (hall, behind) = (PlayerMovement.Current.Position, wall.Object.ToWorld(wall.Find<BoxCollider>()!.Centre) with { Y = 0 });
+        var customer = ZoneVisitor.CreateAt(behind);
         foreach (bool isBehind in new[] { true, false })
         {
-            PlayerMovement.Current.agent.PlaceAt(isBehind ? wall.Object.ToWorld(wall.Find<BoxCollider>()!.Centre) with { Y = 0 } : hall);
+            PlayerMovement.Current.agent.PlaceAt(isBehind ? behind : hall);
+            World.Run(0.2f);
+            customer.Position = hall;
             World.Run(1.5f); // until it has faded
             Assert.All(wall.Object.FindAllInChildren<MeshView>(), part => Assert.Equal(isBehind, part.Tint.A < 100));
         }

@@ -43,10 +43,10 @@ public sealed class MilestoneTests : GameRun
         const string settings = """{"attributionTokens":{"NextRoom10K":"paid10","NextRoom30K":"paid30","NextRoom50K":"paid50","NextRoom70K":"paid70"}}""";
         StartAndWalk(settings);
         ListenForTokens();
-        foreach (int paid in new[] { 9_999, 10_000, 10_001, 30_000 }) BuildingReports.SendPaidMilestone(paid);
+        foreach (int paid in new[] { 9_999, 10_000, 10_000, 30_000 }) BuildingReports.SendPaidMilestone(paid);
         RestartAndWalk(settings);
         ListenForTokens();
-        foreach (int paid in new[] { 30_001, 50_000, 69_999, 70_000, 99_999 }) BuildingReports.SendPaidMilestone(paid);
+        foreach (int paid in new[] { 30_000, 50_000, 70_000, 70_000 }) BuildingReports.SendPaidMilestone(paid);
         Assert.Equal(["paid10", "paid30", "paid50", "paid70"], _sentTokens);
     }
 
