@@ -31,8 +31,6 @@ public sealed class CarpetCheckout : Building
     /// <summary>Whether the player has hired a cashier, who stays for good.</summary>
     public static bool IsCashierHired => Preferences.GetInt(CashierKey) == 1;
 
-    bool IsServing => hasCashier || scalerZone.isZoneActivated;
-
     public override void Init()
     {
         base.Init();
@@ -71,10 +69,11 @@ public sealed class CarpetCheckout : Building
         if (hasCashier) OnSnapped();
     }
 
+    /// <summary>Takes one carpet after the other in, until <see cref="OnUnSnapped"/> ends it.</summary>
     public IEnumerator StartPickUpProgress()
     {
         _isPickingUp = true;
-        while (IsServing)
+        while (true)
         {
             var customer = FindCustomer();
             if (customer == null)
@@ -96,8 +95,6 @@ public sealed class CarpetCheckout : Building
             progressUI.HideUI();
             customer.GetOutOfCurrentLine();
         }
-        progressUI.HideUI();
-        _isPickingUp = false;
     }
 
     /// <summary>The pile where carpets of a kind wait for a station.</summary>

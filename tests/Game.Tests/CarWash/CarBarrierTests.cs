@@ -1,4 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem;
 
 namespace Quenvar.Tests;
 
@@ -41,6 +42,26 @@ public sealed class CarBarrierTests : CarWashRun
         World.WaitUntil(() => Barrier.barrierWorkerOfferZone.IsOpen, 60);
         PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
         World.WaitUntil(() => Barrier.redLight.Active, 60); // without him it is closed to the next car
+    }
+
+    [Fact]
+    public void A_car_that_finds_no_bay_says_so_and_goes_to_the_next_one_that_is_bought()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        OpenBarriers();
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        World.WaitUntil(() => cars.Exists(HasSign), 60);
+        var waiting = cars.Find(HasSign)!;
+        Barrier.RequestBarrierOpen(); // as for a car before it
+        World.WaitUntil(() => Barrier.IsOpen, 2);
+        CurrentScene.Unlock(Buildings.CarWashingService2);
+        var bay = Scenes.FindAll<CarWashingService>()[1];
+        World.WaitUntil(() => bay.CurrentMachine.IsOpen, 20);
+        Assert.Same(bay, waiting.CarService);
+        Assert.False(HasSign(waiting));
+
+        static bool HasSign(Car car) => car.CarCanvas && car.CarCanvas.noPlaceText.Object.Active;
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using _Game.Scripts.CarWashSystems.CarSystem;
 using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
@@ -15,7 +16,13 @@ public sealed class CarServiceTests : CarWashRun
         CurrentScene.Unlock(Buildings.CarWashingService1);
         OpenBarriers();
         var left = SitDownToWash();
+        Assert.True(left.vcam.Priority > 0);
+        bool isFoamed = false;
+        left.basicMachine.onFoamingCompleted += () => isFoamed = true;
         World.Hold(Key.Space);
+        World.WaitUntil(() => isFoamed, 30);
+        World.Step(2); // the machine glides back
+        Assert.Equal(0.5f, left.CurrentMachine.WorkDoneShare);
         World.WaitUntil(() => left.CurrentMachine.WorkDoneShare > 0.6f, 30);
         World.Hold(Key.Space, held: false);
         var reminder = Scenes.FindFirst<MachinePushHint>()!;
@@ -100,23 +107,29 @@ public sealed class CarServiceTests : CarWashRun
     [Fact]
     public void Whoever_leaves_gets_what_machines_and_staff_have_done_by_then()
     {
-        Enter();
+        Enter(frameSeconds: LongFrameSeconds);
         CurrentScene.Unlock(Buildings.AutoWashingSection, Buildings.CarRepairSection);
         OpenBarriers();
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer);
-        var machine = Scenes.FindFirst<AutoWashingService>()!.autoWashMachine;
-        World.WaitUntil(() => machine.Progress > 0.6f, 60);
+        var bay = Scenes.FindFirst<AutoWashingService>()!;
+        var machine = bay.autoWashMachine;
+        var served = new HashSet<Car?>();
+        bay.OnServiceComplete += () => served.Add(FindCar());
+        World.WaitUntil(() => machine.IsActive && machine.Progress > 0.6f && served.Contains(FindCar()), 200); // a car that comes again
         AssertPaid(CarWashSaveKeys.FirstSelfServiceBay, (int)(machine.Progress * CarWashUpgrades.SelfServiceFee.GetCurrentValue()));
         bool isPainted = false;
         Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone.OnTaskComplete += _ => isPainted = true;
         World.WaitUntil(() => isPainted, 60);
         AssertPaid(CarWashSaveKeys.FirstRepairBay, (int)CarWashUpgrades.PaintFee.GetCurrentValue());
 
+        Car? FindCar() => CarWashSceneController.Current.CarSpawnManager.CarTracker.cars.FindLast(car => car.CarService == bay);
+
         void AssertPaid(string key, int owed)
         {
+            int paidBefore = FindMoneySpot(key).moneyAmount;
             LeaveAtOnceAndReturn();
             World.WaitUntil(() => FindMoneySpot(key).HasMoney, 1);
-            Assert.Equal(owed, FindMoneySpot(key).moneyAmount);
+            Assert.Equal(paidBefore + owed, FindMoneySpot(key).moneyAmount);
         }
     }
 
@@ -174,24 +187,29 @@ public sealed class CarServiceTests : CarWashRun
         CurrentScene.Unlock(Buildings.CarWashingService1, Buildings.CarWashingService2);
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var bays = Scenes.FindAll<CarWashingService>();
-        BuyMachine(bays[0]);
-        Assert.Equal(4, IdleInventory.TotalTicket);
-        Assert.IsType<PremiumWashingMachine>(bays[0].CurrentMachine);
-
-        // The next bay has an offer of its own, which can be taken during a wash.
         OpenBarriers();
+        World.WaitUntil(() => bays[1].CurrentMachine.IsOpen, 60);
+        var offer = bays[1].premiumMachineOffer;
+        PlayerMovement.Current.agent.PlaceAt(offer.offerZone.Position);
+        World.WaitUntil(() => offer.popup.IsOpen, 5);
+        BuyMachine(offer);
+        Assert.Equal(4, IdleInventory.TotalTicket);
+        Assert.Equal((false, false), (offer.offerZone.Object.Active, bays[1].basicMachine.step.Active));
+        Assert.IsType<PremiumWashingMachine>(bays[1].CurrentMachine);
+        Assert.True(bays[1].CurrentMachine.IsOpen && bays[1].CurrentMachine.step.Active); // for the car that waits there
+
+        // Each bay has an offer of its own, which can be taken during a wash.
         for (int i = 0; i < 2; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
-        World.WaitUntil(() => bays[1].CurrentMachine.IsActive, 60);
-        BuyMachine(bays[1]);
+        World.WaitUntil(() => bays[0].CurrentMachine.IsActive, 60);
+        bays[0].premiumMachineOffer.OpenPopup();
+        BuyMachine(bays[0].premiumMachineOffer);
         Assert.Equal(3, IdleInventory.TotalTicket);
-        World.WaitUntil(() => bays[1].CurrentMachine is PremiumWashingMachine, 60);
+        World.WaitUntil(() => bays[0].CurrentMachine is PremiumWashingMachine, 60);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.Equal(2, Scenes.FindAll<CarWashingService>().Count(bay => bay.CurrentMachine is PremiumWashingMachine));
 
-        void BuyMachine(CarWashingService bay)
+        void BuyMachine(PremiumMachineOffer offer)
         {
-            var offer = bay.premiumMachineOffer;
-            offer.OpenPopup();
             World.RunUntilWindowsRest();
             Press(offer.popup.offerButtons.ticketButton);
             Press(offer.popup.offerButtons.ticketButton);

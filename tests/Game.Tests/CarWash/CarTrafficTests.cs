@@ -1,5 +1,7 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarSystem;
+using _Game.Scripts.CarWashSystems.CarSystem.CarTypes;
+using Quenvar.Art.CarWash;
 using CurrencyStorage = PlovikStudio.ArcadeIdleSystem.Storages.CarwashStorages.CurrencyStorage;
 
 namespace Quenvar.Tests;
@@ -21,13 +23,25 @@ public sealed class CarTrafficTests : CarWashRun
         for (int half = 0; half < 2; half++)
         {
             served.Clear();
-            World.Run(5 * 60, traffic.Update);
+            World.Run(5 * 60, () =>
+            {
+                traffic.Update();
+                if (Clock.Frame % 30 == 0) Assert.All(Cars.Where(car => car.Pathwalker.HasDestination), AssertLook);
+            });
             Assert.All(Enum.GetValues<CarService.ServiceType>(), kind => Assert.True(served.GetValueOrDefault(kind) >= 15, $"{kind}"));
         }
         Assert.Equal(Cars.Count, traffic.CarCount);
         Assert.InRange(traffic.CarCount, 8, 27);
         Assert.Equal(0, traffic.TouchCount);
         Assert.InRange(traffic.LongestStandSeconds, 0, 20);
+
+        static void AssertLook(Car car)
+        {
+            if (car.RequiredServiceType == CarService.ServiceType.Toilet) return;
+            bool isClean = car.Find<CarView>()!.Surface.Layer.GetCoveredShare(CarView.CleanLook) > 0.99f;
+            Assert.Equal(car.IsLeaving, isClean);
+            if (car is RepairCar broken) Assert.Equal(!car.IsLeaving && broken.IsTireChangeRequired, broken.brokenTires[0].Active);
+        }
     }
 
     [Fact]
@@ -56,6 +70,24 @@ public sealed class CarTrafficTests : CarWashRun
         World.Run(10); // whoever is past him drives on
         passed = 0;
         World.AssertStays(() => passed == 0, 20);
+    }
+
+    [Fact]
+    public void Cars_wait_for_staff_in_their_lane()
+    {
+        Enter();
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer)!;
+        worker.Agent.Speed = 0.01f; // he takes his time
+        SelfRunningCarWash.BuyAll();
+        World.Run(10);
+        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == "wash_barrier");
+        var lane = barrier.Position + barrier.Object.Right * 2.4f + Vector3.UnitZ;
+        World.WaitUntil(() => !Cars.Exists(IsNear), 60);
+        worker.Agent.PlaceAt(lane);
+        World.AssertStays(() => Vector3.Distance(worker.Position, lane) < 0.5f, 30); // no car pushes him on
+        Assert.Contains(Cars, car => Vector3.Distance(car.Position, lane) < 7); // it waits for him
+
+        bool IsNear(Car car) => Vector3.Distance(car.Position, lane) < 4.5f;
     }
 
     [Fact]

@@ -57,7 +57,7 @@ public sealed class CarWashStaffTests : CarWashRun
         Buy(upgrades.playerUpgradePopup, row: 3); // the last level there is
         skills = ReadSkills();
         Buy(Staff.CarWashHrPopup, WasherRow); // the first of his kind is shown
-        World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active, 3);
+        World.WaitUntil(() => !Staff.CarWashHrPopup.canvasGroup.Object.Active && CameraHandler.Current.IsShowing, 3);
         var washer = Scenes.FindFirst<CarWashServiceWorker>()!;
         var (pace, skill) = (washer.Agent.Speed, washer.MaxCleaningSpeed);
         Buy(Staff.CarWashHrPopup, PaceRow);
@@ -148,6 +148,13 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => Scenes.FindFirst<CarRepairService>(), 5);
         var paint = Scenes.FindFirst<CarRepairService>()!.carPainter.repairZone;
         World.WaitUntil(() => paint.Object.IsActiveInScene && paint.zoneCollider.Enabled, 40);
+        var bar = Scenes.FindFirst<CarRepairService>()!.carPainter.progressUI.fillBarImage;
+        PlayerMovement.Current.agent.PlaceAt(paint.Position);
+        World.WaitUntil(() => bar.FillShare > 0.2f, 5);
+        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        World.Run(0.1f);
+        float done = bar.FillShare;
+        World.AssertStays(() => bar.FillShare == done, 1); // nobody goes on with it
         var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Repairer)!;
         Assert.True(worker.IsBusy);
         PlayerMovement.Current.agent.PlaceAt(paint.Position);
@@ -167,7 +174,15 @@ public sealed class CarWashStaffTests : CarWashRun
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
         Assert.True(offer.IsOpen);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        PlayerMovement.Current.agent.PlaceAt(offer.Position);
+        World.WaitUntil(() => offer.hireableWorkerPopup.IsOpen, 5);
         Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Engineer);
+        Press(offer.hireableWorkerPopup.offerButtons.ticketButton); // too late
+        World.WaitUntil(() => !offer.hireableWorkerPopup.IsOpen, 1);
+        Assert.Equal(1, IdleInventory.TotalTicket);
+        PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+        World.Run(0.1f);
         PlayerMovement.Current.agent.PlaceAt(offer.Position);
         World.WaitUntil(() => !offer.Object.Active, 5);
         Assert.Equal((false, false), (offer.hireMeWorker.Object.Active, offer.hireableWorkerPopup.IsOpen));
@@ -181,11 +196,13 @@ public sealed class CarWashStaffTests : CarWashRun
         IdleInventory.EarnMoney(5, Currencies.Ticket);
         var offer = CarWashSceneController.Current.carServiceManager.carAutoWashingServiceHandler.engineerWorkerOfferZone;
         World.WaitUntil(() => offer.IsOpen, 90);
-        Assert.False(Scenes.FindFirst<AutoWashingService>()!.IsAvailable);
+        var machine = Scenes.FindFirst<AutoWashingService>()!;
+        Assert.Equal((false, true), (machine.IsAvailable, machine.brokenMachine.Active));
         offer.hireableWorkerPopup.Open();
         Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         Assert.Equal(4, IdleInventory.TotalTicket);
-        World.WaitUntil(() => Scenes.FindFirst<AutoWashingService>()!.IsAvailable, 30);
+        World.WaitUntil(() => machine.IsAvailable, 30);
+        Assert.False(machine.brokenMachine.Active);
     }
 
     /// <summary>Presses the button of a row.</summary>

@@ -16,10 +16,54 @@ public sealed class ClubTests : CarWashRun
         var film = Club.introductionEffect;
         Assert.Equal((true, false, 0), (film.canvasFader.isOpened, film.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
         Assert.Equal((true, 2000), (Club.party.prize.Object.IsActiveInScene, Club.party.prize.moneyAmount));
+        World.Step();
+        Assert.Equal((true, 1, 0), (Club.party.music.IsPlaying, Club.party.music.Volume, Club.party.yardMusic.Volume)); // he stands at its door
         Restart();
         World.WaitUntil(() => Club, 20);
-        Assert.True(Club.party.party.IsActiveInScene);
+        Assert.Equal((true, true), (Club.party.party.IsActiveInScene, Club.party.music.IsPlaying));
         Assert.False(Club.paymentZone.Object.IsActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_walks_over_keys_sees_how_many_of_the_price_he_has_and_a_film_without_traffic()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.nitroOpeningCost[Currencies.NitroKey.id] = 18;
+        Arrive();
+        Scenes.FindFirst<CarWashOnboarding>()!.SkipIntroBoarding();
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => { if (name.Contains(":key")) reports.Add(name.Split(':')[1]); };
+        var bar = Club.progressBar;
+        var cars = CarWashSceneController.Current.CarSpawnManager.CarTracker.cars;
+        bool areCarsHidden = false;
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
+        World.WaitUntil(() => cars.Exists(car => car.IsLeaving), 60); // it would drive through the film
+        float fill = Harvest("4/18");
+        Assert.True(areCarsHidden);
+        World.WaitUntil(() => Club.paymentHolder.IsAvailable && !CameraHandler.Current.IsShowing, 20);
+        Assert.All(cars, car => Assert.True(car.IsShown));
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        Assert.True(Harvest("9/18") > fill);
+        Assert.Equal(["key1", "key5"], reports);
+
+        float Harvest(string count)
+        {
+            World.WaitUntil(() => Scenes.FindAll<NitroClubKey>() is { Count: > 0 } keys && keys.TrueForAll(key => !key.IsCollected), 10);
+            foreach (var key in Scenes.FindAll<NitroClubKey>())
+            {
+                PlayerMovement.Current.agent.PlaceAt(key.Position);
+                World.WaitUntil(() => key.IsCollected, 0.5f);
+            }
+            World.WaitUntil(() => bar.canvasGroup.Alpha == 1, 1);
+            Assert.Equal((count, count), ($"{KeyCount}/{bar.targetCount}", bar.fillText.Text));
+            World.WaitUntil(() =>
+            {
+                areCarsHidden |= cars.Exists(car => !car.IsShown);
+                return !bar.canvasGroup.Object.Active;
+            }, 20);
+            return bar.progressBar.FillShare;
+        }
     }
 
     [Fact]

@@ -30,4 +30,17 @@ public sealed class CarpetCarrierTests : CarpetRun
         var station = OpenStation();
         World.WaitUntil(() => station.hasCarpet && !hands.IsHolding, 30);
     }
+
+    [Fact]
+    public void A_strong_carrier_takes_only_one_precious_carpet_as_there_is_one_station_for_them()
+    {
+        Enter();
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerCapacity })
+            CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Currency);
+        var pile = FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout).checkOutVipInputStorage;
+        for (int i = 0; i < 2; i++) pile.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[(int)CarpetCustomerType.Vip]));
+        var hands = Scenes.FindFirst<CarpetWorkerBrain>()!.IdleStack;
+        World.WaitUntil(() => hands.IsHolding, 20);
+        World.AssertStays(() => hands.allResItems.Count == 1, 3);
+    }
 }

@@ -43,6 +43,96 @@ public sealed class CarpetStationTests : CarpetRun
     }
 
     [Fact]
+    public void Work_on_bugs_and_holes_waits_in_each_of_its_steps_and_begins_anew_with_the_next_carpet()
+    {
+        EnterAfterTutorial();
+        CurrentScene.Unlock(Buildings.BugRoom, Buildings.RepairRoom);
+        WaitForCarpets();
+        foreach (var bug in Scenes.FindAll<Bug>()) bug.OnVacuumEnd();
+        float half = LaundryRemoteConfig.Current.carpetSprayDuration / 2;
+        Spray(half);
+        Assert.InRange(Bugs().cloth.Progress, 0.3f, 0.9f);
+        CarpetBrush.StrokeFromLeft(Holes(), 0.5f);
+        LeaveAndReturn();
+        CarpetBrush.StrokeFromLeft(Holes(), 1);
+        World.WaitUntil(() => Holes().WantedMachine == CarpetCleaningMachineType.PaintMachine, 2);
+        CarpetBrush.StrokeFromLeft(Holes(), 0.5f);
+        LeaveAndReturn();
+        Spray(half);
+        CarpetBrush.StrokeFromLeft(Holes(), 1);
+        CarpetStation[] stations = [Bugs(), Holes()];
+        World.WaitUntil(() => Array.TrueForAll(stations, station => station.outputStorage.items.Count == 1), 5);
+
+        foreach (var station in stations)
+        {
+            station.outputStorage.TakeLastItem();
+            Assert.True(station.inputStorage.Object.Active);
+            station.PreLoadCarpet();
+        }
+        WaitForCarpets();
+        Assert.Equal((0, Bugs().totalBugCount), (Bugs().currentSprayTime, Bugs().currentBugCount));
+
+        static BugCarpetArea Bugs() => FindBuilding<BugCarpetArea>(Buildings.BugArea);
+
+        static RepairCarpetArea Holes() => FindBuilding<RepairCarpetArea>(Buildings.RepairArea);
+
+        void WaitForCarpets() => World.WaitUntil(() => Bugs().WantedMachine == CarpetCleaningMachineType.BugVacuum
+            && Holes().WantedMachine == CarpetCleaningMachineType.RepairMachine, 40);
+
+        void Spray(float seconds)
+        {
+            World.Run(seconds, () => Bugs().Spray());
+            World.WaitUntil(() => !Bugs().IsSpraying, 1);
+            World.Step(2);
+        }
+
+        void LeaveAndReturn()
+        {
+            var before = Describe();
+            Visit(SceneType.SceneSelection, SceneType.Carpet);
+            Assert.Equal(before, Describe());
+        }
+
+        static (CarpetCleaningMachineType, int, CarpetCleaningMachineType, int) Describe() =>
+            (Bugs().WantedMachine, (int)(Bugs().currentSprayTime * 100), Holes().WantedMachine, (int)(Holes().cloth.Progress * 50));
+    }
+
+    [Theory]
+    [InlineData(CarpetCleaningMachineType.FoamerMachine, CarpetUpgradeType.FoamSize)]
+    [InlineData(CarpetCleaningMachineType.WaterCleanerMachine, CarpetUpgradeType.WaterSize)]
+    public void A_better_machine_reaches_farther_from_its_purchase_on(CarpetCleaningMachineType machine, CarpetUpgradeType upgrade)
+    {
+        Enter();
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(machine, isInUse: true);
+        float before = CleanStanding(Buildings.CarpetArea1);
+        for (int i = 0; i < 2; i++) CarpetUpgradeController.Instance.OnCarpetUpgraded(upgrade, CostType.Currency);
+        float after = CleanStanding(Buildings.CarpetArea2);
+        Assert.InRange(after, before * 1.2f, 0.8f);
+        Restart();
+        Arrive();
+        Brain.CarpetCleaningMachineSelector.ChangeMachine(machine, isInUse: true);
+        Assert.Equal(after, CleanStanding(Buildings.CarpetArea1), 0.02f);
+
+        // The share of a carpet that somebody cleans who stands in its middle.
+        float CleanStanding(BuildingItem item)
+        {
+            var station = FindBuilding<CarpetArea>(item);
+            CurrentScene.Unlock(item);
+            World.Step();
+            LayCarpets(station);
+            if (machine == CarpetCleaningMachineType.WaterCleanerMachine) CarpetBrush.StrokeFromLeft(station, 1);
+            World.WaitUntil(() => station.WantedMachine == machine, 2);
+            float speed = Brain.ForwardSpeed;
+            PlayerMovement.Current.agent.PlaceAt(station.Position);
+            World.Run(3); // foam swells
+            Assert.True(Brain.ForwardSpeed < speed);
+            PlayerMovement.Current.agent.PlaceAt(Businesses.Carpet.Origin + CarpetPlan.Start);
+            World.WaitUntil(() => Brain.ForwardSpeed == speed, 1);
+            return station.cloth.Progress;
+        }
+    }
+
+    [Fact]
     public void Carpets_lie_on_a_cart_that_stands_on_the_floor()
     {
         Enter();

@@ -44,6 +44,16 @@ public sealed class CarpetTradeTests : CarpetRun
         machine.UpgradeLevel();
         Assert.InRange(machine.cleaner.SpeedScale, speed * 1.1f, speed * 5);
 
+        World.WaitUntil(() => !machine.carpetSelfCustomerBrain, 40);
+        World.WaitUntil(() => machine.carpetSelfCustomerBrain, 40);
+        int before = CountMoney();
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.RunUntilPaid();
+        Assert.Equal(before + price, CountMoney()); // who still waited has paid, too
+
+        static int CountMoney() =>
+            FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1).currencyStorage.totalMoneyInside + IdleInventory.TotalCarpetMoney;
+
         void WaitForPayment() => World.WaitUntil(
             () => FindBuilding<SelfCarpetMachine>(Buildings.CarpetSelfMachine1).currencyStorage.totalMoneyInside == price, 60);
     }
@@ -55,16 +65,65 @@ public sealed class CarpetTradeTests : CarpetRun
         CarpetManager.Instance.carpetUpgradePanel.Open();
         World.RunUntilWindowsRest();
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
+        var (announced, levels, reports) = (0, 0, new HashSet<string>());
+        BusinessPurchases.onBought += (price, _) => announced += price;
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.UnionWith(name.StartsWith("carpet:you:") ? [name] : []);
         foreach (var row in Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true))
         {
             var sold = CarpetUpgrades.ConfigurationOf(row.upgradeType)!.Value;
             int before = IdleInventory.TotalCarpetMoney;
-            for (int i = 0; i < sold.valuesPerLevel.Count; i++) Press(row.cost.Control);
+            for (int i = 0; i < sold.valuesPerLevel.Count; i++)
+            {
+                Assert.Equal($"${sold.costsPerLevel[i]}", row.cost.Text.Text);
+                Press(row.cost.Control);
+            }
             Assert.False(row.cost.Control.TryPress());
+            Assert.Equal(("MAX", false), (row.cost.Text.Text, row.rewardedButton.Object.Active));
+            Assert.Equal(sold.costsPerLevel.Sum(), announced);
+            announced = 0;
+            levels += sold.valuesPerLevel.Count;
             Assert.Equal((sold.valuesPerLevel.Count, sold.costsPerLevel.Sum()),
                 (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), before - IdleInventory.TotalCarpetMoney));
         }
+        Assert.Equal(levels, reports.Count);
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+    }
+
+    [Theory]
+    [InlineData("watched", 1)]
+    [InlineData("closed", 0)]
+    public void An_upgrade_can_be_had_for_an_ad_that_is_watched_to_its_end(string answer, int level)
+    {
+        Enter($$"""{ "services": { "ads": { "answers": ["{{answer}}"] } } }""");
+        CarpetManager.Instance.carpetUpgradePanel.Open();
+        World.RunUntilWindowsRest();
+        var row = CarpetManager.Instance.carpetUpgradePanel.carpetUpgradeUis[0];
+        World.WaitUntil(() => row.rewardedButton.IsEnabled, 10);
+        Press(row.rewardedButton);
+        World.Run(10); // the ad's time
+        Assert.Equal((level, 0), (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), IdleInventory.TotalCarpetMoney));
+        Assert.Equal($"Level {level + 1}", row.boxes.Text!.Text);
+    }
+
+    [Fact]
+    public void Carpets_are_taken_in_only_while_somebody_serves()
+    {
+        Enter();
+        var (customers, taken) = (CarpetCustomerController.Instance, Checkout.checkOutInputStorage.checkOutOutputStorage.items);
+        var aside = Brain.Position;
+        customers.StartSpawning();
+        WaitForCustomer();
+        World.AssertStays(() => taken.Count == 0, 3);
+        PlayerMovement.Current.agent.PlaceAt(Checkout.scalerZone.Position);
+        World.WaitUntil(() => taken.Count == 1, 5);
+        PlayerMovement.Current.agent.PlaceAt(aside);
+        World.Step(5);
+        WaitForCustomer();
+        World.AssertStays(() => taken.Count == 1, 3);
+        Checkout.OnCashierBought(popFx: false);
+        World.WaitUntil(() => taken.Count == 2, 5);
+
+        void WaitForCustomer() => World.WaitUntil(() => customers.carpetCustomerRoad.checkoutPoint.hasCustomerArrived, 20);
     }
 
     [Fact]
@@ -72,15 +131,19 @@ public sealed class CarpetTradeTests : CarpetRun
     {
         Enter();
         Checkout.OnCashierBought(popFx: false);
-        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerCapacity })
+        foreach (var type in new[] { CarpetUpgradeType.WorkerCount, CarpetUpgradeType.WorkerCapacity, CarpetUpgradeType.WorkerSpeed })
             CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Currency);
+        float speed = CarpetUpgrades.ConfigurationOf(CarpetUpgradeType.WorkerSpeed)!.Value.valuesPerLevel[1];
+        Assert.Equal(speed, Assert.Single(Scenes.FindAll<CarpetWorkerBrain>()).Agent.Speed);
         Restart();
         Arrive();
         Assert.True(Checkout.hasCashier);
         var carrier = Assert.Single(Scenes.FindAll<CarpetWorkerBrain>());
+        Assert.Equal(speed, carrier.Agent.Speed);
         for (int i = 0; i < 3; i++) Checkout.checkOutInputStorage.AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[0]));
         World.WaitUntil(() => carrier.IdleStack.allResItems.Count == 2, 20);
         WorkerBoostHandler.OnBoostBought();
+        Assert.True(carrier.Agent.Speed > speed);
         World.WaitUntil(() => carrier.IdleStack.allResItems.Count == 3, 20);
     }
 
@@ -97,7 +160,13 @@ public sealed class CarpetTradeTests : CarpetRun
         World.RunUntilPaid();
         int money = configs.carpetMoneyBagEarnValue + (int)(100 * configs.carpetMoneyExchangeRate);
         Assert.Equal((money, speed * configs.carpetSpeedBoostValue), (IdleInventory.TotalCarpetMoney, Brain.ForwardSpeed));
-        World.WaitUntil(() => Brain.ForwardSpeed == speed, configs.carpetSpeedBoostDuration);
+        World.Stick = Vector2.UnitY;
+        World.Step();
+        Assert.Equal(Brain.ForwardSpeed, PlayerMovement.Current.AppliedMovementVector.Length(), 0.01f);
+        World.Stick = default;
+        offers.EarnRewardedForFree(RewardOfferType.CarpetSpeedBoost); // the time begins anew
+        World.AssertStays(() => Brain.ForwardSpeed > speed, configs.carpetSpeedBoostDuration - 1);
+        World.WaitUntil(() => Brain.ForwardSpeed == speed, 2);
         offers.EarnRewardedForFree(RewardOfferType.CarpetSpeedBoost);
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal(speed, Brain.ForwardSpeed);

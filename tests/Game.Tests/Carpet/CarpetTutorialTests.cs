@@ -52,6 +52,38 @@ public sealed class CarpetTutorialTests : CarpetRun
     }
 
     [Fact]
+    public void Whoever_follows_the_arrow_washes_his_first_carpet()
+    {
+        var steps = new List<string>();
+        Enter();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => steps.AddRange(name.StartsWith("carpet:tutorial") ? [name] : []);
+        var (arrow, guide, station) = (GameManager.Instance.arrowLooker, new PathGuide(), FindBuilding<CarpetArea>(Buildings.CarpetArea1));
+        var gifts = Tutorial.rewardOfferManager!.Object;
+        Assert.False(gifts.Active);
+        World.WaitUntil(() =>
+        {
+            World.Stick = default;
+            if (arrow.Object.Active) guide.LeadToStop(World, arrow.target!.Position);
+            if (MachineInHand != CarpetCleaningMachineType.None && MachineInHand == station.WantedMachine) CarpetBrush.StrokeFromLeft(station, 1);
+            return Tutorial.IsTutorialCompleted;
+        }, 120);
+        Assert.Equal("carpet:tutorial:other:other:earned_money_collected", steps[^1]);
+        Assert.Equal(12, steps.Distinct().Count());
+        Assert.True(gifts.Active && !arrow.Object.Active && IsWayToTownOpen);
+    }
+
+    [Fact]
+    public void Whoever_took_the_first_money_before_the_game_died_goes_on_with_the_station_that_it_pays_for()
+    {
+        Start();
+        WaitForGame();
+        Preferences.SetInt("starting_money", 1);
+        Arrive();
+        World.WaitUntil(() => Tutorial.ActiveTutorialCount == BuyStationStep, 3);
+        Assert.Equal(Buildings.CarpetArea1.cost.amount, IdleInventory.TotalCarpetMoney);
+    }
+
+    [Fact]
     public void Whoever_leaves_the_carpet_tutorial_in_the_middle_finds_everything_open()
     {
         Enter();

@@ -37,6 +37,20 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
+    public void Arrows_lead_through_the_first_couch()
+    {
+        var (arrow, goals) = (GameManager.Instance.arrowLooker, new List<SceneObject>());
+        PlayUntil(() =>
+        {
+            if (arrow.Object.Active && arrow.target != goals.LastOrDefault()) goals.Add(arrow.target!);
+            return Couch.CouchState == CouchStates.Clean;
+        }, 60);
+        Assert.Equal([nameof(CouchFoamingMachine), nameof(SingleCouch), nameof(CouchWateringMachine), nameof(SingleCouch)],
+            goals.Select(goal => goal.FindInParents<CouchMachine>() is var machine && machine ? machine.GetType().Name : Couch.GetType().Name));
+        World.WaitUntil(() => !arrow.Object.Active, 1);
+    }
+
+    [Fact]
     public void A_couch_without_a_price_pays_nothing_and_the_next_one_comes_all_the_same()
     {
         World.ExpectError("single_couch");

@@ -14,6 +14,7 @@ public sealed class GoldenCarpetTests : CarpetRun
         {
             int before = IdleInventory.TotalCarpetMoney;
             var bot = new GoldenCarpetBot();
+            PlayUntil(bot, () => GoldenCarpetBreaker.IsPlayerThere && MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 60);
             PlayUntil(bot, () => bot.IsBack, 60);
             World.RunUntilPaid();
             Assert.Equal(before + LaundryRemoteConfig.Current.goldenCarpetMoney, IdleInventory.TotalCarpetMoney);

@@ -87,7 +87,13 @@ public sealed class ServerTests : GameRun, IDisposable
         WalkTheFirstStep();
         World.Run(7); // the first banner lets the player settle in
         Assert.Equal((areWanted, areWanted), ((bool)Scenes.FindByName("Banner"), GameManager.Instance.hasTournament));
-        AdsManager.Instance.TurnAdsOff();
+        if (areWanted)
+        {
+            Press(AdsManager.Instance.bannerButton.button);
+            World.WaitUntil(() => World.Tap("TAKE IT"), 2);
+            World.WaitUntil(() => AdsManager.Instance.IsAdsOff, 3);
+            Assert.False(AdsManager.Instance.bannerButton.button.IsUsable);
+        }
         ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.None;
         World.Run(2); // the network is looked for every second
         bool isLossTold = Scenes.FindAll<Popup>().Exists(popup => popup.Object.Name == "Offline" && popup.state == Popup.State.Showing);

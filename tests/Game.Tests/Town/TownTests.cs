@@ -1,5 +1,7 @@
 using _Game.Scripts.BuildingSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using _Game.Scripts.Carpet;
+using PlovikStudio.Ads;
 
 namespace Quenvar.Tests;
 
@@ -32,6 +34,63 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         World.WaitUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10);
         ClickOn(TownPlan.Plots[0].Door);
         World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
+    }
+
+    [Fact]
+    public void The_carpet_shop_is_shut_until_it_is_for_sale_and_then_open_for_good()
+    {
+        var (reports, plot) = (new List<string>(), TownPlan.Plots.Single(lot => lot.Business == Businesses.Carpet));
+        Enter();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.AddRange(name.Contains(":enter:") ? [name] : []);
+        Assert.Equal((false, $"UNLOCK {Buildings.ThirdWashingMachine.title}", ("SOON!", 0)), (IsOpen(), ReadLock(), ReadBoard()));
+
+        IdleInventory.persistentBuildings[Buildings.ThirdWashingMachine.id] = new(available: true, unlocked: true, Buildings.ThirdWashingMachine);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        Assert.Null(ReadLock());
+        World.WaitUntil(() => ReadBoard() == ("NEW!", 0), 10);
+        World.Run(5); // the camera shows it
+        IdleInventory.EarnMoney(Buildings.CarpetHouse.cost.amount);
+        ClickOn(plot.Place); // leads to its price
+        World.WaitUntil(() => IsOpen() && ReadBoard() == ("SOON!", 1), 20);
+        Assert.InRange(IdleInventory.TotalMoney, 0, 50); // some lay on the way
+        ClickOn(plot.Place);
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Carpet, 20);
+
+        WaitForDoors();
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((true, null, ("SOON!", 1)), (IsOpen(), ReadLock(), ReadBoard()));
+        Assert.False(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive); // it would lead here
+        Assert.InRange(Vector3.Distance(PlayerMovement.Current.Position, Businesses.Town.Origin + plot.Exit), 0, 0.5f);
+        LaundryLesson.Remember();
+        WaitForDoors();
+        ClickOn(TownPlan.Plots[0].Place);
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.Laundry, 20);
+        Assert.True(GlobalButtonController.Instance.SceneChangeButton.activityHandler.IsActive);
+        string[] offered = ["map:carpet:enter:other:show", "map:laundry:enter:other:show"];
+        Assert.Equal([.. offered, "map:carpet:enter:other:no_level", .. offered, "map:laundry:enter:other:no_level"], reports);
+
+        static bool IsOpen()
+        {
+            var house = Scenes.FindFirst<CarpetRoomOpener>()!;
+            bool[] signs = [house.snapzone.Active, house.openingObjectsParent.Active, !house.closingObjectsParent.Active];
+            Assert.Single(signs.Distinct());
+            return signs[0];
+        }
+
+        static string? ReadLock()
+        {
+            var sign = Scenes.FindFirst<CarpetRoomOpeningConditionHandler>()!.lockGroup;
+            return sign.Object.IsActiveInScene ? sign.text.Text : null;
+        }
+
+        // What the board by the fountain says, and of which house.
+        static (string, int) ReadBoard()
+        {
+            var board = Scenes.FindFirst<Billboard>()!;
+            var face = Assert.Single([board.banner, board.video], static face => face.root.Active);
+            int shown = Enumerable.Range(0, face.channelsGroup.ChildCount).FirstOrDefault(i => face.channelsGroup.Child(i).IsActiveInScene, -1);
+            return (face.root.Name, shown);
+        }
     }
 
     [Theory]

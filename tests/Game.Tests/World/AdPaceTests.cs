@@ -32,5 +32,31 @@ public sealed class AdPaceTests : GameRun
         BusinessPurchases.Announce(10); // a joy that isn't to be spoilt
         World.AssertStays(() => breaks == 1, 7);
         World.WaitUntil(() => breaks == 2, 3);
+        World.RunUntilWindowsRest();
+        Ui.CloseTop();
+
+        // Other windows put the next one off, most of all that for the staff.
+        const float half = period / 2f;
+        World.Run(half);
+        var (window, delay) = isLaundry ? (SceneController.Instance.HiringWindow!, 20) : (GameManager.Instance.iapui.popup, 10);
+        window.Show();
+        World.RunUntilWindowsRest();
+        window.Hide();
+        World.AssertStays(() => breaks == 2, half + delay - 4);
+        World.WaitUntil(() => breaks == 3, 7);
+    }
+
+    [Fact]
+    public void Ad_breaks_come_in_town_whatever_the_player_owns()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        LaundryLesson.Remember();
+        WaitAndVisit(SceneType.SceneSelection);
+        Initialize.AppOpenCount = 2;
+        bool isDue = false;
+        InterstitialHandler.onDue += () => isDue = true;
+        World.WaitUntil(() => isDue, 60);
     }
 }

@@ -30,7 +30,8 @@ public sealed class TownMoneyTests : GameRun
     public void Money_on_its_way_to_the_player_is_paid_when_he_quits_and_the_pile_comes_only_once()
     {
         RestartInTown();
-        Scenes.FindFirst<OneTimeMoneyPrize>()!.CollectMoney();
+        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<OneTimeMoneyPrize>()!.Position);
+        World.Step(3);
         PickUp(2);
         World.Step(3);
         RestartInTown();
