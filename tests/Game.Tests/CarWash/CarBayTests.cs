@@ -45,7 +45,7 @@ public sealed class CarBayTests : CarWashRun
                 StandInTheWay();
                 return !car.IsLeaving; // it would run him over
             }, 1);
-            PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+            StepBack();
             World.WaitUntil(() => car.IsLeaving, 0.5f);
             World.WaitUntil(() => !machine.step.Active, 0.5f);
             AssertEmpty();
@@ -179,7 +179,7 @@ public sealed class CarBayTests : CarWashRun
             bool isDone = false;
             stage.repairZone.OnTaskComplete += _ => isDone = true;
             World.WaitUntil(() => isDone, 10);
-            PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+            StepBack();
             World.WaitUntil(() => !stage.progressUI.content.Active && !stage.repairZone.Object.Active, 1);
         }
 
@@ -251,12 +251,13 @@ public sealed class CarBayTests : CarWashRun
             Assert.True(bar.content.Active && bar.fillBarImage.FillShare < 0.1f);
             WorkUntil(() => bar.fillBarImage.FillShare > 0.4f);
             Assert.True(fixer.wrenchModel.Active && fixer.audioSource.IsPlaying);
-            PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+            StepBack();
             World.WaitUntil(() => !fixer.wrenchModel.Active && !fixer.audioSource.IsPlaying, 1);
             float done = bar.fillBarImage.FillShare;
             World.AssertStays(() => bar.fillBarImage.FillShare == done, 1);
             WorkUntil(() => bar.fillBarImage.FillShare > done);
             WorkUntil(() => bay.IsAvailable);
+            StepBack();
             Assert.Equal((false, true), (bay.brokenMachine.Active, machine.autoCleanerRoot.Active));
             World.WaitUntil(() => !bar.content.Active && !fixer.autoWashingRepairZone.Object.Active, 1);
             World.WaitUntil(() => Money + bay.currencyStorage.moneyAmount == served * bay.ServiceFee, 5); // some is collected on the way
@@ -289,4 +290,6 @@ public sealed class CarBayTests : CarWashRun
         World.WaitUntil(() => shown.Count == 4, 200);
         Assert.Equal((true, false), (shown[0], shown[3]));
     }
+
+    static void StepBack() => PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
 }
