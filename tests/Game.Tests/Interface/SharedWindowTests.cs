@@ -180,7 +180,11 @@ public sealed class SharedWindowTests : GameRun
     public void A_player_is_asked_for_a_rating_once_a_run_until_he_has_been_to_the_page()
     {
         const float playSeconds = 20;
-        var (popup, host) = StartWithQuestion();
+        var (popup, host) = StartWithQuestion(PlainSettings); // there is no page to go to
+        World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
+
+        World.Dispose();
+        (popup, host) = StartWithQuestion();
         World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
         World.RunUntilWindowsRest();
         Assert.False(popup.closeButton!.IsUsable); // he shall read it first
@@ -198,9 +202,9 @@ public sealed class SharedWindowTests : GameRun
         (popup, _) = StartWithQuestion();
         World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
 
-        (Popup Popup, RecordingHost Host) StartWithQuestion()
+        (Popup Popup, RecordingHost Host) StartWithQuestion(string settings = SettingsWithPage)
         {
-            Start(SettingsWithPage);
+            Start(settings);
             World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
             (LaundryRemoteConfig.Current.isAppRatingActive, LaundryRemoteConfig.Current.appRatingDuration) = (true, (int)playSeconds);
             WalkTheFirstStep();
