@@ -12,8 +12,12 @@ public sealed class SharedWindowTests : GameRun
     public void Escape_opens_and_closes_the_settings_and_the_game_stands_still_between()
     {
         StartInLaundry();
-        PersistManager.Instance.SoundsEnabled = false;
         var panel = MenuManager.Instance.SettingsPanel;
+        PressEscape();
+        Assert.Equal((true, true), (panel.audioToggle.IsOn, panel.musicToggle.IsOn));
+        Assert.Contains(App.Version, panel.versionText.Text);
+        PressEscape();
+        PersistManager.Instance.SoundsEnabled = false;
         for (int round = 0; round < 2; round++)
         {
             PressEscape();
@@ -118,6 +122,7 @@ public sealed class SharedWindowTests : GameRun
         }
         World.WaitUntil(() => answer is not null, 0.5f);
         Assert.Equal(watches, answer);
+        Assert.False(Scenes.FindByName("BreakCard"));
         AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
         Assert.False(answer); // there is none now
         World.AssertStays(() => !AdsManager.Instance.IsRewardedAdsReady, pauseSeconds - 1);
@@ -195,7 +200,7 @@ public sealed class SharedWindowTests : GameRun
         (popup, host) = StartWithQuestion();
         World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
         Press(popup.Object.FindAllInChildren<UiButton>().Find(button => button != popup.closeButton)!);
-        Assert.Equal([StorePage], host.OpenedAddresses.Select(page => page.AbsoluteUri));
+        Assert.Equal((StorePage, Popup.State.Hidden), (host.OpenedAddresses.Single().AbsoluteUri, popup.state));
         World.RunUntilWindowsRest();
 
         World.Dispose();
