@@ -124,6 +124,24 @@ public sealed class ProposalTests : GameRun
     }
 
     [Fact]
+    public void What_was_proposed_before_is_given_once_when_it_is_bought_in_the_shop()
+    {
+        StartWithStore();
+        Proposer.ForceShowingProposal("ticket_1", "zone");
+        Decline();
+        int tickets = 0;
+        foreach (bool isInShop in new[] { true, false, true })
+        {
+            Buy("ticket_1", isInShop);
+            World.RunUntilPaid();
+            Assert.Equal(tickets += 2, IdleInventory.TotalTicket);
+            IapController.Instance.IAPShop.Close();
+            World.RunUntilWindowsRest();
+            World.Now = World.Now.AddDays(1); // there is more of it every day
+        }
+    }
+
+    [Fact]
     public void No_proposal_follows_the_player_through_a_door()
     {
         StartWithStore();
