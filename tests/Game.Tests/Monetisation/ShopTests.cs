@@ -161,7 +161,9 @@ public sealed class ShopTests : GameRun
         Assert.StartsWith("23:59:", card.claimButton.Text.Text);
         World.Now = World.Now.AddDays(1);
         World.Run(1); // the card looks at the clock
+        Assert.Equal("Claim", card.claimButton.Text.Text);
         Press(card.claimButton.Control);
+        Assert.False(card.claimButton.Control.TryPress());
         World.RunUntilPaid();
         Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
     }
