@@ -16,6 +16,7 @@ public sealed class SharedWindowTests : GameRun
         PressEscape();
         Assert.Equal((true, true), (panel.audioToggle.IsOn, panel.musicToggle.IsOn));
         Assert.Contains(App.Version, panel.versionText.Text);
+        Assert.False(panel.consentButton.Active); // nobody has to be asked here
         PressEscape();
         PersistManager.Instance.SoundsEnabled = false;
         for (int round = 0; round < 2; round++)
