@@ -64,6 +64,7 @@ public sealed class AdBreakTests : GameRun
             Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
             World.Run(1);
             Assert.Equal(style != AdBreakPopupCondition.None, IsBreakAnnounced());
+            Assert.Equal(answer == NoAdService, AdsManager.Instance.TryShowingInterstitialAds()); // one at a time
             Settings.Current.Services.Ads.Hanging = hangs;
             World.Run(5); // longer than it may last
             Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
