@@ -26,6 +26,7 @@ public sealed class AdBreakTests : GameRun
             AdsManager.Instance.TryShowingInterstitialAds();
             World.RunUntilWindowsRest();
             Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
+            Assert.EndsWith(diamonds == 0 ? " $250" : " 2", GameManager.Instance.interPopupController.currencyText.Text);
             Settings.Current.Services.Ads.Hanging = hangs;
             Assert.True(World.Tap("TakeBreak"));
             World.Run(13); // one that hangs is given up after ten seconds
