@@ -174,6 +174,8 @@ public sealed class CouchTests : GameRun
         hands.EquipMachine(washer.MachineType);
         Assert.True(!foamer.IsEquipped && washer.IsEquipped);
         Assert.Equal(home, foamer.Object.Parent);
+        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        Assert.False(washer.IsEquipped || hands.IsAnyMachineEquipped());
         hands.EquipMachine(foamer.MachineType);
         Visit(SceneType.SceneSelection);
         Assert.False(hands.IsAnyMachineEquipped());
