@@ -6,11 +6,13 @@ sealed class RecordingHost : IHost
     /// <summary>Titles of messages.</summary>
     public List<string> ShownTitles { get; } = [];
 
+    public List<Uri> OpenedAddresses { get; } = [];
+
     public bool HasQuit { get; private set; }
 
     public string Clipboard { get; set; } = "";
 
-    public void Open(Uri address) { }
+    public void Open(Uri address) => OpenedAddresses.Add(address);
 
     public void Notify(string title, string text) => ShownTitles.Add(title);
 

@@ -6,6 +6,9 @@ static class TournamentWindows
     const float Width = 960, InnerWidth = Width - 2 * Style.PanelPadding, RowHeight = 150, RowGap = 36, FieldWidth = 640;
     const int RowCount = 6;
 
+    /// <summary>Whether there is a page with the player's profile, to which a link leads.</summary>
+    static bool HasProfilePage => Settings.Current.Tournament.ProfilePage.Length > 0;
+
     static string Title => TournamentAPI.IsPractice ? "PRACTICE CUP" : "TOURNAMENT";
 
     /// <summary>Builds all of it. The button goes into its corner; everything else hangs below the manager and goes with it.</summary>
@@ -23,7 +26,7 @@ static class TournamentWindows
         });
         button.button.onClick.Add(hintLayer.OnButtonClicked);
         hintLayer.onButtonClicked.Add(manager.TournamentPanelClicked);
-        if (Settings.Current.Tournament.ProfilePage.Length > 0) AddLink(join.rInputField.Object.Parent!, manager.JoinButtonClicked);
+        if (HasProfilePage) AddLink(join.rInputField.Object.Parent!, manager.JoinButtonClicked);
         return manager;
     });
 
@@ -117,8 +120,9 @@ static class TournamentWindows
 
     static JoinTournamentPanel AddJoinSheet(SceneObject parent)
     {
-        const float podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585, raisedFieldDistance = 330;
-        var (fader, sheet) = Windows.AddScreen<JoinTournamentPanel>("TournamentJoin", Title, Style.Blue, Width, 1030, parent);
+        const float height = 1030, linkHeight = 60, podiumHeight = 300, fieldHeight = 116, restingFieldDistance = 585, raisedFieldDistance = 330;
+        var (fader, sheet) = Windows.AddScreen<JoinTournamentPanel>(
+            "TournamentJoin", Title, Style.Blue, Width, height + (HasProfilePage ? linkHeight : 0), parent);
         var panel = (JoinTournamentPanel)fader;
         var body = sheet.Body.Object;
         var podium = Panels.AddShowcase(body, Icons.Podium, 250);

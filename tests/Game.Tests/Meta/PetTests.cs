@@ -25,6 +25,11 @@ public class PetTests : GameRun
         World.Stick = default;
         World.Run(12);
         Assert.InRange(DistanceToPet, 0.8f, 4);
+        // Something may have been built between both.
+        Pets.GetPetMovementController(Dog)!.agent.PlaceAt(new(500, 0, 0));
+        World.Stick = new(0, 1);
+        World.WaitUntil(() => DistanceToPet < 2.5f, 1);
+        World.Stick = default;
 
         Visit(SceneType.SceneSelection);
         Assert.InRange(DistanceToPet, 0, 4);
@@ -48,7 +53,7 @@ public class PetTests : GameRun
         Assert.True(StrayDog.parent.Active && GameManager.Instance.canvasFader.isOpened);
         Assert.Equal(Popup.State.Hidden, proposal.state);
 
-        StrayDog.Propose();
+        WalkUntil(StrayDog.petProposalZone.Position, () => proposal.state == Popup.State.Showing, 30);
         World.RunUntilWindowsRest();
         Press(proposal.buyButton);
         World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5);

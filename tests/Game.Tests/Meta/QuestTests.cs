@@ -15,9 +15,15 @@ public sealed class QuestTests : QuestRun
         RestartAndWalk();
         OpenQuests();
         var row = Rows.Find(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)!;
+        Assert.True(row.tick.Active && row.claimRewardGo.Active && !row.progressGo.Active);
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         Assert.True(row.claimButton.TryPress());
         row.ClaimReward();
+        Assert.Single(reports, name => name.StartsWith("quest:") && name.Contains(Buildings.StaffRoom.id));
         World.RunUntilPaid();
+        Assert.Equal((false, false, false, true), (row.tick.Active, row.claimRewardGo.Active, row.claimButton.IsInteractable, row.progressGo.Active));
+        Assert.InRange(Vector2.Distance(Vector2.One, row.row.Scale), 0, 0.01f); // it has turned to its new side
         Assert.Equal(40, IdleInventory.TotalMoney);
         Assert.DoesNotContain(Rows, row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id);
         Assert.Equal(4, Rows.Select(row => row.activeQuestItem).Distinct().Count());
@@ -27,6 +33,29 @@ public sealed class QuestTests : QuestRun
         World.WaitUntil(() => row.claimButton.IsUsable, 5);
         RestartAndWalk();
         Assert.Equal((40, false), (IdleInventory.TotalMoney, Rows.Exists(row => row.activeQuestItem!.itemId == Buildings.StaffRoom.id)));
+    }
+
+    /// <summary>Earlier versions kept the quests in a file of their own.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_was_done_for_a_quest_still_counts_the_next_time(bool isFromEarlierVersion)
+    {
+        StartAndWalk();
+        var quest = Rows.Select(row => row.activeQuestItem!).First(quest => quest.value > 2);
+        int index = Tracker.GetQuestIndex(quest);
+        Tracker.UpdateQuest(quest.questType, 2, quest.itemId!, quest.itemId2 ?? "");
+        int done = Tracker.GetQuestValue(quest);
+        if (isFromEarlierVersion) SavedRecords.Save(Tracker.DataKey, Tracker.QuestProgressions);
+        World.Dispose();
+        if (isFromEarlierVersion)
+            foreach (string file in Directory.GetFiles(Folder, "laundry_activities*", SearchOption.AllDirectories)) File.Delete(file);
+        StartAndWalk();
+        var row = Rows.Find(row => Tracker.GetQuestIndex(row.activeQuestItem!) == index)!;
+        OpenQuests();
+        Assert.Equal((done, $"{done}", $"/{quest.value}"), (Tracker.GetQuestValue(row.activeQuestItem), row.value.Text, row.valueStatic.Text));
+        Assert.Equal((quest.questDescription, QuestPictures.Of(quest)), (row.description.Text, row.icon.Picture));
+        Assert.Contains($"{quest.rewardItem!.Value}", row.rewardValue.Text);
     }
 
     [Fact]
@@ -68,6 +97,7 @@ public sealed class QuestTests : QuestRun
             OpenAndCloseQuests();
             Assert.False(DailyQuests.claimButton.IsEnabled);
         }
+        string[] today = ReadToday();
         Rows.Clear();
         FinishDailyQuests(1);
         Assert.True(Tracker.questionMarkGo.Active);
@@ -75,7 +105,34 @@ public sealed class QuestTests : QuestRun
         World.RunUntilPaid();
         Assert.False(Tracker.questionMarkGo.Active);
         Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
-        Assert.Equal(LaundryRemoteConfig.Current.dailyQuestsRewards[0].Value, IdleInventory.TotalMoney);
+        int reward = LaundryRemoteConfig.Current.dailyQuestsRewards[0].Value;
+        Assert.Equal(reward, IdleInventory.TotalMoney);
+
+        RestartAndWalk();
+        Rows.Clear();
+        OpenQuests();
+        Tracker.SetQuestionMarkActivity();
+        Assert.Equal(today.Order(), ReadToday().Order());
+        Assert.All(DailyQuests.questUis.Cast<DailyQuestUI>(), row => Assert.True(row.claimedUI.Active));
+        Assert.Equal((false, true, false), (DailyQuests.claimButton.IsEnabled, DailyQuests.claimUI.Active, Tracker.questionMarkGo.Active));
+        Assert.Equal(($"{reward}", "REFRESHES IN 23"), (DailyQuests.rewardValue.Text, DailyQuests.timer.Text[..15]));
+        DailyQuests.ClaimValue();
+        World.RunUntilPaid();
+        Assert.Equal(reward, IdleInventory.TotalMoney);
+
+        static string[] ReadToday() => [.. DailyQuests.questUis.Select(row => row.activeQuestItem!.questDescription!)];
+    }
+
+    [Fact]
+    public void A_day_of_quests_counts_for_the_quest_that_asks_for_one()
+    {
+        StartAndWalk();
+        var quest = new QuestItem { questType = QuestType.CompleteDailyQuest, itemId = "daily_quest", value = 1 };
+        Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
+        Rows[0].ResetProps(quest);
+        FinishDailyQuests(2);
+        ClaimDay();
+        Assert.True(Tracker.HasQuestCompeted(quest) && Tracker.questionMarkGo.Active);
     }
 
     [Fact]
@@ -109,9 +166,13 @@ public sealed class QuestTests : QuestRun
         Rows[0].ResetProps(Tracker.GetNextQuest(isDailyQuest: false));
         OpenAndCloseQuests();
         Assert.Equal((quest, true), (Rows[0].activeQuestItem, Tracker.questionMarkGo.Active));
-        Rows[0].ClaimReward();
+        foreach (var row in Rows.Skip(1)) row.ResetProps(null);
+        OpenQuests();
+        Assert.False(Tracker.normalQuestController.allQuestsDoneGo.Active);
+        Press(Rows[0].claimButton);
         World.RunUntilPaid();
         Assert.Equal(quest.rewardItem!.Value, IdleInventory.TotalDiamond);
+        Assert.True(Tracker.normalQuestController.allQuestsDoneGo.Active);
     }
 
     [Fact]
@@ -134,6 +195,12 @@ public sealed class QuestTests : QuestRun
         OpenAndCloseQuests();
         Assert.True(DailyQuests.allQuestsDoneGo.Active);
         Assert.DoesNotContain(DailyQuests.rewardAndTimer, part => part.Active);
+        // Nobody is reminded of them any more.
+        NotificationManager.Instance.ScheduleChannels();
+        World.Run(1);
+        var reminders = ((DesktopNotifications)OutsideServices.Current.Notifications!).Pending;
+        Assert.NotEmpty(reminders);
+        Assert.DoesNotContain(reminders, reminder => reminder.Channel == "daily_quest");
     }
 
     [Theory]

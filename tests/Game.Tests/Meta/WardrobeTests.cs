@@ -50,6 +50,38 @@ public class WardrobeTests : GameRun
         CloseWardrobe();
         Assert.Equal((0, SkinTypes.BlueStickMan, "Dog2"),
             (IdleInventory.TotalDiamond, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, GameManager.Instance.petController.currentPet?.id));
+
+        OpenWardrobe();
+        Choose("UnSelectPet");
+        Assert.True(Screen.slots["UnSelectPet"].card.Tick.Ground.Object.Active);
+        CloseWardrobe(byKey: true);
+        AssertIsWithoutPet();
+        RestartAndWalk();
+        AssertIsWithoutPet();
+        OpenWardrobe();
+        Assert.DoesNotContain(Screen.basicPetChanger.petContainers.Values, pet => pet.Active);
+
+        static void AssertIsWithoutPet() => Assert.DoesNotContain(GameManager.Instance.petController.pets, pet => pet.brain.Object.Active);
+    }
+
+    /// <summary>He is one character in two colours; those that can't wear clothes find the shelves of those locked.</summary>
+    [Fact]
+    public void A_figure_is_tried_on_in_its_other_colour_and_bought_in_that()
+    {
+        StartInWardrobe(diamonds: 20);
+        Choose("StickmanBlue");
+        OpenPart(SubTabType.SecondColor);
+        Assert.Same(Screen.slots["StickmanOrange"], Screen.SelectedSlot);
+        Assert.Equal(PlayerSkins.Of(SkinTypes.OrangeStickMan), Screen.basicSkinChanger.clothSwitcher.figure.Outfit);
+        Press(Screen.seller.firstButton);
+        Assert.Equal((0, true, false),
+            (IdleInventory.TotalDiamond, Wardrobe.wearingData.HasBought("StickmanOrange"), Wardrobe.wearingData.HasBought("StickmanBlue")));
+        AssertClothesAreLocked(true);
+        OpenPart(SubTabType.MainColor);
+        Assert.Same(Screen.slots["StickmanBlue"], Screen.SelectedSlot);
+        Choose("MainCharacter");
+        Press(Screen.seller.firstButton);
+        AssertClothesAreLocked(false);
     }
 
     /// <summary>The money may be gone by the time of the click; ads count towards their own item, and the last one pays.</summary>
@@ -75,7 +107,9 @@ public class WardrobeTests : GameRun
         Choose("KingHat");
         Press(Screen.seller.secondButton);
         RestartAndWalk();
-        Assert.Equal(1, Wardrobe.wearingData.inventoryData["KingHat"].paidAmount);
+        OpenWardrobe();
+        Choose("KingHat");
+        Assert.Equal("1/3", Screen.seller.secondButton.parts.Button.Text.Text);
     }
 
     [Fact]
@@ -96,6 +130,20 @@ public class WardrobeTests : GameRun
         Assert.Equal((SkinTypes.Barbie, 50),
             (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, Wardrobe.WardrobeItemProperties.extraMovementSpeed));
         Assert.True(card.FindInParents<IAPShop>());
+
+        // She stands among the characters now, and whoever has been somebody else comes back as her.
+        OpenWardrobe();
+        AssertClothesAreLocked(true);
+        Assert.Equal(SubTabType.MainColor, Screen.slots["Barbie"].FindInParents<SubTab>()!.subTabType);
+        OpenPart(SubTabType.Premium);
+        Assert.Equal("OWNED", Screen.slotTransporters.Find(way => way.to == Screen.slots["Barbie"])!.from.card.HintText.Text);
+        foreach (string id in new[] { "MainCharacter", "Barbie" })
+        {
+            Choose(id);
+            Press(Screen.seller.firstButton);
+        }
+        CloseWardrobe();
+        Assert.Equal(SkinTypes.Barbie, PlayerCharacter.Current.CharacterSwitcher.ActiveSkin);
     }
 
     [Fact]
@@ -104,6 +152,127 @@ public class WardrobeTests : GameRun
         StartInWardrobe();
         Choose("Skirt2");
         World.AssertStays(() => Screen.SelectedSlot == Screen.slots["Skirt2"], 1);
+    }
+
+    [Fact]
+    public void The_wardrobe_tells_what_a_thing_adds_and_greets_a_king_whom_nobody_can_buy()
+    {
+        StartInWardrobe();
+        foreach (var (id, labels) in new[]
+        {
+            ("SailorHat", "%2 INCOME, %3 SPEED"), ("HarryHat", "+2 CAPACITY"), ("King", "%100 CAPACITY, %100 INCOME, %100 SPEED"), ("Tshirt1", ""),
+        })
+        {
+            Choose(id);
+            World.WaitUntil(() => ReadLabels() == labels, 2);
+            Assert.Equal(id == "King", Screen.wardrobeKingFxController.fxObj.Active);
+            if (id != "King") continue;
+            Press(Screen.seller.firstButton);
+            Assert.Equal(("COMING SOON", false),
+                (Screen.seller.firstButton.parts.Button.Text.Text, Screen.seller.firstButton.parts.Button.Control.IsInteractable));
+        }
+
+        static string ReadLabels() => string.Join(", ",
+            from label in Screen.wardrobeStatsShower.wardrobeStatsContainers
+            where label.container.Object.Active
+            select label.text.Text.ReplaceLineEndings(" "));
+    }
+
+    [Fact]
+    public void Costumes_lead_to_their_section_of_the_shop_if_the_configuration_wants_it_whole()
+    {
+        StartAndWalk();
+        LaundryRemoteConfig.Current.hasSimpleShop = false;
+        OpenWardrobe();
+        Choose("Aladdin");
+        Press(Screen.seller.firstButton);
+        var shop = IapController.Instance.IAPShop;
+        World.WaitUntil(() => shop.panelFader.panel.Active && shop.scrollContent.AnchoredPosition.Y > 0, 3);
+    }
+
+    [Fact]
+    public void What_is_bought_in_the_wardrobe_is_reported_with_its_kind_of_price()
+    {
+        StartInWardrobe(diamonds: 10);
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
+        AdsManager.isSkippingRewardedAd = true;
+        foreach (string id in new[] { "HarryHat", "Tie2" })
+        {
+            Choose(id);
+            Press(Screen.seller.firstButton);
+        }
+        string diamonds = $"{CostType.CurrencyDiamond}".ToLowerInvariant();
+        foreach (string report in new[]
+        {
+            $"accessories:offer:{diamonds}", $"hat:offer:{diamonds}", $"accessories:harryhat:{diamonds}", "harryhat:unlock:no_level",
+            "accessories:tie2:rewarded", "buy:rewarded:no_level",
+        }) Assert.Contains($"laundry:inventory_button:{report}", reports);
+    }
+
+    [Fact]
+    public void Shelves_of_several_pages_are_turned_by_arrows_and_by_hand()
+    {
+        StartInWardrobe();
+        OpenPart(SubTabType.Hat);
+        var shelf = Scenes.FindFirst<ScrollSnapper>()!;
+        float first = ReadPlace();
+        Press(shelf.rightArrow.Find<UiButton>()!);
+        World.WaitUntil(() => ReadPlace() < first - 1000 && !shelf.rightArrow.Active, 2);
+        World.Run(0.5f); // one page after the other
+        Press(shelf.leftArrow.Find<UiButton>()!);
+        World.WaitUntil(() => ReadPlace() > first - 3 && !shelf.leftArrow.Active, 2);
+        World.Run(0.5f);
+        var hand = shelf.Find<UiRect>()!.ScreenCentre;
+        Drag(hand, new(-200, 0));
+        World.WaitUntil(() => ReadPlace() < first - 1000, 2);
+
+        float ReadPlace() => shelf.container.Object.LocalPosition.X;
+    }
+
+    /// <summary>Where it says that he can.</summary>
+    [Fact]
+    public void Who_stands_on_show_is_turned_by_hand()
+    {
+        StartInWardrobe();
+        var table = Screen.container.petRotator;
+        var front = table.Object.Forward;
+        Drag(table.onboardingObj!.Find<UiRect>()!.ScreenCentre, new(300, 0));
+        Assert.InRange(Vector3.Dot(front, table.Object.Forward), -1, 0.5f);
+        Assert.False(Scenes.FindByName("Stand side")!.FindAllInChildren<UiImage>().Exists(image => image.Picture == Icons.Hand));
+    }
+
+    [Theory, InlineData(1920, 1080), InlineData(720, 1280)]
+    public void Whoever_is_dressed_is_seen_beside_the_shelves(int width, int height)
+    {
+        Start();
+        Quenvar.Engine.Screen.Resize(width, height);
+        WalkTheFirstStep();
+        OpenWardrobe();
+        var shelves = Scenes.FindByName("Paper")!.Find<UiRect>()!;
+        foreach (float share in new[] { 0.2f, 1.6f })
+        {
+            var seen = CameraRig.WorldToScreen(Screen.basicSkinChanger.clothSwitcher.figure.Position + Vector3.UnitY * share);
+            Assert.True(seen.X > 0 && seen.X < width && seen.Y > 0 && seen.Y < height);
+            var onSheet = shelves.FromScreen(new(seen.X, seen.Y));
+            Assert.False(MathF.Abs(onSheet.X) < shelves.Width / 2 && MathF.Abs(onSheet.Y) < shelves.Height / 2);
+        }
+    }
+
+    [Fact]
+    public void Whoever_gets_the_stray_dog_in_the_wardrobe_leaves_none_waiting()
+    {
+        StartAndWalk();
+        CurrentScene.Unlock(Buildings.SecondRail);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        var waiting = Scenes.FindFirst<PetOfferHandler>()!.parent;
+        Assert.True(waiting.Active);
+        IdleInventory.EarnMoney(35, Currencies.Diamond);
+        OpenWardrobe();
+        Choose(Content.Pets.Stray.Id);
+        Press(Screen.seller.firstButton);
+        CloseWardrobe();
+        World.WaitUntil(() => !waiting.Active, 2);
     }
 
     [Fact]
@@ -195,11 +364,26 @@ public class WardrobeTests : GameRun
     {
         PressAtRim(ButtonType.Clothes);
         World.Run(3); // until he stands before the mirror
+        Assert.Equal((true, false, false),
+            (GameManager.Instance.isUiPopupsFreeze, GameManager.Instance.canvasFader.isOpened, InterstitialHandler.ActivityHandler.IsActive));
     }
 
-    void CloseWardrobe()
+    /// <summary>Drags something within some frames and lets go.</summary>
+    void Drag(Vector2 from, Vector2 way)
     {
-        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
+        for (int i = 0; i <= 10; i++)
+        {
+            World.HoldPointer(from + way * i / 10);
+            World.Step();
+        }
+        World.ReleasePointer();
+        World.Step();
+    }
+
+    void CloseWardrobe(bool byKey = false)
+    {
+        if (byKey) World.Press(Key.Escape);
+        else Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => !SkinChangeController.Instance.isOpened, 5);
         Assert.True(GameManager.Instance.canvasFader.isOpened && InterstitialHandler.ActivityHandler.IsActive);
         Assert.False(GameManager.Instance.isUiPopupsFreeze || Ui.HasWindow);
@@ -210,7 +394,13 @@ public class WardrobeTests : GameRun
     static void Choose(string id)
     {
         var slot = Screen.slots[id];
-        var part = slot.FindInParents<SubTab>()!;
+        OpenPart(slot.FindInParents<SubTab>()!.subTabType);
+        Press(slot.card.Control);
+    }
+
+    static void OpenPart(SubTabType type)
+    {
+        var part = Screen.container.inventoryTabs.SelectMany(shelf => shelf.tabs).First(part => part.subTabType == type);
         var shelf = Screen.container.inventoryTabs.Find(shelf => shelf.tabs.Contains(part))!;
         if (shelf != Screen.container.currentTab)
         {
@@ -218,6 +408,8 @@ public class WardrobeTests : GameRun
             else Press(shelf.header.button.Control);
         }
         Press(shelf.rightTabController.GetButtonFromSubTab(part).button.Control);
-        Press(slot.card.Control);
     }
+
+    static void AssertClothesAreLocked(bool areLocked) =>
+        Assert.All(Screen.container.inventoryTabs.Where(shelf => shelf.isWearable), shelf => Assert.Equal(areLocked, shelf.header.padlock.Active));
 }

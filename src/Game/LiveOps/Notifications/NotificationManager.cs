@@ -119,7 +119,7 @@ public sealed class NotificationManager : PlovikStudio.Utilities.Singleton<Notif
     {
         if (state == ApplicationBehaviour.State.Foreground || Clock.RealTime > minTimeComebackNotifies) return;
         if (Zandrel.FirebaseAdapter.IsAlive() && Zandrel.FirebaseAdapter.IsInitialized)
-            ScheduleReminder(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
+            ScheduleFor(NotificationChannel.Comeback, Clock.Now + ComebackDelay);
     }
 
     void ScheduleReminder(NotificationChannel channel, DateTime time)

@@ -2,26 +2,32 @@ namespace Quenvar.Tests;
 
 public sealed class MilestoneTests : GameRun
 {
-    const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","CarpetHalf":"ghijkl"}}""";
+    const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","CarpetHalf":"ghijkl","Played10":"mnopqr"}}""";
 
     readonly List<string> _sentTokens = [];
 
+    /// <summary>Rewards and minutes of all starts count.</summary>
     [Fact]
     public void A_milestone_is_reported_once_for_an_installation()
     {
         StartAndWalk(Tokens);
-        ListenForTokens();
-        EarnRewards(2);
+        Count(ProgressEventType.Rewarded, 2);
+        Count(ProgressEventType.TimeSpent, 9);
         RestartAndWalk(Tokens);
         ListenForTokens();
-        EarnRewards(3);
-        Assert.Equal(["abcdef"], _sentTokens);
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef"]), 7);
+        World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef", "mnopqr"]), 61);
         Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events,
             sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
+        RestartAndWalk(Tokens);
+        ListenForTokens();
+        Count(ProgressEventType.Rewarded, 3);
+        Assert.Equal(["abcdef", "mnopqr"], _sentTokens);
 
-        static void EarnRewards(int steps)
+        static void Count(ProgressEventType type, int steps)
         {
-            for (int i = 0; i < steps; i++) Scenes.FindFirst<ProgressEventHandler>()!.IncreaseProgress(ProgressEventType.Rewarded);
+            for (int i = 0; i < steps; i++) Scenes.FindFirst<ProgressEventHandler>()!.IncreaseProgress(type);
         }
     }
 
@@ -35,6 +41,19 @@ public sealed class MilestoneTests : GameRun
         Assert.Equal(["CarpetHalf", "CarpetAll"], groups.Select(group => group.eventIdDrd));
         foreach (Building building in groups[0].buildings.Take(groups[0].countToFire + 1)) building.UnlockBuildingWithSave();
         Assert.Equal(["ghijkl"], _sentTokens);
+    }
+
+    [Fact]
+    public void How_far_the_dearest_room_is_paid_is_reported_in_steps_each_once()
+    {
+        const string settings = """{"attributionTokens":{"NextRoom10K":"paid10","NextRoom30K":"paid30","NextRoom50K":"paid50","NextRoom70K":"paid70"}}""";
+        StartAndWalk(settings);
+        ListenForTokens();
+        foreach (int paid in new[] { 9_999, 10_000, 10_000, 30_000 }) BuildingReports.SendPaidMilestone(paid);
+        RestartAndWalk(settings);
+        ListenForTokens();
+        foreach (int paid in new[] { 30_000, 50_000, 70_000, 70_000 }) BuildingReports.SendPaidMilestone(paid);
+        Assert.Equal(["paid10", "paid30", "paid50", "paid70"], _sentTokens);
     }
 
     [Fact]
@@ -52,6 +71,31 @@ public sealed class MilestoneTests : GameRun
             if (!building.IsUnlocked) building.UnlockBuildingWithSave();
         }
         Assert.True(ends.IsCarpetEnd);
+    }
+
+    [Fact]
+    public void Each_business_is_reported_as_finished_once_with_its_last_goal_and_after_them_the_whole_game()
+    {
+        var ends = new List<string>();
+        var goals = Enum.GetValues<LevelEndTypes>();
+        StartAndWalk();
+        ReachGoals(goals[..7]);
+        Assert.Equal(["laundry"], ends);
+        RestartAndWalk();
+        ReachGoals(goals[7..]);
+        RestartAndWalk();
+        ReachGoals(goals);
+        Assert.Equal(["laundry", "shoe", "carpet", "global"], ends);
+
+        void ReachGoals(LevelEndTypes[] reached)
+        {
+            const string finished = "global:other:other:game_finish:";
+            AnalyticsManager.Instance.EventPusher.onGAEventPushed += name =>
+            {
+                if (name.StartsWith(finished)) ends.Add(name[finished.Length..]);
+            };
+            foreach (var goal in reached) GameEndController.Instance.SetComplete(goal);
+        }
     }
 
     void ListenForTokens() => AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += _sentTokens.Add;

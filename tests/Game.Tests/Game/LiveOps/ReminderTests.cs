@@ -12,8 +12,14 @@ public sealed class ReminderTests : GameRun
         var desktop = new RecordingHost();
         App.Host = desktop;
         WalkTheFirstStep();
-        App.SetFocus(false);
+        for (int i = 0; i < 2; i++)
+        {
+            App.SetFocus(true);
+            App.SetFocus(false);
+            World.Step();
+        }
         World.WaitUntil(() => desktop.ShownTitles.Count == 1, 11);
+        World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
         App.SetFocus(true);
         World.AssertStays(() => desktop.ShownTitles.Count == 1, 20);
         // Nothing is due for a player who is here, or was due before.
@@ -21,8 +27,24 @@ public sealed class ReminderTests : GameRun
             (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
         World.Now += TimeSpan.FromDays(2);
         World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
+        // Who has played for a while isn't called back at once, but in the evening.
+        App.SetFocus(false);
+        World.AssertStays(() => desktop.ShownTitles.Count == 1, 12);
+        World.Now = World.Now.Date.AddHours(20);
+        World.WaitUntil(() => desktop.ShownTitles.Count == 2, 2);
         RestartAndWalk();
         Assert.Empty(Pending);
+    }
+
+    [Fact]
+    public void Of_gifts_only_the_next_one_is_announced_and_none_that_is_shown_nowhere()
+    {
+        StartAndWalk();
+        foreach (int hours in new[] { 5, 7 }) NotificationManager.Instance.ScheduleFor(NotificationChannel.DailyReward, Clock.Now.AddHours(hours));
+        Assert.Equal(7, Assert.Single(Pending, reminder => reminder.Channel == "daily_reward").Time.Subtract(Clock.Now).TotalHours, 0.01);
+        LaundryRemoteConfig.Current.rewardShowingState = RewardShowingStates.None;
+        NotificationManager.Instance.ScheduleFor(NotificationChannel.DailyReward, Clock.Now.AddHours(9));
+        Assert.Single(Pending, reminder => reminder.Channel == "daily_reward");
     }
 
     [Fact]

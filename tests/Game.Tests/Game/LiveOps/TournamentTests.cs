@@ -1,5 +1,6 @@
 using System.Text.Json.Nodes;
 using PlovikStudio.Ads.InterstitialSystem;
+using ZandrelSDK;
 
 namespace Quenvar.Tests;
 
@@ -8,12 +9,16 @@ public sealed class TournamentTests : GameRun
     readonly LoopbackServer _server;
     readonly List<string> _requests = [];
     string _token = "first";
-    bool _knowsPlayer = true, _givesTokens = true;
+    bool _knowsPlayer = true, _givesTokens = true, _editsIds = true;
+    string _end = "2026-03-09T00:00:00";
     int _scoreOnServer, _ownRank = 3;
 
     public TournamentTests() => _server = new(Answer);
 
-    string Settings => $$$"""{"tournament":{"address":"{{{_server.Address}}}","studioAccessToken":"studio"}}""";
+    string Settings => $$$"""
+        {"tournament":{"address":"{{{_server.Address}}}","studioAccessToken":"studio",
+            "registrationPage":"https://example.com/join","profilePage":"https://example.com/profile"}}
+        """;
 
     static TournamentManager Manager => TournamentManager.Instance;
 
@@ -94,6 +99,90 @@ public sealed class TournamentTests : GameRun
             World.Run(2);
         }
         Assert.InRange(_requests.Count, 0, 1);
+    }
+
+    [Theory]
+    [InlineData("2026-03-09T00:00:00", "6d 11h", "6 DAYS 11 HOURS", 5)]
+    [InlineData("2026-03-03T14:00:00", "1d 1h", "1 DAY 1 HOUR", 5)]
+    [InlineData("2026-03-02T00:00:00", "FINISHED!", "TOURNAMENT ENDED, SEE YOU NEXT TIME!", 0)]
+    public void A_tournament_says_how_long_points_count_and_shows_how_it_has_ended(string end, string onButton, string onBoard, int counted)
+    {
+        _end = end;
+        StartWithTournament();
+        ScoreCounter.Instance.AddScore(5);
+        Manager.leaderBoardPanel.Open();
+        World.WaitUntil(() => Scenes.FindAll<TournamentButtonCounter>().Count == 2, 3);
+        var counters = Scenes.FindAll<TournamentButtonCounter>().OrderBy(counter => counter.hasLongFormat).ToList();
+        World.WaitUntil(() => counters[0].text.Text == onButton && counters[1].text.Text == onBoard, 3);
+        World.Run(7); // points are sent every five seconds
+        Assert.Equal((counted, counted > 0), (_scoreOnServer, counters[1].closeObjs[0].Active));
+    }
+
+    [Fact]
+    public void Whoever_asks_for_the_board_in_vain_is_told_so_and_can_ask_again()
+    {
+        StartWithTournament();
+        PersistManager.Instance.HasVistrelShowed = true;
+        World.Dispose();
+        StartWithTournament();
+        WaitForDoors();
+        var button = Manager.tournamentButtonPanel.tournamentButton;
+        World.WaitUntil(() => button.button.IsUsable, 5);
+        _server.IsDown = true;
+        Press(button.button);
+        World.WaitUntil(() => button.serverNotResponse.Active, 3);
+        World.WaitUntil(() => !button.serverNotResponse.Active, 5);
+        _server.IsDown = false;
+        Press(button.button);
+        World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 3);
+    }
+
+    /// <summary>Once the page says so, the board comes by itself.</summary>
+    [Fact]
+    public void Whoever_joins_a_tournament_does_so_on_its_page_under_his_name()
+    {
+        _knowsPlayer = false;
+        StartWithTournament();
+        var desktop = new RecordingHost();
+        App.Host = desktop;
+        WaitForDoors();
+        var sheet = Manager.joinTournamentPanel;
+        sheet.Open();
+        World.RunUntilWindowsRest();
+        Assert.False(sheet.joinButton.IsInteractable);
+        Assert.True(World.Tap("NameField"));
+        World.Run(0.1f);
+        World.Type("Eb");
+        World.Step();
+        World.Tap(sheet.notice.Rect.ScreenCentre); // before the line has risen
+        World.Run(0.1f);
+        Assert.False(sheet.winTournament.Active);
+        World.WaitUntil(() => sheet.winTournament.Active, 1);
+        Press(sheet.joinButton);
+        Press(Scenes.FindAll<UiText>().Single(text => text.Text == "See my profile").Find<UiButton>()!);
+        string id = TournamentAPI.TournamentPlayer.userId!;
+        Assert.Equal([$"https://example.com/join?tournament_id=25&user_id={id}&username=Eb", "https://example.com/profile"],
+            desktop.OpenedAddresses.Select(address => address.AbsoluteUri));
+        World.AssertStays(() => !Manager.leaderBoardPanel.panel.Active, 3);
+        _knowsPlayer = true;
+        World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 5);
+    }
+
+    [Theory]
+    [InlineData(true, true, true)]
+    [InlineData(true, false, false)]
+    [InlineData(false, false, true)]
+    public void A_player_whom_the_service_knows_by_another_id_takes_part_under_his_own_if_it_agrees(bool takesPart, bool agrees, bool hasOwn)
+    {
+        (_knowsPlayer, _editsIds) = (takesPart, agrees);
+        StartWithTournament();
+        TournamentAPI.TournamentPlayer.userId = "guest";
+        TournamentAPI.SetPlayerUsername("Eb");
+        World.Dispose();
+        StartWithTournament();
+        World.Run(1); // it is asked
+        Assert.Equal((hasOwn ? Zandrel.ZandrelId : "guest", "Eb"), (TournamentAPI.TournamentPlayer.userId, TournamentAPI.TournamentPlayer.username));
+        Assert.Equal(takesPart, _requests.Contains("/tournament/user_id/edit"));
     }
 
     [Theory]
@@ -190,9 +279,11 @@ public sealed class TournamentTests : GameRun
         bool isPlayer = request.Headers["authorization"] == $"Bearer {_token}";
         return request.Path switch
         {
-            "/tournament/list" => ReplyWithSuccess("""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"2026-03-09T00:00:00"}]}"""),
+            "/tournament/list" =>
+                ReplyWithSuccess($$$"""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"{{{_end}}}"}]}"""),
             "/authenticate/user/token" when !_givesTokens => LoopbackServer.MakeReply("", 503),
             "/authenticate/user/token" when _knowsPlayer => ReplyWithSuccess($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
+            "/tournament/user_id/edit" when _editsIds && request.Body.Contains("guest") => ReplyWithSuccess("{}"),
             "/tournament/submit_score" when isPlayer => AddToScore(JsonNode.Parse(request.Body)!),
             "/tournament/leaderboard" =>
                 ReplyWithSuccess(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(MakeRow)]) }.ToJsonString()),
