@@ -29,7 +29,12 @@ public sealed class CarpetCustomerTests : CarpetRun
         Assert.Equal((false, false, 0), (IsSitting(customer), chair.isOccupied, customer.model.LocalPosition.Z));
         Assert.Equal((false, true), (customer.sadFx.Active, customer.happyFx.Active));
         World.WaitUntil(() => customer.IsLeaving && customer.CustomerStacker.IsHolding, 20);
-        World.WaitUntil(() => !customer.Object.IsActiveInScene || !customer.IsLeaving, 20);
+        World.WaitUntil(() => !customer.Object.IsActiveInScene, 20);
+
+        HandOut(CarpetCustomerType.Normal); // whoever goes makes room for another one
+        World.WaitUntil(() => customer.Object.IsActiveInScene, 5);
+        Assert.Equal([Currencies.DirtyCarpets[0]], customer.CustomerStacker.allResItems.Select(static carpet => carpet.currency));
+        Assert.Equal((true, false), (customer.sadFx.Active, customer.happyFx.Active));
     }
 
     [Fact]
@@ -42,8 +47,15 @@ public sealed class CarpetCustomerTests : CarpetRun
         World.AssertStays(() => CountKinds().SequenceEqual(full), 4);
         Assert.Equal(full.Sum(), Customers.Select(static customer => customer.Dot).Distinct().Count());
 
+        // Three rooms came with a carpet: its owner brings none and doesn't queue.
+        var owners = Customers.FindAll(static customer => !customer.CustomerStacker.IsHolding);
+        Assert.Equal((3, true), (owners.Count, owners.TrueForAll(IsSitting)));
         Checkout.OnCashierBought(popFx: false);
-        World.WaitUntil(() => Customers.TrueForAll(IsSitting), 90);
+        World.WaitUntil(() =>
+        {
+            Assert.True(owners.TrueForAll(IsSitting));
+            return Customers.TrueForAll(IsSitting);
+        }, 90);
         foreach (var kind in Enum.GetValues<CarpetCustomerType>())
         {
             var seated = Customers.FindAll(IsSitting);
@@ -52,6 +64,10 @@ public sealed class CarpetCustomerTests : CarpetRun
             Assert.Equal(kind, called.carpetCustomerType);
             World.WaitUntil(() => called.IsLeaving, 20);
         }
+        World.WaitUntil(() => owners.TrueForAll(static owner => !owner.Object.IsActiveInScene), 20);
+        HandOut(CarpetCustomerType.Vip);
+        World.WaitUntil(() => owners.Exists(static owner => owner.Object.IsActiveInScene), 5);
+        Assert.True(owners.Find(static owner => owner.Object.IsActiveInScene)!.CustomerStacker.IsHolding);
 
         static int[] CountKinds() =>
             [.. Enum.GetValues<CarpetCustomerType>().Select(static kind => Customers.Count(customer => customer.carpetCustomerType == kind))];
