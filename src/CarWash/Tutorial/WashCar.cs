@@ -22,13 +22,14 @@ public sealed class WashCar() : CarWashTutorialStep(CarWashSaveKeys.WashingLesso
     UiGroup? _hint;
     bool _isWashing;
 
+    public override void ResolveDependencies(CarWashOnboarding onboarding)
+    {
+        base.ResolveDependencies(onboarding);
+        IsCompleted = IsSaved;
+    }
+
     public override void StartTutorial()
     {
-        if (IsSaved)
-        {
-            IsCompleted = true;
-            return;
-        }
         Pathwalker.timeScale = HurryTimeScale;
         service.OnTaskStarted += OnTaskStarted;
         _basicCar = carSpawner.GetSpawnedCar();

@@ -58,6 +58,8 @@ public sealed class CarWashBoostTests : CarWashRun
         int before = Money;
         Claim(bag);
         World.WaitUntil(() => bag.burst.explosionGlitter.IsPlaying, 2);
+        bag.OpenPopup();
+        Assert.False(bag.RewardedPopup.IsOpen); // there is nothing more in it
         Visit(SceneType.SceneSelection);
         World.RunUntilPaid();
         Assert.Equal(before + bag.RewardValue, Money);
@@ -121,11 +123,11 @@ public sealed class CarWashBoostTests : CarWashRun
         var (potion, tips, drone, bag) = (Boosts.potionRewarded, Boosts.doubleIncomeRewarded, Boosts.droneRewarded, Boosts.moneybagRewarded);
         var spot = MoneySpots.First(spot => spot.IsActivated);
         const int fee = 4;
-        var usual = (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns());
+        var usual = (Pace: MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns());
         for (int round = 0; round < 2; round++)
         {
             Take(potion);
-            Assert.Equal(usual.ForwardSpeed * 1.5f, Brain.ForwardSpeed, 0.01f);
+            Assert.Equal((usual.Pace * 1.5f, (1.25f, 1, 1)), (MeasurePace(), ReadSigns()));
             End(potion);
 
             Take(tips);
@@ -144,9 +146,15 @@ public sealed class CarWashBoostTests : CarWashRun
             World.WaitUntil(() => !bag.IsZoneActive, 20);
             World.RunUntilPaid();
             Assert.Equal(before + bag.RewardValue, Money);
-            Assert.Equal(usual, (Brain.ForwardSpeed, Brain.MaxCleaningSpeed, ReadSigns()));
+            Assert.Equal(usual, (MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns()));
         }
         Assert.DoesNotContain(Boosts.RewardedSpawner.RewardedLocationHandler.rewardedPoints, place => place.IsOccupied);
+        foreach (var boost in new[] { potion, tips, (CarwashRewarded)drone }) boost.ActivateEffect();
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((1, 0, 0), ReadSigns());
+        Visit(SceneType.Carwash);
+        WaitForDoors();
+        Assert.Equal(usual, (MeasurePace(), Brain.MaxCleaningSpeed, ReadSigns()));
 
         void Take(CarwashRewarded boost)
         {
@@ -158,6 +166,10 @@ public sealed class CarWashBoostTests : CarWashRun
         void End(TimedBoost boost)
         {
             Assert.True(boost.IsEffectActive);
+            boost.countdown.SecondsLeft = boost.RewardTime / 2;
+            World.Step(2);
+            var timer = Assert.Single(Scenes.FindAll<RewardedTimer>());
+            Assert.Equal((boost.LeftTime.GetCountdownAsTimeFormat(), 0.5f), (timer.timeText.Text, MathF.Round(timer.fillImage.FillShare, 1)));
             boost.countdown.SecondsLeft = 2;
             World.WaitUntil(() => !boost.IsEffectActive, 3);
         }
@@ -172,11 +184,82 @@ public sealed class CarWashBoostTests : CarWashRun
     }
 
     [Fact]
+    public void A_boost_is_offered_to_whoever_stands_there_and_goes_when_nobody_wants_it()
+    {
+        Enter();
+        var boost = Boosts.droneRewarded;
+        var (zone, popup, body) = (boost.RewardedZone.Transform, boost.RewardedPopup, boost.drone.droneModel.droneTransform);
+        AssertGone();
+        boost.RewardedContainer.activeZoneDuration = 4;
+        boost.RewardedContainer.inactiveZoneDuration = 6;
+        boost.ZoneRevealer.RevealZone();
+        StandThere();
+        Assert.Equal(("02:00", "1"), (boost.droneRewardedPopup.timerText.Text, popup.offerButtons.ticketCostText.Text));
+        World.AssertStays(() => boost.IsZoneActive && popup.IsOpen, 6);
+        Assert.InRange(Vector3.Distance(zone.Position, body.Position), 0, 3);
+        Press(popup.closeButton);
+        WalkAway();
+        StandThere();
+        WalkAway();
+        World.WaitUntil(() => !boost.IsZoneActive, 4);
+        World.RunUntilWindowsRest();
+        AssertGone();
+        World.AssertStays(() => !boost.IsZoneActive, 4);
+        World.WaitUntil(() => boost.IsZoneActive && body.IsActiveInScene, 2);
+        Assert.Equal(["null:show", "null:skip", "null:pass", "null:show"], FindReports("drone:offer"));
+
+        void StandThere()
+        {
+            PlayerMovement.Current.agent.PlaceAt(zone.Position);
+            World.WaitUntil(() => popup.IsOpen, 2);
+            World.RunUntilWindowsRest();
+        }
+
+        void WalkAway()
+        {
+            PlayerMovement.Current.agent.PlaceAt(CarWashSceneController.Current.SpawnPoint.Position);
+            World.WaitUntil(() => !popup.popupRect.Object.Active, 1);
+        }
+
+        void AssertGone() =>
+            Assert.Equal((false, false, false), (zone.IsActiveInScene, body.IsActiveInScene, popup.popupRect.Object.Active));
+    }
+
+    [Fact]
+    public void No_potion_is_found_while_a_bought_one_works_and_the_next_comes_afterwards()
+    {
+        Enter();
+        var potion = Boosts.potionRewarded;
+        potion.RewardedContainer.firstRevealDelay = 1;
+        potion.RewardedContainer.inactiveZoneDuration = 3;
+        Boosts.consumablePotion.OnPotionBought(100);
+        CurrentScene.Unlock(Buildings.CarWashingService2);
+        World.AssertStays(() => !potion.IsZoneActive, 5);
+        Boosts.consumablePotion.SetEffectDuration(2);
+        World.WaitUntil(() => potion.IsZoneActive, 6);
+    }
+
+    [Fact]
+    public void Timers_of_boosts_make_room_for_the_wardrobe()
+    {
+        Enter();
+        Boosts.potionRewarded.ActivateEffect();
+        World.RunUntilWindowsRest();
+        var timer = Scenes.FindFirst<RewardedTimer>()!.Object;
+        PressAtRim(ButtonType.Clothes);
+        World.WaitUntil(() => timer.LocalScale.X == 0, 3);
+        World.Run(3); // until he stands before the mirror
+        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
+        World.WaitUntil(() => timer.LocalScale.X == 1, 5);
+    }
+
+    [Fact]
     public void A_booster_card_pays_for_its_boost_once()
     {
         Enter();
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
-        cards.Buy();
+        cards.OnPurchaseSucceed();
+        Assert.True(Boosts.potionRewarded.IsZoneActive && Boosts.doubleIncomeRewarded.IsZoneActive); // where one can use them at once
         var (washing, repair) = (Brain.MaxCleaningSpeed, Brain.RepairPower);
         PayByCard(Boosts.potionRewarded);
         Assert.Equal((0, 1), (cards.ownedPotionCount, cards.ownedDoubleIncomeCount));
@@ -187,9 +270,15 @@ public sealed class CarWashBoostTests : CarWashRun
         void PayByCard(CarwashRewarded boost)
         {
             Open(boost);
-            var button = ((BoosterCardPopup)boost.RewardedPopup).freeButton;
-            Press(button);
-            Press(button);
+            var popup = (BoosterCardPopup)boost.RewardedPopup;
+            Assert.Equal((boost.RewardedContainer.EffectLenght.GetCountdownAsTimeFormat(), "x1"), (popup.timerText.Text, popup.leftUsageText.Text));
+            Assert.False(popup.defaultLayout.Object.Active);
+            Press(popup.freeButton);
+            Press(popup.freeButton);
+            World.RunUntilWindowsRest();
+            boost.OpenPopup();
+            Assert.Equal((true, false), (popup.defaultLayout.Object.Active, popup.boosterCardLayout.Object.Active));
+            popup.Close();
         }
     }
 
@@ -198,11 +287,15 @@ public sealed class CarWashBoostTests : CarWashRun
     {
         Enter();
         LaundryRemoteConfig.Current.carWashRewardedConfigs["money_bag"].hiddenZoneDuration = 5;
-        CurrentScene.Unlock(Buildings.CarRepairSection, Buildings.AutoWashingSection);
+        CurrentScene.Unlock(Buildings.CarRepairSection);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
+        CurrentScene.Unlock(Buildings.AutoWashingSection);
         int before = Money;
         Open(Boosts.moneybagRewarded);
+        Assert.Equal("+ $350", Boosts.moneybagRewarded.moneybagRewardedPopup.moneyText.Text);
         Press(Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton);
+        Assert.False(Boosts.moneybagRewarded.RewardedPopup.offerButtons.rewardedButton.TryPress()); // one ad is enough
+        Boosts.moneybagRewarded.RewardedPopup.SetClose(); // whoever walks away while the ad is shown gets it, too
         World.WaitUntil(() => Money == before + 350, 20);
         World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
         World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
@@ -211,6 +304,15 @@ public sealed class CarWashBoostTests : CarWashRun
     /// <summary>What is heard and seen of boosts that work.</summary>
     static (float MusicPitch, int Timers, int ColouredRims) ReadSigns() =>
         (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<RewardedTimer>().Count, Scenes.FindAll<PotionCanvasFX>().Count);
+
+    float MeasurePace()
+    {
+        World.Stick = new(0, 1);
+        World.Step(2);
+        float pace = PlayerMovement.Current.AppliedMovementVector.Length();
+        World.Stick = default;
+        return MathF.Round(pace, 2);
+    }
 
     void Open(CarwashRewarded boost)
     {

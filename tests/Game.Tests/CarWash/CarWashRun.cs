@@ -19,6 +19,19 @@ public abstract class CarWashRun() : BusinessRun(SceneType.Carwash)
     protected static CurrencyStorage FindMoneySpot(string key) =>
         Scenes.FindAll<CurrencyStorage>(includesInactive: true).Single(spot => spot.keepKey == key);
 
+    /// <summary>What the owner learns of something, in the order in which it happened.</summary>
+    /// <param name="subject">How these reports begin.</param>
+    protected static string[] FindReports(string subject)
+    {
+        string beginning = $"{CarWashReports.Category}:{subject}:";
+        return
+        [
+            .. from sent in ((SimulatedEventSink)OutsideServices.Current.GameAnalytics!).Events
+               where sent.Name.StartsWith(beginning)
+               select sent.Name[beginning.Length..],
+        ];
+    }
+
     /// <summary>Each self-service machine breaks down after every car.</summary>
     protected void EnterWithWeakMachines()
     {

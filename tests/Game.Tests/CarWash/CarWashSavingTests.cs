@@ -1,5 +1,7 @@
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.CarwashSceneChangeSystem;
+using _Game.Scripts.CarWashSystems.Sections.Abstracts;
+using _Game.Scripts.CarWashSystems.ToiletSystem;
 
 namespace Quenvar.Tests;
 
@@ -17,6 +19,12 @@ public sealed class CarWashSavingTests : CarWashRun
         FindMoneySpot(Buildings.CarWashingService2).AddMoneyOnInstant(40);
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Assert.All(bought, item => Assert.True(CurrentScene.Find(item).IsUnlocked));
+        foreach (var part in Scenes.FindAll<ServiceSection>())
+        {
+            Assert.All(part.unlockedTransforms, shown => Assert.Equal(part.IsUnlocked, shown.Active));
+            Assert.All(part.lockedTransforms, shown => Assert.Equal(!part.IsUnlocked, shown.Active));
+        }
+        Assert.True(FindMoneySpot(CarWashSaveKeys.ToiletMoney).IsActivated && Scenes.FindAll<Toilet>().TrueForAll(toilet => toilet.IsOpen));
         Assert.Equal(40, FindMoneySpot(Buildings.CarWashingService2).moneyAmount);
 
         IdleInventory.EarnMoney(777, Currencies.CarWashMoney);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using _Game.Scripts.CarWashSystems.CarBarrierSystem;
+using Popup = _Game.Scripts.CarWashSystems.CarWashUtilities.Popup;
 
 namespace Quenvar.Tests;
 
@@ -16,6 +17,7 @@ public sealed class CarWashShopTests : CarWashRun
         Buy("starter_pack");
         World.RunUntilPaid();
         Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
+        Assert.False(((CarwashIAPShop)SceneController.Instance.InAppPurchaseShop).IsOpen); // one sees what one has bought
         foreach (string key in new[] { "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
         World.Run(20); // the camera shows one after the other
         Check();
@@ -140,17 +142,97 @@ public sealed class CarWashShopTests : CarWashRun
         World.AssertStays(() => !proposer.IsBusy, 30);
     }
 
-    [Fact]
-    public void A_drone_that_is_bought_as_it_is_about_to_leave_stays()
+    [Theory]
+    [InlineData("offered")]
+    [InlineData("at work")]
+    [InlineData("about to leave")]
+    public void A_drone_that_is_bought_while_another_is_there_stays_and_is_the_only_one(string state)
     {
         Enter(GenerousStore);
         var boost = Boosts.droneRewarded;
-        boost.ActivateEffect();
+        boost.RewardedContainer.inactiveZoneDuration = 2;
+        if (state == "offered") boost.RevealZone();
+        else boost.ActivateEffect();
         World.Run(5); // by then it is at work
         Assert.True(boost.drone.Object.Active);
-        boost.FinishEffect();
+        if (state == "about to leave") boost.FinishEffect();
         Buy("drone");
-        World.AssertStays(() => boost.drone.Object.Active, 5);
+        boost.countdown.SecondsLeft = 2;
+        World.AssertStays(() => boost.drone.Object.Active && !boost.IsZoneActive, 5);
+        Assert.Empty(Scenes.FindAll<RewardedTimer>());
+        var spot = FindMoneySpot(CarWashSaveKeys.WashBarrier);
+        spot.AddMoneyOnInstant(10);
+        World.WaitUntil(() => !spot.HasMoney, 20);
+    }
+
+    [Fact]
+    public void The_starter_pack_also_hires_somebody_who_offers_himself_just_then()
+    {
+        Enter(GenerousStore);
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        ActivityTracker.Current.Save(CarWashSaveKeys.WashBarrier, LaundryRemoteConfig.Current.carWashBarrierSpawnThreshold);
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        WaitForDoors();
+        var barrier = Scenes.FindAll<CarBarrier>().Single(barrier => barrier.uniqueID == CarWashSaveKeys.WashBarrier);
+        Assert.True(barrier.barrierWorkerOfferZone.IsOpen);
+        Buy("starter_pack");
+        World.WaitUntil(() => barrier.IsWorkerPresent, 10);
+        Assert.False(barrier.barrierWorkerOfferZone.IsOpen);
+    }
+
+    [Fact]
+    public void Whoever_lacks_tickets_finds_them_before_him_in_the_shop_and_gets_out_of_it_again()
+    {
+        Enter(GenerousStore);
+        var shop = (CarwashIAPShop)SceneController.Instance.InAppPurchaseShop;
+        var bag = Boosts.moneybagRewarded;
+        bag.ZoneRevealer.RevealZone();
+        bag.OpenPopup();
+        World.RunUntilWindowsRest();
+        Press(bag.RewardedPopup.offerButtons.ticketButton);
+        World.Run(2); // the shop opens and moves there
+        Settings.Current.Services.Store.DelaySeconds = 3;
+        World.Tap(Scenes.FindFirst<TicketCard>()!.price.Button.Control.Rect.ScreenCentre);
+        World.Run(1);
+        Press(shop.closeButton);
+        World.Press(Key.Escape);
+        Assert.True(shop.IsOpen); // while the store is asked
+        World.WaitUntil(() => IdleInventory.TotalTicket > 0, 10);
+        World.Press(Key.Escape);
+        World.WaitUntil(() => !shop.canvasGroup.Object.Active, 1);
+        shop.Open();
+        World.RunUntilWindowsRest();
+        Press(shop.closeButton);
+        World.WaitUntil(() => !shop.canvasGroup.Object.Active, 1);
+        shop.Open();
+        Visit(SceneType.SceneSelection);
+        Assert.False(Ui.HasWindow);
+        AssertCanWalk();
+    }
+
+    /// <summary>Owners may show a window without its usual entrance.</summary>
+    [Fact]
+    public void Windows_that_are_there_at_once_can_be_used_and_closed_like_others()
+    {
+        Enter();
+        var shop = (CarwashIAPShop)SceneController.Instance.InAppPurchaseShop;
+        var (upgrades, offer) = (CarWashSceneController.Current.PlayerUpgradeController.playerUpgradePopup, Boosts.potionRewarded.RewardedPopup);
+        foreach (var (popup, group, part) in new (Popup, UiGroup, SceneObject)[]
+        {
+            (shop, shop.canvasGroup, Scenes.FindFirst<TicketCard>(includesInactive: true)!.Object),
+            (upgrades, upgrades.canvasGroup, upgrades.carwashUpgradeRects[0].Object),
+            (offer, offer.canvasGroup, offer.popupRect.Object),
+        })
+        {
+            popup.SetOpen();
+            Assert.Equal((true, 1, 1), (part.IsActiveInScene, part.LocalScale.X, group.Alpha));
+            World.Press(Key.Escape);
+            World.WaitUntil(() => !group.Object.IsActiveInScene, 1);
+            popup.SetOpen();
+            popup.SetClose();
+            World.Step();
+            Assert.False(group.Object.IsActiveInScene || popup.IsOpen || Ui.HasWindow);
+        }
     }
 
     void Buy(string offerKey)

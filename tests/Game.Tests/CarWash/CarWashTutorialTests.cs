@@ -24,6 +24,29 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
+    public void Arrows_lead_through_every_lesson_and_none_comes_twice()
+    {
+        Enter();
+        var leaving = GlobalButtonController.Instance.SceneChangeButton.activityHandler;
+        Assert.False(leaving.IsActive); // without money there would be nothing to come back to
+        var bot = new CarWashTutorialBot();
+        PlayUntil(bot, () => Brain.IsWashing, 60);
+        World.RunUntilWindowsRest();
+        Assert.Equal((1, 6), (CountHints(), Scenes.FindFirst<CarWashingService>()!.vcam.Priority));
+        PlayUntil(bot, () => bot.Figures.All(step => step.Value == 1) && !IsGuided(), 300);
+        Assert.Equal((true, 0), (leaving.IsActive, CountHints()));
+        Assert.Equal(
+            ["start", "took_money", "area_unlock", "barrier", "machine_took", "foam_done", "wash_done"], FindReports("tutorial:other:other"));
+        Visit(SceneType.SceneSelection, SceneType.Carwash);
+        World.AssertStays(() => !IsGuided(), 5);
+        Assert.All(bot.Figures, step => Assert.Equal(1, step.Value));
+
+        static int CountHints() => Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1);
+
+        static bool IsGuided() => Scenes.FindFirst<CarWashOnboarding>()!.arrow.Target || Staff.CarWashHrPopup.canvasGroup.Object.Active;
+    }
+
+    [Fact]
     public void The_hand_at_the_map_button_comes_back_after_a_restart_until_the_player_has_been_there()
     {
         Start();
@@ -58,12 +81,50 @@ public sealed class CarWashTutorialTests : CarWashRun
         PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
         var popup = GameManager.Instance.laundryPurchaseProposer.carwashMapBuyProposalPopup!;
         World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
+        Assert.True(Audio.Mixer.Get("AmbientFx") < 0); // music steps back
+        Press(popup.closeButton!);
+        PlayerMovement.Current.agent.PlaceAt(SceneController.Instance.SpawnPoint.Position);
+        World.RunUntilWindowsRest();
+        Assert.Equal((Popup.State.Hidden, 0), (popup.state, Audio.Mixer.Get("AmbientFx")));
+        PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
+        World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
         Press(popup.buyButton);
         World.WaitUntil(() => World.Tap("TAKE IT"), 5);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
+        AssertOpen();
         Visit(SceneType.Laundry, SceneType.SceneSelection);
-        Assert.True(Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene);
+        AssertOpen();
+
+        static void AssertOpen()
+        {
+            var house = Scenes.FindFirst<CarwashSceneChangeRoom>()!;
+            Assert.Equal((true, true, false), (house._waitZone.Object.IsActiveInScene, house.unlockedGround.Active, house.lockedGround.Active));
+            Assert.All(house.unlockedTransforms, part => Assert.True(part.Active));
+            Assert.All(house.lockedTransforms, part => Assert.False(part.Active));
+            Assert.Null(Scenes.FindFirst<CarwashBuildingBuyZone>());
+            Assert.Equal(0, Audio.Mixer.Get("AmbientFx"));
+        }
+    }
+
+    [Fact]
+    public void The_camera_shows_the_house_that_is_for_sale_once()
+    {
+        Start();
+        WaitForGame();
+        LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs.prerequisiteBuilding = "washing_machine"; // there from the start
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((false, true), ReadSigns());
+        Assert.Equal(CarWashEntrance.Configs.lockedZoneText, Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.lockText.Text);
+        World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.carwashEntrance.Active, 10);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        Assert.Equal((true, false), ReadSigns());
+
+        static (bool IsForSale, bool IsLocked) ReadSigns()
+        {
+            var house = Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!;
+            return (house.carwashEntrance.Active, house.lockedZone.Active);
+        }
     }
 
     [Fact]
@@ -78,7 +139,7 @@ public sealed class CarWashTutorialTests : CarWashRun
         Arrive();
         var pile = Scenes.FindFirst<CarwashMoneyPrize>()!;
         Assert.Equal(gift, pile.moneyAmount);
-        pile.CollectMoney();
+        pile.CollectMoneyToTransform(PlayerMovement.Current.Object); // as drones do
         World.RunUntilSaved();
         Restart();
         Arrive();
@@ -95,6 +156,18 @@ public sealed class CarWashTutorialTests : CarWashRun
         Restart();
         Arrive();
         Assert.All(Scenes.FindAll<Toilet>(), toilet => Assert.True(toilet.noPaperLeft.Active && toilet.toiletPaperZone.Object.IsActiveInScene));
+
+        // Whoever leaves with paper has to fetch it anew, and is led on by it.
+        for (int visit = 0; visit < 2; visit++)
+        {
+            Scenes.FindFirst<CarWashOnboarding>()!.arrow.FinishForTargetTutorial(Scenes.FindFirst<CarWashOnboarding>()!.arrow.Target!);
+            var hands = Scenes.FindFirst<CarWashPlayerStacker>()!;
+            Assert.False(hands.IsHolding);
+            PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<ToiletPaperGenerator>()!.toiletPaperZone.Position);
+            World.WaitUntil(() => hands.IsHolding, 10);
+            Assert.Contains(Scenes.FindAll<Toilet>(), toilet => toilet.toiletPaperZone.Object == Scenes.FindFirst<CarWashOnboarding>()!.arrow.Target);
+            Visit(SceneType.SceneSelection, SceneType.Carwash);
+        }
     }
 
     [Fact]

@@ -45,4 +45,32 @@ public sealed class PersistManagerTests : GameRun
         RestartAndWalk();
         Assert.Equal(3, PlayerRecord.gameLevel);
     }
+
+    [Fact]
+    public void Everything_that_is_noted_about_the_player_is_there_after_a_restart()
+    {
+        StartAndWalk();
+        // The start goes on where the game was left, with empty hands and as a figure that the player owns.
+        string[] others =
+        [
+            nameof(PersistManager.currentScene), nameof(PersistManager.LastSelectedFoamerMachine), nameof(PersistManager.LastSelectedSkinType),
+        ];
+        var noted = typeof(PersistManager).GetProperties()
+            .Where(each => each.DeclaringType == typeof(PersistManager) && each.SetMethod is { IsPublic: true } && !others.Contains(each.Name))
+            .ToDictionary(each => each, each => ChangeValue(each.GetValue(PersistManager.Instance), each.PropertyType));
+        foreach (var (property, value) in noted) property.SetValue(PersistManager.Instance, value);
+        CrashAndRestart();
+        WaitForConfiguration();
+        Assert.All(noted, entry => Assert.Equal(entry.Value, entry.Key.GetValue(PersistManager.Instance)));
+
+        static object ChangeValue(object? value, Type type) => value switch
+        {
+            bool flag => !flag,
+            int number => number + 1,
+            double number => number + 1,
+            DateTime date => date.AddDays(1),
+            Enum => Enum.GetValues(type).Cast<object>().Last(other => !other.Equals(value)),
+            _ => "something",
+        };
+    }
 }

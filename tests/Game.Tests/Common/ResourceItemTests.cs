@@ -35,4 +35,23 @@ public sealed class ResourceItemTests : WorldWithWallet
         Assert.Same(note, Pool.Take(Note, pile));
         Assert.Equal((3, false, new Vector3(2)), (note.value, note.isVip, note.Object.LocalScale));
     }
+
+    [Fact]
+    public void A_folded_shirt_that_a_crowded_shelf_has_hidden_is_seen_again_once_it_is_taken()
+    {
+        MeshView folded = null!;
+        var shirt = Pool.Take(new Template<ResourceItem>("shirt", host =>
+        {
+            Scenes.Create("Shirt", host, cut =>
+            {
+                Scenes.Create("Hanged", cut).Active = false;
+                Scenes.Create("IronedShirt", cut, look => folded = look.Add<MeshView>());
+            });
+            return host.Add<ResourceItem>(static shirt => shirt.currency = Currencies.Money);
+        }));
+        shirt.HideFineMesh();
+        Assert.False(folded.Enabled);
+        shirt.ShowFineMesh();
+        Assert.True(folded.Enabled);
+    }
 }

@@ -16,6 +16,7 @@ public sealed class SceneManagerTests : GameRun
 
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.Run(0.2f); // the doors are closing
+        Assert.True(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);

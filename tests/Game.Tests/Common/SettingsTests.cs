@@ -21,13 +21,17 @@ public sealed class SettingsTests : WorldWithSaves
     [Fact]
     public void Settings_that_are_given_count_and_the_rest_keep_their_defaults()
     {
-        File.WriteAllText(FilePath,
-            """{ "renderQuality": "low", "later": [1], "saveFolder": "elsewhere", "services": { "ads": { "answers": ["closed"] } } }""");
+        string file = FilePath, folder = Path.Combine(Folders.Data, "other").Replace('\\', '/');
+        File.WriteAllText(file, $$"""
+            { "renderQuality": "low", "later": [1], "dataFolder": "{{folder}}", "saveFolder": "elsewhere",
+              "services": { "ads": { "answers": ["closed"] } } }
+            """);
         Settings.Load([]);
         var settings = Settings.Current;
+        Assert.Equal((folder, file), (Folders.Data, Settings.FilePath));
         Assert.Equal((QualityChoice.Low, "Quenvar", "closed", "elsewhere"),
             (settings.RenderQuality, settings.ProductTitle, settings.Services.Ads.Answers[0], Path.GetFileName(Folders.Saves)));
-        Assert.Contains("later", File.ReadAllText(FilePath));
+        Assert.Contains("later", File.ReadAllText(file));
     }
 
     [Theory]

@@ -12,15 +12,23 @@ public sealed class SoundManagerTests : GameRun
     {
         StartInLaundry();
         Assert.True(Audio.IsPlaying("Laundry"));
-        var whine = GameManager.Instance.Object.Add<SoundSource>(source => source.Group = SoundGroup.SadEffect);
+        var whine = GameManager.Instance.Object.Add<SoundSource>(source =>
+        {
+            source.Clip = Sounds.soundSettings.loopingSounds[0].audioClip;
+            source.IsLoop = true;
+            source.Group = SoundGroup.SadEffect;
+        });
         Sounds.PlaySadFx(whine);
+        Assert.Contains(Audio.Playing, voice => voice.Group == SoundGroup.SadEffect);
         World.Run(0.12f);
         Assert.InRange(GroupDecibels.Ambient, -20, -3);
         World.WaitUntil(() => GroupDecibels == (-80, -80, 0), 0.4f);
 
         Sounds.StopSadFx(whine);
+        Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.SadEffect);
         Sounds.PlaySadFx(whine);
         Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
+        Assert.True(Audio.Mixer.Get("MusicPitch") > 1);
         World.Run(0.1f);
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
@@ -41,10 +49,21 @@ public sealed class SoundManagerTests : GameRun
         Sounds.PlayLoopingSound("couch_watering_machine");
         Sounds.StopLoopingSound("couch_watering_machine");
         Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.Effects);
+        Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
 
         PersistManager.Instance.SoundsEnabled = true;
+        Assert.Equal(0, GroupDecibels.Effects);
         Assert.Equal(["couch_foaming_machine", "money_spend"],
             Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+
+        Sounds.StopLoopingSound("money_spend");
+        PersistManager.Instance.SoundsEnabled = false;
+        PersistManager.Instance.SoundsEnabled = true;
+        Assert.Equal("couch_foaming_machine", Assert.Single(Audio.Playing, voice => voice.Group == SoundGroup.Effects).Clip.Name);
+        FeedbackManager.Instance.PlaySound();
+        World.Step();
+        var click = Sounds.soundSettings.sounds.Find(sound => sound.soundType == SoundType.Click)!.sourceClip;
+        Assert.True(Audio.Playing.Single(voice => voice.Clip == click).Gain > 0);
     }
 
     [Fact]

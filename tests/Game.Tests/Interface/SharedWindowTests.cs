@@ -1,3 +1,4 @@
+using PlovikStudio.Utilities.AppRating;
 using PlovikStudio.Utilities.AppVersionChecker;
 
 namespace Quenvar.Tests;
@@ -5,6 +6,8 @@ namespace Quenvar.Tests;
 /// <summary>Windows that belong to no business, in the whole game.</summary>
 public sealed class SharedWindowTests : GameRun
 {
+    const string StorePage = "https://example.org/game", SettingsWithPage = $$"""{ "storePage": "{{StorePage}}" }""";
+
     [Fact]
     public void Escape_opens_and_closes_the_settings_and_the_game_stands_still_between()
     {
@@ -16,12 +19,25 @@ public sealed class SharedWindowTests : GameRun
             PressEscape();
             Assert.Equal((true, 0f, false, true), (panel.Object.Active, Clock.TimeScale, panel.audioToggle.IsOn, panel.musicToggle.IsOn));
             Assert.Equal((false, true), (PlayerRecord.isSoundEnabled, PlayerRecord.isMusicEnabled));
-            panel.musicToggle.IsOn = false;
-            Assert.False(PlayerRecord.isMusicEnabled);
-            panel.musicToggle.IsOn = true;
+            (panel.audioToggle.IsOn, panel.musicToggle.IsOn) = (true, false);
+            Assert.Equal((true, false), (PlayerRecord.isSoundEnabled, PlayerRecord.isMusicEnabled));
+            (panel.audioToggle.IsOn, panel.musicToggle.IsOn) = (false, true);
             PressEscape();
             Assert.Equal((false, 1f), (panel.Object.Active, Clock.TimeScale));
         }
+    }
+
+    [Fact]
+    public void The_settings_lead_to_the_owners_page_and_to_a_mail_to_him()
+    {
+        StartInLaundry("""{ "privacyPage": "https://example.org/privacy" }""");
+        LaundryRemoteConfig.Current.contactUsMail = "help@example.org";
+        var host = new RecordingHost();
+        App.Host = host;
+        PressEscape();
+        foreach (string link in new[] { "Privacy and terms", "Write to us" }) Press(Scenes.FindByName(link)!.Find<UiButton>()!);
+        Assert.Equal(["https://example.org/privacy", "mailto:help@example.org"],
+            host.OpenedAddresses.Select(page => page.GetLeftPart(UriPartial.Path)));
     }
 
     /// <summary>Doors move in game time, which the settings would stop.</summary>
@@ -60,11 +76,18 @@ public sealed class SharedWindowTests : GameRun
     [Fact]
     public void A_player_back_from_idling_gets_one_diamond_each_time_however_often_he_presses_and_time_runs_again()
     {
-        StartAndWalk();
+        const float idleSeconds = 5;
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.AfkControllerContainer = new() { hasAfkControl = true, afkControlDuration = idleSeconds };
+        WalkTheFirstStep();
+        // Unless the configuration says otherwise, ad breaks interrupt those who have them often enough.
+        World.AssertStays(() => !GameManager.Instance.isAfk, idleSeconds + 1);
+        AdsManager.Instance.SetNoAds(true);
         var popup = MenuManager.Instance.ClaimPopup;
         for (int diamonds = 1; diamonds <= 2; diamonds++)
         {
-            AfkController.SetAfk();
+            World.WaitUntil(() => GameManager.Instance.isAfk, idleSeconds + 1);
             Assert.Equal((true, 0f), (GameManager.Instance.isAfk, Clock.TimeScale));
             World.RunUntilWindowsRest();
             Press(popup.button);
@@ -95,6 +118,8 @@ public sealed class SharedWindowTests : GameRun
         }
         World.WaitUntil(() => answer is not null, 0.5f);
         Assert.Equal(watches, answer);
+        AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
+        Assert.False(answer); // there is none now
         World.AssertStays(() => !AdsManager.Instance.IsRewardedAdsReady, pauseSeconds - 1);
         World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 2);
     }
@@ -123,6 +148,69 @@ public sealed class SharedWindowTests : GameRun
         Assert.Equal(told == "" ? [] : [told], shown.Select(popup => popup.description.Text));
         Assert.Equal(canClose, shown.Exists(popup => popup.closeButton));
     }
+
+    [Fact]
+    public void Whoever_was_told_of_a_new_version_is_thanked_once_when_he_has_it()
+    {
+        var host = Look(new() { ["99.0.0"] = new() { updateType = UpdateType.Soft, title = "<b>BIGGER</b>" } });
+        var told = (DefaultPopup)FindOpenPopup()!;
+        Assert.Equal("BIGGER", told.title.Text);
+        Press(told.Object.FindAllInChildren<UiButton>().Find(button => button != told.closeButton)!);
+        Assert.Equal([StorePage], host.OpenedAddresses.Select(page => page.AbsoluteUri));
+        foreach (bool isThanked in new[] { true, false })
+        {
+            World.Dispose();
+            Look([]);
+            Assert.Equal(isThanked, (bool)FindOpenPopup());
+        }
+
+        RecordingHost Look(OrderedDictionary<string, AppVersionGroup> versions)
+        {
+            Start(SettingsWithPage);
+            var desktop = new RecordingHost();
+            App.Host = desktop;
+            World.WaitUntil(() => Scenes.FindFirst<AppVersionChecker>(), 10);
+            LaundryRemoteConfig.Current.appVersions = versions;
+            World.Run(3);
+            return desktop;
+        }
+    }
+
+    [Fact]
+    public void A_player_is_asked_for_a_rating_once_a_run_until_he_has_been_to_the_page()
+    {
+        const float playSeconds = 20;
+        var (popup, host) = StartWithQuestion();
+        World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
+        World.RunUntilWindowsRest();
+        Assert.False(popup.closeButton!.IsUsable); // he shall read it first
+        World.WaitUntil(popup.closeButton.TryPress, 5);
+        World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
+
+        World.Dispose();
+        (popup, host) = StartWithQuestion();
+        World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
+        Press(popup.Object.FindAllInChildren<UiButton>().Find(button => button != popup.closeButton)!);
+        Assert.Equal([StorePage], host.OpenedAddresses.Select(page => page.AbsoluteUri));
+        World.RunUntilWindowsRest();
+
+        World.Dispose();
+        (popup, _) = StartWithQuestion();
+        World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
+
+        (Popup Popup, RecordingHost Host) StartWithQuestion()
+        {
+            Start(SettingsWithPage);
+            World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+            (LaundryRemoteConfig.Current.isAppRatingActive, LaundryRemoteConfig.Current.appRatingDuration) = (true, (int)playSeconds);
+            WalkTheFirstStep();
+            var desktop = new RecordingHost();
+            App.Host = desktop;
+            return (Scenes.FindFirst<AppRater>(includesInactive: true)!.FindInChildren<Popup>(includesInactive: true)!, desktop);
+        }
+    }
+
+    static Popup? FindOpenPopup() => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
 
     void PressEscape()
     {

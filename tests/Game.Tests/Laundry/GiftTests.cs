@@ -24,6 +24,7 @@ public sealed class GiftTests : GameRun
         World.Run(0.2f, () =>
             Assert.All(places, slot => Assert.InRange(slot.mysteryRewardUI.Rect.AnchoredPosition.X, -step - 1, 1)));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
+        Assert.Equal("$700", box.claimPopup.value.Text);
         Press(box.claimPopup.claimButton);
         World.RunUntilPaid();
         Assert.Equal((700, Popup.State.Hidden, 1), (IdleInventory.TotalMoney, box.popUp.state, PlayerRecord.mysteryBoxCheatCount));
@@ -54,11 +55,20 @@ public sealed class GiftTests : GameRun
         World.RunUntilWindowsRest();
         Assert.True(World.Tap("Spin"));
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
+        // He turns away from the ad for another spin, which costs him nothing.
+        Settings.Current.Services.Ads.Answers.Add("closed");
+        Press(box.claimPopup.tryAgainButton);
+        Assert.False(box.claimPopup.claimButton.TryPress());
+        World.WaitUntil(() => box.claimPopup.claimButton.IsInteractable, 10);
+        Assert.True(box.claimPopup.Object.Active);
         AdsManager.isSkippingRewardedAd = true;
+        World.WaitUntil(() => box.claimPopup.tryAgainButton.IsInteractable, 70); // the next ad takes a minute
         Press(box.claimPopup.tryAgainButton);
         World.WaitUntil(() => !box.claimPopup.Object.Active, 1);
         World.WaitUntil(() => box.claimPopup.Object.Active, 20);
         Press(box.claimPopup.claimButton);
+        World.Step();
+        Assert.False(box.claimPopup.claimButton.TryPress() || box.claimPopup.tryAgainButton.TryPress());
         World.RunUntilPaid();
         RestartAndWalk();
         Assert.False(PlayerRecord.isMysteryBoxPaid);
@@ -113,6 +123,7 @@ public sealed class GiftTests : GameRun
         LaundryLesson.End();
         var gifts = Scenes.FindFirst<DailyRewardController>()!;
         var mark = Scenes.FindFirst<DailyRewardExclamationAnimator>()!.questionMark;
+        var presents = new (int Day, string Amount)[] { (1, "$10"), (3, "2"), (4, "3"), (6, "1 MIN") };
         // After a clock that was wrong it takes a day, not years.
         PlayerRecord.nextDailyRewardDate = Clock.Now.AddYears(2);
         for (int day = 0; day < 5; day++)
@@ -121,7 +132,11 @@ public sealed class GiftTests : GameRun
             World.Run(2); // the mark looks every second
             Assert.Equal(day > 0, mark.Active);
             PressAtRim(ButtonType.DailyReward);
+            Assert.Equal(day > 0, gifts.claimText.Text == "Claim");
+            var card = gifts.dailyRewards[presents[Math.Max(0, day - 1)].Day - 1].card;
+            if (day > 0) Assert.Equal(("TODAY", presents[day - 1].Amount), (card.Title.Text, card.Amount.Text));
             Assert.Equal(day > 0, gifts.claimButton.TryPress());
+            Assert.Equal(day is > 0 and < 4, card.Check.Object.Active); // after the last one all of them are to come again
             Assert.False(gifts.claimButton.TryPress());
             World.WaitUntil(() => Ui.CloseTop(), 5);
             World.WaitUntil(() => !mark.Active, 2);
@@ -131,6 +146,35 @@ public sealed class GiftTests : GameRun
         Assert.Equal((true, 60f), (worker.IsWorking, worker.workDuration));
         World.WaitUntil(() => !worker.IsWorking, 90);
         Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
+    }
+
+    [Theory]
+    [InlineData(RewardShowingStates.Both, true, true)]
+    [InlineData(RewardShowingStates.World, true, false)]
+    [InlineData(RewardShowingStates.UI, false, true)]
+    [InlineData(RewardShowingStates.None, false, false)]
+    public void The_daily_present_lies_where_the_configuration_wants_it_and_opens_for_whoever_comes(
+        RewardShowingStates places, bool isInWorld, bool isOnScreen)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.rewardShowingState = places;
+        WaitForGame();
+        WaitForDoors();
+        var zone = Scenes.FindFirst<DailyRewardZone>();
+        Assert.False(zone && zone.animController.Object.Active);
+        LaundryLesson.End();
+        World.Step(2);
+        Assert.Equal((isInWorld, isOnScreen), (zone.IsAlive(), Scenes.FindAll<DailyRewardExclamationAnimator>().Count > 0));
+        if (zone == null) return;
+        var present = zone.animController.Object;
+        World.WaitUntil(() => present.Active, 2);
+        var gifts = Scenes.FindFirst<DailyRewardController>(includesInactive: true)!;
+        WalkUntil(zone.Position, () => gifts.claimButton.Object.IsActiveInScene, 20);
+        World.RunUntilWindowsRest();
+        Press(gifts.claimButton);
+        gifts.Close();
+        World.WaitUntil(() => !present.Active, 3);
     }
 
     [Fact]
@@ -149,9 +193,17 @@ public sealed class GiftTests : GameRun
         Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         // The next turn is that of the other kind.
         World.WaitUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40);
+        // Whoever has hired one himself needs no offer.
+        LaundryManager.RaiseWorkerBought(Characters.DirtyClothesCarrier.id);
+        World.WaitUntil(() => !helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 1);
 
         helpers.shoeRoom!.persistData.unlocked = true;
         GameManager.Instance.currentRoom = RoomType.Shoe;
         World.WaitUntil(() => helpers.rewardedButtons[2].buttonObj.IsActiveInScene, 60);
+        World.WaitUntil(() => !helpers.rewardedButtons[2].buttonObj.IsActiveInScene, LaundryRemoteConfig.Current.workerButtonRevealDuration + 1);
+
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        EasyTutorial.Instance.IsTutorialCompleted = true;
+        World.WaitUntil(() => Scenes.FindAll<RewardedButton>().Exists(button => button.buttonObj.IsActiveInScene), 70);
     }
 }

@@ -16,6 +16,7 @@ public sealed class LaundryEarningTests : GameRun
     [InlineData(90, 1, Answer.Collect, 200)]
     [InlineData(90, 1, Answer.Close, 200)]
     [InlineData(90, 1, Answer.Watch, 400)]
+    [InlineData(5, 1, Answer.Watch, 32)]
     [InlineData(90, 1, Answer.Quit, 200)]
     [InlineData(60 * 30, 5, Answer.Collect, 3 * 3 * 200)]
     public void Time_away_pays_whatever_the_player_does_with_the_offer(int minutes, int level, Answer answer, int money)
@@ -28,7 +29,11 @@ public sealed class LaundryEarningTests : GameRun
         if (answer == Answer.Close) Press(offer.popup.closeButton!);
         else if (answer == Answer.Watch) offer.onRewardComplete.Raise();
         else if (answer == Answer.Collect && money > 0) Assert.True(World.Tap("COLLECT"));
-        if (answer != Answer.Quit) World.RunUntilPaid();
+        if (answer != Answer.Quit)
+        {
+            World.RunUntilPaid();
+            Assert.Equal(money, IdleInventory.TotalMoney);
+        }
         Restart();
         World.WaitUntil(() => IdleInventory.Instance, 20);
         Assert.Equal(money, IdleInventory.TotalMoney);
@@ -124,6 +129,35 @@ public sealed class LaundryEarningTests : GameRun
 
         void Pay(int money) =>
             pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, money / noteValue, ProduceMethod.JumpOut, 0.3f, noteValue));
+    }
+
+    [Fact]
+    public void Vips_and_money_bags_bring_what_the_configuration_says_for_each_level()
+    {
+        StartInLaundry();
+        var configs = LaundryRemoteConfig.Current;
+        (configs.vipEarnValueLevel1, configs.vipEarnValueLevel2, configs.vipEarnValueLevel3, configs.vipEarnValueLevel4) = (10, 21, 32, 43);
+        (configs.moneyBagEarnValueLevel1, configs.moneyBagEarnValueLevel2, configs.moneyBagEarnValueLevel3, configs.moneyBagEarnValueLevel4) =
+            (100, 200, 300, 400);
+        (configs.getAllMoneyActivationCountLevel1, configs.getAllMoneyActivationCountLevel2, configs.getAllMoneyActivationCountLevel3,
+            configs.getAllMoneyActivationCountLevel4) = (1000, 2000, 3000, 4000);
+        var vips = Scenes.FindFirst<VipCustomers>()!;
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true; // who would fill the queue
+        var seen = new HashSet<LaundryVipCustomerBrain>();
+        foreach (var (level, tip, bag) in new[] { (1, 10, 100), (2, 21, 200), (3, 32, 300), (4, 43, 400) })
+        {
+            PersistManager.Instance.GameLevel = level;
+            Assert.Equal(level * 1000, GetAllMoneyOffer.CalculateActivationCount());
+            vips.SpawnRandomVipCustomer();
+            var offer = Scenes.FindAll<LaundryVipCustomerBrain>().Single(seen.Add).rewardPopupZone;
+            Assert.Equal($"+${tip}", offer.detailText.Text);
+            int lying = vips.currencyStorage.totalMoneyInside, money = IdleInventory.TotalMoney;
+            offer.onRewardComplete.Raise();
+            LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.MoneyBag);
+            World.RunUntilPaid();
+            Assert.Equal((tip, bag), (vips.currencyStorage.totalMoneyInside - lying, IdleInventory.TotalMoney - money));
+            World.WaitUntil(() => !vips.isSpawned, 30);
+        }
     }
 
     [Fact]

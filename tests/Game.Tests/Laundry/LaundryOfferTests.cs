@@ -105,17 +105,49 @@ public sealed class LaundryOfferTests : GameRun
     }
 
     [Fact]
+    public void Each_ride_is_the_one_that_was_shown_and_its_time_makes_room_for_the_wardrobe()
+    {
+        StartAfterTutorial();
+        WaitForDoors();
+        var timer = LaundryManager.Instance.timerUI!;
+        float hidden = timer.content.AnchoredPosition.X;
+        foreach (var type in (RewardOfferType[])[RewardOfferType.Hoverboard, RewardOfferType.Broom, RewardOfferType.FlyingCarpet])
+        {
+            Offers.EarnRewardedForFree(type);
+            Assert.Equal((Brain.characterRideableSystem!.rideables[type], false),
+                (Brain.currentRideable, Offers._rewardOffers[type].content.IsActiveInScene));
+        }
+        World.WaitUntil(() => timer.content.AnchoredPosition.X == -hidden, 1);
+        PressAtRim(ButtonType.Clothes);
+        World.WaitUntil(() => timer.content.AnchoredPosition.X == hidden, 3);
+        World.Run(3); // until he stands before the mirror
+        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
+        World.WaitUntil(() => timer.content.AnchoredPosition.X == -hidden, 5);
+        Brain.BreakActiveRideable();
+        World.WaitUntil(() => timer.content.AnchoredPosition.X == hidden, 1);
+    }
+
+    [Fact]
     public void A_cashier_can_be_tried_once_and_hired_for_good()
     {
         StartAfterTutorial();
         var cashier = Scenes.FindFirst<AICashierBrain>()!;
         var pile = Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0];
-        cashier.rewardOffer.Reward();
+        var window = Offers._rewardOffers[RewardOfferType.Cashier].rewardPopupZone;
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        IdleInventory.EarnMoney(201); // enough to afford him
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 2);
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        window.popup.Show();
+        World.RunUntilWindowsRest();
+        Assert.False(window.rewardButton.Object.IsActiveInScene);
+        Press(window.demoButton!.FindInChildren<UiButton>()!);
         Assert.True(CollectsFrom(pile));
         World.WaitUntil(() => cashier.rewardOffer.ui!.IsActiveInScene, LaundryRemoteConfig.Current.cashierDemoDuration + 10);
         Assert.False(CollectsFrom(pile));
 
         TakeOffer(RewardOfferType.Cashier);
+        Assert.False(window.demoButton!.Active);
         Assert.True(CollectsFrom(pile));
         // The repair of the file that he stands in keeps him.
         World.FailNextWrite();
@@ -123,6 +155,7 @@ public sealed class LaundryOfferTests : GameRun
         RestartAndWalk();
         cashier = Scenes.FindFirst<AICashierBrain>()!;
         Assert.Equal((true, false), (cashier.rewardOffer.IsUnlocked, cashier.rewardOffer.ui!.IsActiveInScene));
+        Assert.Equal(0, Vector3.Distance(cashier.checkOut.Position, cashier.Position), 0.3f);
         Assert.True(CollectsFrom(Scenes.FindFirst<GetAllMoneyOffer>()!.cStorages[0]));
         Assert.All(Offers.persistData.Values, seen => Assert.True(seen.didCamTransitionShown));
     }

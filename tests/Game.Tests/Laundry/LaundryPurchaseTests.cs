@@ -23,9 +23,12 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         rows[1].OnRewardCompleted(false); // he turned away from the ad
         Press(rows[1].rewardButton);
         Assert.Equal((Money - price, 2), (IdleInventory.TotalMoney, Scenes.FindAll<LaundryWorkerBrain>().Count));
-        Assert.All(rows, row => Assert.Null(row.Price));
+        Assert.All(rows, row => Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active)));
         World.Now += TimeSpan.FromMinutes(5);
-        Assert.All(rows, row => Assert.NotNull(row.Price));
+        World.Step();
+        Assert.All(rows, row => Assert.False(row.hireCoolDownImage.Object.Active));
+        Press(rows[0].buyButton);
+        Assert.Equal(3, Scenes.FindAll<LaundryWorkerBrain>().Count);
     }
 
     [Theory, InlineData("Staff"), InlineData("Lockers")]
@@ -56,7 +59,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         foreach (var row in Scenes.FindAll<UpgradeItemView>())
         {
             for (int levels = row.Item!.totalCount; levels > 0; levels--) Press(row.buyButton);
-            Assert.False(row.buyButton.Find<UiButton>()!.TryPress());
+            Assert.Equal(("MAX", false), (row.priceText.Text, row.buyButton.Find<UiButton>()!.TryPress()));
         }
         var learnt = IdleInventory.GetCharacterData(Characters.Player);
         Assert.Equal((32, 9, 0.15f), (learnt.collectCapacity, learnt.movementSpeed, learnt.stackDuration));
@@ -77,16 +80,66 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
     }
 
+    [Theory]
+    [InlineData(false, GameLevelHandler.MoreFloorLevel)]
+    [InlineData(true, GameLevelHandler.MoreShoeFloorLevel)]
+    public void More_floor_makes_room_for_more_workers_and_raises_the_games_level_for_good(bool isForShoes, int level)
+    {
+        Start();
+        ArriveWithRoomForFew();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.ShoeMachine1).IsUnlocked, 15);
+        while (!FindTeam().IsMax) IdleInventory.GetNewCharacter(FindTeam().item);
+        CurrentScene.Unlock(isForShoes ? Buildings.ShoeExpansion : Buildings.LaundryExpansion);
+        World.WaitUntil(() => !FindTeam().IsMax, 5);
+        Restart();
+        ArriveWithRoomForFew();
+        Assert.Equal((false, level), (FindTeam().IsMax, PersistManager.Instance.GameLevel));
+
+        WorkerShopItem FindTeam() => isForShoes ? IdleInventory.GetCharacterShopItem(Characters.ShoeCarrier)! : Team;
+
+        void ArriveWithRoomForFew()
+        {
+            WaitForConfiguration();
+            LaundryRemoteConfig.Current.shoeConditionalWorkerCount = LaundryRemoteConfig.Current.conditionalWorkerCount = 1;
+            Arrive();
+        }
+    }
+
     [Fact]
-    public void More_floor_makes_room_for_more_workers_and_raises_the_games_level_for_good()
+    public void Rows_say_what_they_cost_and_can_be_bought_as_soon_as_there_is_money_and_somebody_to_train()
     {
         Enter();
-        while (!Team.IsMax) IdleInventory.GetNewCharacter(Team.item);
-        CurrentScene.Unlock(Buildings.LaundryExpansion);
-        World.WaitUntil(() => !Team.IsMax, 5);
-        Restart();
-        Arrive();
-        Assert.Equal((false, GameLevelHandler.MoreFloorLevel), (Team.IsMax, PersistManager.Instance.GameLevel));
+        var deeds = new List<(QuestType, string, string)>();
+        PlayerDeeds.onDone += (kind, _, id, property) => deeds.Add((kind, id, property));
+        OpenWindow("Staff");
+        var hiring = Scenes.FindAll<HireItemView>()[0];
+        var training = Scenes.FindAll<UpgradeItemView>()[0];
+        IdleInventory.SpendMoney(Money);
+        Assert.Equal(($"${hiring.Price}", "LOCKED"), (hiring.priceText.Text, training.priceText.Text));
+        Assert.False(hiring.buyButton.Find<UiButton>()!.TryPress());
+        IdleInventory.EarnMoney(Money);
+        Press(hiring.buyButton);
+        Assert.Equal($"${training.Price}", training.priceText.Text);
+        Press(training.buyButton);
+        string kind = Characters.DirtyClothesCarrier.id;
+        Assert.Contains((QuestType.BuyItem, kind, ""), deeds);
+        Assert.Contains((QuestType.UpgradeItem, kind, $"{training.upgradeType}"), deeds);
+    }
+
+    [Fact]
+    public void What_the_configuration_sells_for_an_ad_costs_no_money()
+    {
+        Enter();
+        AdsManager.isSkippingRewardedAd = true;
+        float speed = Brain.ForwardSpeed;
+        IdleInventory.GetCharacterData(Characters.Player).upgrades[$"{CharacterLevelUpgradeType.MovementSpeed}"].NextUpgrade!.cost.costType =
+            CostType.Rewarded;
+        OpenWindow("Lockers");
+        var row = Scenes.FindAll<UpgradeItemView>().Find(static row => row.upgradeType == CharacterLevelUpgradeType.MovementSpeed)!;
+        Assert.False(row.buyButton.Find<UiButton>()!.TryPress());
+        Press(row.rewardButton);
+        Assert.Equal((Money, true), (IdleInventory.TotalMoney, Brain.ForwardSpeed > speed));
     }
 
     [Fact]

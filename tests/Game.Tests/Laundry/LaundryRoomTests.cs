@@ -139,17 +139,88 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void A_configuration_can_let_shelf_and_desk_for_shoes_grow_with_the_machines()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.ShoeCheckoutCapacities = new() { isActive = true, capacitiesPerMachine = [11, 16, 23] };
+        Arrive();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        var storages = new List<Storage>
+        {
+            ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage,
+            ((ShoeCheckOut)CurrentScene.Find(Buildings.ShoeDesk)).checkOutInputStorage,
+        };
+        World.WaitUntil(() => storages.TrueForAll(storage => storage.capacity == 11), 15);
+        foreach (var (machine, room) in new[] { (Buildings.ShoeMachine2, 16), (Buildings.ShoeMachine3, 23) })
+        {
+            CurrentScene.Unlock(machine);
+            Assert.All(storages, storage => Assert.Equal(room, storage.capacity));
+        }
+        Restart();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.ShoeCheckoutCapacities = new() { isActive = true, capacitiesPerMachine = [11, 16, 23] };
+        Arrive();
+        World.WaitUntil(() => ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.capacity == 23, 3);
+    }
+
+    /// <summary>And then nobody has to buy it to have reached everything in the shoe room.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_configuration_can_leave_out_the_self_service_for_shoes(bool hasSelfService)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.hasShoeSelfService = hasSelfService;
+        Arrive();
+        var reached = new List<LevelEndTypes>();
+        GameEndController.OnLevelEndReached += reached.Add;
+        CurrentScene.Unlock(Buildings.LaundryExpansion, Buildings.ShoeRoom);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.ShoeMachine1).IsUnlocked, 15);
+        CurrentScene.Unlock(Buildings.ShoeMachine2, Buildings.ShoeMachine3);
+        World.Run(2); // what comes next is offered
+        Assert.Equal(hasSelfService, CurrentScene.Find(Buildings.ShoeExpansion).dropZone!.Object.IsActiveInScene);
+        Assert.Equal(!hasSelfService, reached.Contains(LevelEndTypes.ShoeBuildingsCompleted));
+    }
+
+    [Fact]
+    public void The_lounge_says_what_it_waits_for_is_shown_when_it_is_for_sale_and_has_a_trophy_for_each_room()
+    {
+        Enter();
+        LaundryLesson.End();
+        var sign = Scenes.FindFirst<CompleteOthersZone>(includesInactive: true)!;
+        Assert.False(sign.Object.Active);
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        World.WaitUntil(() => sign.Object.Active && !CameraHandler.Current.IsShowing, 10);
+        WalkUntil(sign.Position, () => sign.canvasTransform.IsActiveInScene, 30);
+        Assert.Contains("IN THE LAUNDRY", sign.canvasTransform.FindInChildren<UiText>()!.Text);
+        WalkUntil(sign.Position - Vector3.UnitZ * 4, () => !sign.canvasTransform.Active, 10);
+        CurrentScene.Find(Buildings.Lounge).MakeAvailable();
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 5);
+        Assert.False(sign);
+
+        CurrentScene.Unlock(Buildings.Lounge);
+        World.WaitUntil(() => Scenes.FindFirst<Trophies>(), 5);
+        var trophies = Scenes.FindFirst<Trophies>()!.trophies;
+        Assert.All(trophies, static trophy => Assert.NotEqual(Palette.Gold, trophy.Model.Tint));
+        CurrentScene.Unlock(trophies[0].ForBuilding);
+        World.WaitUntil(() => trophies[0].Model.Tint == Palette.Gold, 3);
+    }
+
+    [Fact]
     public void A_configuration_can_hold_the_staff_room_back_until_the_player_has_some_money()
     {
         Start();
         WaitForConfiguration();
         LaundryRemoteConfig.Current.isSecondMachinesOrdered = true;
+        LaundryRemoteConfig.Current.hrDropZoneText = "CREW";
         Arrive();
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(50 - IdleInventory.TotalMoney);
         Assert.False(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
         IdleInventory.EarnMoney(1);
         Assert.True(CurrentScene.Find(Buildings.StaffRoom).IsAvailable);
+        World.Step(2);
+        Assert.Equal("CREW", Scenes.FindFirst<RemoteHrTextSetter>()!.text.Text);
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 
 namespace Quenvar.Tests;
 
@@ -107,6 +108,8 @@ public sealed class LaundryTutorialTests : GameRun
         Assert.Equal(goal, _tutorial.currentTarget);
         Assert.Equal(isOnScreen ? [] : [step], Enumerable.Range(0, StepCount).Where(i => _tutorial.arrowList[i].Active));
         Assert.Equal(isOnScreen ? goal : null, ScreenArrow.target);
+        var words = Scenes.FindFirst<OnBoardingControl>();
+        Assert.Equal(hasLine ? null : [step], words ? Enumerable.Range(0, StepCount).Where(i => words.allOnboardings[i].Object.Active) : null);
         World.Run(0.1f); // until the line is drawn
         var line = _tutorial.onBoardingDash!;
         Assert.Equal(hasLine && !isOnScreen, line.sfObject.Active);

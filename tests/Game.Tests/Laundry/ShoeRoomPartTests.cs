@@ -35,10 +35,11 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         Assert.Single(output.items);
     }
 
-    [Fact]
-    public void The_desk_pays_for_a_pair_in_full_though_the_player_quits()
+    /// <summary>The configuration may name shoes as they leave or as they came.</summary>
+    [Theory, InlineData(true), InlineData(false)]
+    public void The_desk_pays_for_a_pair_in_full_though_the_player_quits(bool isNamedAsClean)
     {
-        LaundryRemoteConfig.Current.itemPrices = new() { [Currencies.CleanShoes.id] = 7 };
+        LaundryRemoteConfig.Current.itemPrices = new() { [(isNamedAsClean ? Currencies.CleanShoes : Currencies.DirtyShoes).id] = 7 };
         var wardrobe = Scenes.Create("Wardrobe", null, made => made.Add<InventoryController>());
         wardrobe.WardrobeItemProperties.extraIncome = 100;
         var pile = StorageProps.AddMoneyPile(AddPlace(4));

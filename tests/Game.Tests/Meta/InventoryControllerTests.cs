@@ -21,4 +21,27 @@ public class InventoryControllerTests
         var total = InventoryController.Instance.WardrobeItemProperties;
         Assert.Equal((income, speed), (total.extraIncome, total.extraMovementSpeed));
     }
+
+    [Fact]
+    public void Bonuses_count_up_to_the_most_that_the_configuration_allows()
+    {
+        using var world = new HeadlessWorld();
+        LaundryRemoteConfig.Current = new() { wardrobeItemPropertiesMaxValues = MakeBonus(10, 20, 30, 40, 5) };
+        LaundryRemoteConfig.Current.wardrobeItemProperties["KingHat"] = MakeBonus(50, 50, 50, 50, 50);
+        Scenes.Create("Wardrobe").Add<InventoryController>();
+        InventoryController.Instance.wearingData.wornItems[SubTabType.Hat] = "KingHat";
+        InventoryController.Instance.UpdateProps();
+        var total = InventoryController.Instance.WardrobeItemProperties;
+        Assert.Equal((10, 20, 30, 40, 5),
+            (total.extraIncome, total.extraMovementSpeed, total.extraStackSpeed, total.extraStackCapacity, total.extraStackCapacityNonPercent));
+
+        static WardrobeItemProperties MakeBonus(float income, float speed, float stackSpeed, float capacity, int pieces) => new()
+        {
+            extraIncome = income,
+            extraMovementSpeed = speed,
+            extraStackSpeed = stackSpeed,
+            extraStackCapacity = capacity,
+            extraStackCapacityNonPercent = pieces,
+        };
+    }
 }

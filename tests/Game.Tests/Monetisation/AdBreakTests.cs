@@ -50,21 +50,35 @@ public sealed class AdBreakTests : GameRun
 
     /// <summary>Half of the players' time would be gone if a silent service kept the game at a hundredth of its pace.</summary>
     [Theory]
-    [InlineData("watched", false)]
-    [InlineData("display_failed", false)]
-    [InlineData("watched", true)]
-    [InlineData(NoAdService, false)]
-    public void After_an_ad_break_without_a_present_the_game_runs_at_full_speed_again(string answer, bool hangs)
+    [InlineData("watched", false, AdBreakPopupCondition.NewPicture)]
+    [InlineData("display_failed", false, AdBreakPopupCondition.NewPicture)]
+    [InlineData("watched", true, AdBreakPopupCondition.Default)]
+    [InlineData(NoAdService, false, AdBreakPopupCondition.None)]
+    public void After_an_ad_break_without_a_present_the_game_runs_at_full_speed_again(string answer, bool hangs, AdBreakPopupCondition style)
     {
         StartWithAds(answer);
+        LaundryRemoteConfig.Current.adBreakPopupCondition = style;
         LaundryRemoteConfig.Current.InterContainer.interCondition = InterCondition.NonePlatform;
-        AdsManager.Instance.TryShowingInterstitialAds();
-        World.Run(1); // it is announced
-        Settings.Current.Services.Ads.Hanging = hangs;
-        World.Run(5); // longer than it may last
-        Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
-        Assert.Equal(answer == NoAdService ? Popup.State.Hidden : Popup.State.Showing, MenuManager.Instance.DetergentClaimPopup.state);
+        foreach (int diamonds in new[] { 1, 2 })
+        {
+            Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+            World.Run(1);
+            Assert.Equal(style != AdBreakPopupCondition.None, IsBreakAnnounced());
+            Settings.Current.Services.Ads.Hanging = hangs;
+            World.Run(5); // longer than it may last
+            Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));
+            var thanks = Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
+            Assert.Equal(answer != NoAdService, (bool)thanks);
+            if (hangs || !thanks) break; // from now on there is none
+            Press(thanks.Object.FindInChildren<UiButton>()!);
+            World.RunUntilPaid();
+            Assert.Equal((diamonds, true), (IdleInventory.TotalDiamond, IsPlayUninterrupted));
+            Assert.False(IsBreakAnnounced());
+        }
         Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+
+        static bool IsBreakAnnounced() =>
+            Scenes.FindAll<FadingAdAnnouncement>().Exists(screen => screen.container.IsActiveInScene && screen.canvasGroup.Alpha > 0);
     }
 
     [Fact]
@@ -88,7 +102,10 @@ public sealed class AdBreakTests : GameRun
         OutsideServices.Current = new() { Ads = ads, NativeSide = native, Consent = new NeededConsent() };
         Press(MenuManager.Instance.GamePanel.settingsButton);
         World.RunUntilWindowsRest();
-        Press(MenuManager.Instance.SettingsPanel.consentButton.Find<UiButton>()!);
+        var settings = MenuManager.Instance.SettingsPanel;
+        Press(settings.revokeConsentButton.Find<UiButton>()!);
+        World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 3); // the form's own answer
+        Press(settings.consentButton.Find<UiButton>()!);
         World.RunUntilWindowsRest();
         ConsentManager.Instance.personalAdsToggle.IsOn = false;
         World.Press(Key.Escape);
@@ -108,28 +125,45 @@ public sealed class AdBreakTests : GameRun
         World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 45);
         CurrentScene.Unlock(Buildings.ThirdWashingMachine);
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 30);
+        RestartAndWalk();
+        LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 45);
     }
 
-    /// <summary>In the window that opens from the button at the screen's rim, or in one that opened by itself.</summary>
+    /// <summary>
+    /// With the button at the screen's rim, which sells it at once, in a window or in a pack, or when it is proposed.
+    /// </summary>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either(bool hasAsked)
+    [InlineData(NoAdsShowingStates.Default)]
+    [InlineData(NoAdsShowingStates.Shop, "BuyNoBreaks")]
+    [InlineData(NoAdsShowingStates.Bundle, "Buy premium_pack_2")]
+    [InlineData(null, "")]
+    public void Whoever_has_bought_the_end_of_ad_breaks_sees_none_after_a_restart_either(NoAdsShowingStates? atRim, string button = "")
     {
         StartWithButton();
         var proposer = GameManager.Instance.laundryPurchaseProposer;
-        if (hasAsked) PressAtRim(ButtonType.NoAds);
-        else proposer.ForceShowingProposal("no_ads", "zone");
+        if (atRim is { } way)
+        {
+            LaundryRemoteConfig.Current.noAdsShowingState = way;
+            PressAtRim(ButtonType.NoAds);
+            World.RunUntilWindowsRest();
+            if (button != "") Press(Scenes.FindByName(button)!.Find<UiButton>()!);
+        }
+        else
+        {
+            proposer.ForceShowingProposal("no_ads", "zone");
+            Press(proposer.defaultPopup.buyButton);
+        }
+        World.WaitUntil(() => GameManager.Instance.iapui.popup.state == Popup.State.Showing, 6);
         World.RunUntilWindowsRest();
-        if (hasAsked) Assert.True(World.Tap("BuyNoBreaks"));
-        else Press(proposer.defaultPopup.buyButton);
+        Assert.True(World.Tap("ThankYou"));
         World.RunUntilWindowsRest();
-        Assert.Equal((false, Popup.State.Hidden), (AdsManager.Instance.TryShowingInterstitialAds(), proposer.defaultPopup.state));
+        AssertAdFree();
+        Assert.True(IsPlayUninterrupted);
 
         World.Dispose();
         StartWithButton();
-        Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
-        Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
+        AssertAdFree();
 
         // Usually it comes after ten minutes.
         void StartWithButton()
@@ -139,6 +173,57 @@ public sealed class AdBreakTests : GameRun
             LaundryRemoteConfig.Current.noAdsButtonShowDelay = 0;
             WalkTheFirstStep();
         }
+
+        static void AssertAdFree()
+        {
+            Assert.False(AdsManager.Instance.TryShowingInterstitialAds());
+            Assert.False(GameManager.Instance.iapui.noAdsButton.Active);
+        }
+    }
+
+    /// <summary>A break may begin with a proposal. Nobody is thanked for a purchase by an ad.</summary>
+    [Theory]
+    [InlineData(InterCondition.GooglePlay, true)]
+    [InlineData(InterCondition.GooglePlay, false)]
+    [InlineData(InterCondition.NonePlatform, true)]
+    [InlineData(InterCondition.NonePlatform, false)]
+    public void Whoever_buys_what_is_proposed_before_an_ad_break_is_spared_that_one(InterCondition presents, bool buys)
+    {
+        Start(GenerousStore);
+        WalkTheFirstStep();
+        WaitForDoors();
+        Initialize.AppOpenCount = 2;
+        PersistManager.Instance.CanShowInter = true;
+        var configs = LaundryRemoteConfig.Current;
+        configs.InterContainer.interCondition = presents;
+        configs.interstitialProposalConfigs.interstitialThreshold = 1;
+        configs.interstitialProposalConfigs.prioProposals.Add("ticket_1");
+        var window = GameManager.Instance.laundryPurchaseProposer.defaultPopup;
+        Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
+        World.RunUntilWindowsRest();
+        Assert.Equal((Popup.State.Showing, false), (window.state, IsBreak()));
+        Press(buys ? window.buyButton : window.closeButton!);
+        if (buys)
+        {
+            World.AssertStays(() => !IsBreak(), 5);
+            AdsManager.Instance.TryShowingInterstitialAds();
+        }
+        World.WaitUntil(IsBreak, 3);
+
+        static bool IsBreak() => PresentPopup.state == Popup.State.Showing || Clock.TimeScale < 1;
+    }
+
+    [Fact]
+    public void The_button_that_ends_ad_breaks_comes_after_a_while()
+    {
+        const int delay = 20;
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.noAdsButtonShowDelay = delay;
+        WaitForGame();
+        var button = GameManager.Instance.iapui.noAdsButton;
+        World.AssertStays(() => !button.Active, delay - 5);
+        World.WaitUntil(() => button.Active, 6);
     }
 
     /// <summary>A break that is due waits until nothing else has been open for a while, and nobody is met by one at a door.</summary>
@@ -147,6 +232,7 @@ public sealed class AdBreakTests : GameRun
     {
         StartWithAds("watched");
         LaundryRemoteConfig.Current.interstitialFrequency = 30;
+        InterstitialHandler.ActivityHandler.SetDisabled(id: 1); // whoever did this stays behind at the door
         Visit(SceneType.SceneSelection);
         MenuManager.Instance.ClaimPopup.Show();
         World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, 60);
@@ -159,7 +245,7 @@ public sealed class AdBreakTests : GameRun
 
     void StartWithAds(string answer)
     {
-        string script = answer == NoAdService ? """ "present": false """ : $""" "answers": ["{answer}"] """;
+        string script = answer == NoAdService ? """ "present": false """ : $""" "answers": ["{answer}", "{answer}"] """;
         Start($$"""{ "services": { "ads": { {{script}} } } }""");
         if (answer == NoAdService) World.ExpectError("The service is not there.");
         WalkTheFirstStep();

@@ -33,6 +33,41 @@ public sealed class ProposalTests : GameRun
         Assert.Equal("", ShownOffer);
         Proposer.ForceShowingProposal("ticket_2", "zone");
         Assert.Equal("ticket_2", ShownOffer);
+
+        // What he asks for next takes its place, and says what it is.
+        Proposer.ForceShowingProposal("fairy_pack", "zone");
+        World.RunUntilWindowsRest();
+        var window = Proposer.defaultPopup;
+        string[] shown = [.. window.Object.FindAllInChildren<UiText>().Select(text => text.Text)];
+        Assert.Equal(["A costume of your own", "3 diamonds", "1 ticket"],
+            window.Object.FindAllInChildren<ProposalDescriptionRect>().Select(line => line.description.Text));
+        Assert.Contains("FAIRY", shown);
+        Assert.Contains(IAPManager.Instance.GetProduct(window.ProductIdContainer.productId)!.PriceString, shown);
+        Press(window.buyButton);
+        World.WaitUntil(() => PlayerCharacter.Current.CharacterSwitcher.ActiveSkin == SkinTypes.Fairy, 10);
+        Assert.Equal((23, 6), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
+    }
+
+    [Fact]
+    public void The_configuration_can_change_an_offer_and_its_words_and_propose_it_on_arrival()
+    {
+        Start();
+        WaitForGame(); // nobody is met by an offer at his very first start
+        Restart(GenerousStore);
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        var configs = LaundryRemoteConfig.Current;
+        configs.mapOpenProposalConfigs.mapProposals[Business.Of(SceneType.Laundry).Key] = ["ticket_1"];
+        configs.proposalTextConfigs[Products.Of("ticket_1").Prize.basicProductContainer!.productId] = new() { header = "LUCKY SEVEN" };
+        configs.shopOffers["ticket_1"].Value = 7;
+        configs.shopOffers["premium_pack_2"].Bundle = new() { money = 1, diamond = 2, ticket = 3 };
+        World.WaitUntil(() => GameManager.Instance && ShownOffer == "ticket_1", 30);
+        Assert.Contains(Proposer.defaultPopup.Object.FindAllInChildren<UiText>(), text => text.Text == "LUCKY SEVEN");
+        Press(Proposer.defaultPopup.buyButton);
+        World.RunUntilPaid();
+        Proposer.ForceShowingProposal("premium_pack_2", "zone");
+        Press(Proposer.defaultPopup.buyButton);
+        World.RunUntilPaid();
+        Assert.Equal((1, 2, 7 + 3), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
     }
 
     [Fact]
@@ -65,6 +100,27 @@ public sealed class ProposalTests : GameRun
         PersistManager.Instance.CanShowInter = true;
         Proposer.InterstitialProposalHandler.ShowProposalsPrior(isBought => answer = isBought);
         Assert.False(answer);
+    }
+
+    [Fact]
+    public void A_proposal_that_is_being_bought_stays_until_the_store_has_answered()
+    {
+        StartWithStore();
+        Settings.Current.Services.Store.DelaySeconds = 4;
+        Proposer.ForceShowingProposal("ticket_1", "zone");
+        World.RunUntilWindowsRest();
+        var window = Proposer.defaultPopup;
+        for (int press = 0; press < 2; press++)
+        {
+            Press(window.buyButton);
+            World.RunUntilWindowsRest();
+            Press(window.closeButton!);
+            Proposer.ForceShowingProposal("ticket_2", "zone");
+        }
+        Assert.Equal(("ticket_1", true), (ShownOffer, window.activityIndicator.Active));
+        World.WaitUntil(() => IdleInventory.TotalTicket == 2, 5);
+        World.AssertStays(() => IdleInventory.TotalTicket == 2, 5);
+        Assert.False(window.activityIndicator.Active);
     }
 
     [Fact]
@@ -178,6 +234,20 @@ public sealed class ProposalTests : GameRun
         workers = Scenes.FindAll<AIWorkerBrain>();
         Assert.Equal((true, 2, 1), (WorkerBoostHandler.IsWorkerBoostBought, workers.Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(workers, worker => Assert.True(worker.IsSpeedBoostApplied));
+
+        // More of them are of use in the laundry alone.
+        var shop = IapController.Instance.IAPShop;
+        var card = shop.Object.FindInChildren<ExtraWorkerOffer>(includesInactive: true)!;
+        foreach (var business in new[] { SceneType.SceneSelection, SceneType.Laundry })
+        {
+            Visit(business);
+            WaitForDoors();
+            shop.Open();
+            World.RunUntilWindowsRest();
+            Assert.Equal(business == SceneType.Laundry, card.IsActiveAndEnabled);
+            shop.Close();
+            World.RunUntilWindowsRest();
+        }
     }
 
     void StartWithStore()

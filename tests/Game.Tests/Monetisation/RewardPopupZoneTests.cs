@@ -26,6 +26,11 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
             World.Tap(button);
             World.Step(4);
         }
+        // Whoever has too few left is offered the ad again.
+        World.RunUntilWindowsRest();
+        zone.popup.Show();
+        Assert.Equal(("WATCH FOR FREE", state != TicketUsingState.NonConditionalButton),
+            (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
         Assert.Equal((left, tickets > 0 ? 1 : 0, tickets > 0 ? 0 : 2), (IdleInventory.TotalTicket, rewards, wanted));
     }
 }

@@ -40,8 +40,13 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
-        Buy(FindCard("premium_pack_2"));
+        var card = FindCard("premium_pack_2");
+        Buy(card);
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        Assert.Equal((true, true), (Shop.panelFader.panel.Active, card.activityIndicator.Active)); // for as long as it waits
         World.Run(TooLongSeconds);
+        Assert.False(card.activityIndicator.Active);
         Shop.Close();
         World.WaitUntil(() => IdleInventory.TotalTicket == 5 && AdsManager.Instance.IsAdsOff, 7);
     }
@@ -55,12 +60,13 @@ public sealed class ShopTests : GameRun
         SaveStore.SaveSafely("store_owned", "store_owned", new List<string>
         {
             Products.Of("nc_adopt_me").Prize.basicProductContainer!.productId, Products.Of("fairy_pack").Prize.basicProductContainer!.productId,
-            IAPProducts.WorkerBoost,
+            Products.Of("barbie_pack").Prize.noAdsProductContainer!.productId, IAPProducts.WorkerBoost,
         });
         Restart();
         WaitForGame();
         var wardrobe = InventoryController.Instance.wearingData;
-        Assert.True(wardrobe.HasBought(Pets.Stray.Id) && wardrobe.HasBought("Fairy") && WorkerBoostHandler.IsWorkerBoostBought);
+        Assert.All([Pets.Stray.Id, "Fairy", "Barbie"], item => Assert.True(wardrobe.HasBought(item), item));
+        Assert.Equal((true, true), (WorkerBoostHandler.IsWorkerBoostBought, AdsManager.Instance.IsAdsOff));
     }
 
     [Fact]
@@ -68,7 +74,9 @@ public sealed class ShopTests : GameRun
     {
         Start(GenerousStore);
         OpenShop();
-        var card = FindCard("barbie_and_ken_pack");
+        var card = (IAPBundleOffer)FindCard("barbie_and_ken_pack");
+        Assert.Equal(("250", "5", false), (card.money.Text.Text, card.diamonds.Text.Text, card.tickets.Ground.Object.Active));
+        Assert.Equal(card.iapProduct!.PriceString, card.price.Button.Text.Text);
         Buy(card);
         World.RunUntilWindowsRest();
         Assert.False(CanWalk);
@@ -86,7 +94,7 @@ public sealed class ShopTests : GameRun
         OpenShop();
         Assert.Equal((SkinTypes.Ken, true), (PlayerCharacter.Current.CharacterSwitcher.ActiveSkin, AdsManager.Instance.IsAdsOff));
         Assert.False(FindCard("premium_pack").iapProduct!.ContainsNoAds);
-        card = FindCard("barbie_and_ken_pack");
+        card = (IAPBundleOffer)FindCard("barbie_and_ken_pack");
         Assert.True(card.ownedText.Object.Active);
         Assert.False(card.price.Button.Control.TryPress());
         World.RunUntilPaid();
@@ -116,6 +124,7 @@ public sealed class ShopTests : GameRun
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
         var small = FindCard("money_1");
+        Assert.Equal("+200", small.valueText!.Text);
         Buy(FindCard("money_2"));
         World.RunUntilPaid();
         Assert.Equal((10, 0), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney));
@@ -130,6 +139,7 @@ public sealed class ShopTests : GameRun
         Visit(SceneType.Carpet);
         IdleInventory.EarnMoney(10, Currencies.Diamond);
         OpenShop();
+        Assert.Equal("+100", small.valueText.Text);
         Buy(small);
         World.RunUntilPaid();
         Assert.Equal((0, 200, 100), (IdleInventory.TotalDiamond, IdleInventory.TotalMoney, IdleInventory.TotalCarpetMoney));
@@ -191,6 +201,35 @@ public sealed class ShopTests : GameRun
         World.RunUntilWindowsRest();
         World.Press(Key.Escape);
         World.WaitUntil(() => !Shop.panelFader.panel.Active, 1);
+    }
+
+    [Fact]
+    public void The_shop_opens_at_its_head_from_the_rim_and_from_a_counter_where_that_currency_is_sold()
+    {
+        StartInLaundry();
+        var tickets = Scenes.FindFirst<TicketUI>()!;
+        Assert.False(tickets.container.Active); // until there are any
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        Assert.True(tickets.container.Active);
+        PressAtRim(ButtonType.Shop);
+        Assert.Equal(0, CloseAndGetPlace());
+        var places = new List<float>();
+        foreach (var type in new[] { CurrencyType.Diamond, CurrencyType.Ticket, CurrencyType.Money })
+        {
+            Press(CurrencyUIController.Instance.currencyUis.Find(counter => counter.currencyType == type)!.FindInChildren<UiButton>()!);
+            places.Add(CloseAndGetPlace());
+        }
+        Assert.True(places[0] > 100 && places[1] > places[0] + 100 && places[2] > places[1] + 100, string.Join(' ', places));
+
+        float CloseAndGetPlace()
+        {
+            World.RunUntilWindowsRest();
+            Assert.True(Shop.panelFader.panel.Active);
+            float place = Shop.scrollContent.AnchoredPosition.Y;
+            Shop.Close();
+            World.RunUntilWindowsRest();
+            return place;
+        }
     }
 
     static IAPOffer FindCard(string offerKey) =>

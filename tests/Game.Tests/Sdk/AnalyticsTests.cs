@@ -1,3 +1,6 @@
+using ZandrelSDK;
+using ZandrelSDK.Core.RemoteConfig;
+
 namespace Quenvar.Tests;
 
 public sealed class AnalyticsTests : GameRun
@@ -26,6 +29,12 @@ public sealed class AnalyticsTests : GameRun
         AssertSends(() => Analytics.SendTournamentEvent(EventOutcome.Success),
             "laundry:tournament_button:offer:other:success", "laundry_t_btn_offer_other_scs");
 
+        AssertSends(() => Analytics.SendEvent("iap", "fairy_pack", "offer", CostType.Iap, null, "is_success"),
+            "iap:fairy_pack:offer:iap:is_success", "iap_fairy_pack_success");
+        AssertSends(() => Analytics.SendEvent("iap", "fairy_pack", "offer", CostType.Iap, null, "has_failed"),
+            "iap:fairy_pack:offer:iap:has_failed", "iap_fairy_pack_fail");
+        AssertSends(() => Analytics.SendEvent("hired", new() { ["item_name"] = "mop" }, isItemNameInKey: true), "hired:mop", "hired");
+
         Analytics.isJoinedToTournament = true;
         AssertSends(() => Analytics.SendClearly("a:b", "a_b"), "t25_a:b", "a_b");
         AssertSends(() => Analytics.SendEvent("rw_ad_completed"), "t25_t25:rw_ad_completed", "t25_rw_ad_completed");
@@ -38,15 +47,46 @@ public sealed class AnalyticsTests : GameRun
     public void Purchases_and_ads_reach_the_services_that_count_money()
     {
         StartAndWalk(GenerousStore);
+        TokenCollection.SetAdjustTokens(new()
+        {
+            [TokenCollection.GlobalPurchase] = new() { Value = "any purchase" },
+            [IAPProducts.TicketPack1] = new() { Value = "tickets" },
+        });
         IAPManager.Instance.Purchase(IAPProducts.TicketPack1, "shop", IAPTriggerEventKeys.Offer, null);
         AdsManager.Instance.DisplayInterstitialAd(null);
         World.Run(7); // the ad's time
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.Run(7);
         Assert.Contains($"business:Consumable:{IAPProducts.TicketPack1}", NamesIn(OutsideServices.Current.GameAnalytics));
-        Assert.Contains("impression", NamesIn(OutsideServices.Current.GameAnalytics));
-        Assert.Contains("ad_impression", NamesIn(OutsideServices.Current.Analytics));
+        Assert.Equal(2, NamesIn(OutsideServices.Current.GameAnalytics).Count(name => name == "impression"));
+        Assert.Contains("ad_event", NamesIn(OutsideServices.Current.GameAnalytics));
+        Assert.Equal(2, NamesIn(OutsideServices.Current.Analytics).Count(name => name == "ad_impression"));
+        var attributed = ((SimulatedEventSink)OutsideServices.Current.Attribution!).Events;
+        Assert.Single(attributed, sent => sent.Name == "any purchase");
+        var sale = Assert.Single(attributed, sent => sent.Name == "tickets").Parameters!;
+        var product = Zandrel.IAPAdapter!.GetProduct(IAPProducts.TicketPack1)!;
+        Assert.Equal(((double)product.Price, "USD", product.TransactionId), (sale["revenue"], sale["currency"], sale["transaction_id"]));
+        Assert.True(product.Price > 0);
+        Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Analytics!).Events, sent => sent.Name == "iap_purchased"
+            && Equals(sent.Parameters!["id"], product.Id) && Equals(sent.Parameters.GetValueOrDefault("transaction_id"), product.TransactionId));
         Assert.Empty(NamesIn(OutsideServices.Current.SessionRecording));
 
         static IEnumerable<string> NamesIn(IEventSink? service) => ((SimulatedEventSink)service!).Events.Select(sent => sent.Name);
+    }
+
+    [Fact]
+    public void The_screen_is_filmed_from_the_event_on_that_the_configuration_names_over_several_days()
+    {
+        foreach (string[] filmed in new string[][] { [], ["visit"] })
+        {
+            StartAndWalk();
+            World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+            LaundryRemoteConfig.Current.isSmartLookActive = true;
+            LaundryRemoteConfig.Current.smartLookConditions = new() { ["visit"] = 3 };
+            for (int visit = 0; visit < 2; visit++) Analytics.SendEvent("visit");
+            Assert.Equal(filmed, ((SimulatedEventSink)OutsideServices.Current.SessionRecording!).Events.Select(sent => sent.Name));
+            World.Dispose();
+        }
     }
 
     /// <summary>The analytics suite refuses longer ones, with an error in the log.</summary>

@@ -46,6 +46,7 @@ public sealed class ServerTests : GameRun, IDisposable
         Zandrel.Event("second");
         WaitForEvent("second");
         Assert.Equal(["session_start", "app_open", "first", "second"], _zandrelServer.EventNames);
+        Assert.Equal("install", Tell("app_open", "activityKind"));
         Log.OnLine -= keepLine;
         Assert.Contains(lines, line => line.Contains("payload: ") && line.Contains("second"));
         Assert.DoesNotContain(lines,
@@ -55,6 +56,7 @@ public sealed class ServerTests : GameRun, IDisposable
             $$$"""{ "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }""";
         RestartWithServer();
         Assert.Equal((shipped + 1, others, false), (DearestLevel, LaundryRemoteConfig.Current.buildings.Count, Zandrel.IsFirstOpen));
+        Assert.Equal("event", Tell("app_open", "activityKind"));
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
         Assert.Equal(0, _zandrelServer.ForgedRequests);
     }
@@ -87,7 +89,13 @@ public sealed class ServerTests : GameRun, IDisposable
         WalkTheFirstStep();
         World.Run(7); // the first banner lets the player settle in
         Assert.Equal((areWanted, areWanted), ((bool)Scenes.FindByName("Banner"), GameManager.Instance.hasTournament));
-        AdsManager.Instance.TurnAdsOff();
+        if (areWanted)
+        {
+            Press(AdsManager.Instance.bannerButton.button);
+            World.WaitUntil(() => World.Tap("TAKE IT"), 2);
+            World.WaitUntil(() => AdsManager.Instance.IsAdsOff, 3);
+            Assert.False(AdsManager.Instance.bannerButton.button.IsUsable);
+        }
         ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.None;
         World.Run(2); // the network is looked for every second
         bool isLossTold = Scenes.FindAll<Popup>().Exists(popup => popup.Object.Name == "Offline" && popup.state == Popup.State.Showing);
@@ -144,7 +152,75 @@ public sealed class ServerTests : GameRun, IDisposable
         WalkWithServer();
         WaitForEvent("event_last");
         WaitForEvent("previous_offline_session");
+        RestartWithServer();
+        World.Run(2); // longer than it takes to arrive
+        Assert.Single(_zandrelServer.EventNames, "previous_offline_session");
         Assert.Equal(_zandrelServer.EventStamps.Count, _zandrelServer.EventStamps.Distinct().Count());
+    }
+
+    [Fact]
+    public void A_server_that_was_away_at_the_start_is_greeted_once_when_it_is_back()
+    {
+        WalkWithServer();
+        World.Dispose();
+        int greetings = 0;
+        _zandrelServer.SpecialAnswer = request =>
+        {
+            if (request.Path == "/v2/user/open") greetings++;
+            return "";
+        };
+        _zandrelServer.Server.IsDown = true;
+        WalkWithServer();
+        World.Run(60); // all tries of the start and some later ones
+        _zandrelServer.Server.IsDown = false;
+        World.WaitUntil(() => greetings == 1, 40);
+        World.AssertStays(() => greetings == 1, 40);
+    }
+
+    [Fact]
+    public void Levels_payments_and_the_games_health_are_told_with_their_figures()
+    {
+        _zandrelServer.Greeting = """
+            { "settings": { "isEventCollectionEnabled": true, "isDiagnosticsEnabled": true, "isMemoryUsageEnabled": true } }
+            """;
+        WalkWithServer();
+        Zandrel.LevelStarted(3, "attic");
+        World.Run(5);
+        Zandrel.Transaction("paid", 3, "shop", 20, 80);
+        Zandrel.LevelSucceeded(3, "attic");
+        WaitForEvent("success");
+        Assert.Equal("attic 3 0", $"{Tell("start", "levelName")} {Tell("start", "level")} {Tell("start", "levelTime")}");
+        Assert.Equal("attic 3", $"{Tell("success", "levelName")} {Tell("success", "level")}");
+        Assert.Equal(5000, int.Parse(Tell("success", "levelTime")), 100.0);
+        Assert.Equal("attic shop 20 80",
+            $"{Tell("paid", "levelName")} {Tell("paid", "source")} {Tell("paid", "amount")} {Tell("paid", "remainAmount")}");
+
+        App.SetFocus(false);
+        WaitForEvent("diagnostic");
+        string health = Tell("diagnostic", "parameters");
+        Assert.Contains("\"fps\\\":60", health);
+        Assert.DoesNotContain("\"memory_usage\\\":0", health);
+
+        App.SetFocus(true);
+        World.Run(3);
+        _zandrelServer.Events.Remove("session_end");
+        App.SetFocus(false);
+        World.WaitUntil(() => _zandrelServer.Events.ContainsKey("session_end"), 5);
+        Assert.Contains("\"duration\\\":3", Tell("session_end", "parameters"));
+    }
+
+    [Fact]
+    public void The_server_hears_where_a_player_came_from()
+    {
+        string heard = "";
+        _zandrelServer.SpecialAnswer = request =>
+        {
+            if (request.Path == "/v2/user/update") heard = request.Body;
+            return "";
+        };
+        StartWithServer("""{ "attribution": { "answers": ["kite"] } }""");
+        World.WaitUntil(() => heard.Contains("kite"), 15);
+        Assert.Contains(InstallId.Value, heard);
     }
 
     [Theory]
@@ -195,12 +271,13 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Theory]
-    [InlineData("\"settings\": { \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", "
-        + "\"title\": \"<size=900>New</size>\", \"message\": \"Old\" } }", "New", "Quit")]
-    [InlineData("\"compliance\": { \"blocked\": { \"isRequired\": true, \"title\": \"Blocked\", \"content\": \"Sorry\" } }", "Blocked", "Quit")]
+    [InlineData("\"settings\": { \"isEventCollectionEnabled\": true, \"appUpdate\": { \"updateType\": \"hard\", \"appVersion\": \"99.1\", "
+        + "\"title\": \"<size=900>New</size>\", \"message\": \"Old\" } }", "New", "Old", "Quit")]
+    [InlineData("\"compliance\": { \"blocked\": { \"isRequired\": true, \"title\": \"Blocked\", \"content\": \"Sorry\" } }",
+        "Blocked", "Sorry", "Quit")]
     [InlineData("\"compliance\": { \"tos\": { \"isRequired\": true, \"title\": \"Terms\", "
-        + "\"content\": \"Be kind\", \"textActionButton\": \"Fine\" } }", "Terms", "Fine")]
-    public void A_dialog_of_the_server_has_a_way_out(string greeting, string title, string button)
+        + "\"content\": \"Be kind\", \"textActionButton\": \"Fine\" } }", "Terms", "Be kind", "Fine")]
+    public void A_dialog_of_the_server_says_what_it_should_and_has_a_way_out(string greeting, string title, string text, string button)
     {
         _zandrelServer.Greeting = $$"""{ {{greeting}} }""";
         StartWithServer();
@@ -208,11 +285,13 @@ public sealed class ServerTests : GameRun, IDisposable
         App.Host = host;
         World.WaitUntil(() => App.Overlay is not null, 10);
         World.Step(2);
-        Assert.Contains(Scenes.FindAll<UiText>(), text => text.Text == title);
+        Assert.Contains(Scenes.FindAll<UiText>(), shown => shown.Text == title);
+        Assert.Contains(Scenes.FindAll<UiText>(), shown => shown.Text == text);
         Assert.True(World.Tap(button));
         World.Step(5);
         Assert.Equal(button == "Quit", host.HasQuit);
         Assert.Null(App.Overlay);
+        Assert.Equal(title == "New", _zandrelServer.EventNames.Contains("force_update_seen"));
         if (!host.HasQuit) WalkTheFirstStep();
     }
 
@@ -221,6 +300,9 @@ public sealed class ServerTests : GameRun, IDisposable
         Dispose();
         _zandrelServer.Dispose();
     }
+
+    /// <summary>What the latest event of a name has told under a key.</summary>
+    string Tell(string name, string key) => _zandrelServer.Events[name].GetProperty(key).ToString();
 
     void WaitForEvent(string name) => World.WaitUntil(() => _zandrelServer.EventNames.Contains(name), 5, $"the event {name}");
 

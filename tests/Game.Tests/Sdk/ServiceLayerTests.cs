@@ -19,7 +19,7 @@ public sealed class ServiceLayerTests : GameRun
         World.Tap("TryAgain");
         World.Step(5);
         Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
-        World.Run(3); // it would say so again by then
+        World.Run(5); // it would say so again by then
         Assert.Equal([false, true], heard);
     }
 
@@ -27,10 +27,11 @@ public sealed class ServiceLayerTests : GameRun
     public void Without_its_key_a_service_is_gone_and_the_game_goes_on()
     {
         Start("""
-            { "zandrel": { "applovinMaxSdkKey": "", "facebookAppId": "", "address": "http://example.com" },
+            { "zandrel": { "applovinMaxSdkKey": "", "adjustAndroidAppToken": "", "facebookAppId": "", "address": "http://example.com" },
               "configurationAddress": "http://example.com" }
             """);
         World.ExpectError("There is no key for advertisements");
+        World.ExpectError("There is no app token for attribution");
         WalkTheFirstStep();
         World.AssertStays(() => !Zandrel.ApplovinMaxAdapter.IsAlive(), 10);
         Assert.Equal((false, ""), (Zandrel.Settings.HasServer, Settings.Current.ConfigurationAddress));
@@ -47,5 +48,45 @@ public sealed class ServiceLayerTests : GameRun
             if (path.StartsWith(FileUtils.DataFolder)) throw new IOException("The disk is full");
         };
         World.WaitUntil(() => hasStarted, 15);
+    }
+
+    [Fact]
+    public void The_settings_wait_for_the_consent_form_and_go_on_however_it_ends()
+    {
+        StartInLaundry();
+        var form = new ConsentForm();
+        OutsideServices.Current = new() { Ads = OutsideServices.Current.Ads, NativeSide = OutsideServices.Current.NativeSide, Consent = form };
+        Press(MenuManager.Instance.GamePanel.settingsButton);
+        World.RunUntilWindowsRest();
+        var settings = MenuManager.Instance.SettingsPanel;
+        foreach (bool isFilledIn in new[] { true, false })
+        {
+            Press(settings.revokeConsentButton.Find<UiButton>()!);
+            World.AssertStays(() => settings.loadingPanel.closingObj.Active, 3);
+            Assert.Equal((true, true), (settings.loadingPanel.canvasGroup.TakesPointer, settings.loadingPanel.canvasGroup.IsInteractable));
+            form.Close!(new(isFilledIn));
+            World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 2);
+        }
+
+        CmpError? error = null;
+        CmpService.Instance.ShowCmp(told => error = told);
+        form.Close!(new(IsSuccess: false, "It is away"));
+        World.WaitUntil(() => error is not null, 1);
+        Assert.Equal((CmpError.ErrorCode.FormUnavailable, "It is away"), (error!.Code, error.Message));
+    }
+
+    sealed class ConsentForm : IConsent
+    {
+        public Action<ServiceAnswer>? Close { get; private set; }
+
+        public bool IsApplicable => true;
+
+        public bool AllowsAds => true;
+
+        public bool AllowsPersonalAds => true;
+
+        public bool AllowsAnalytics => true;
+
+        public void ShowForm(Action<ServiceAnswer> closed) => Close = closed;
     }
 }

@@ -13,6 +13,10 @@ public sealed class WireTests
             .Set("fps", 59.5f).Set("memory_usage", 512).Set("name", "ü\n\"").Set("speed", float.PositiveInfinity).Set("fps", 60f);
         Assert.Equal(
             """{"values":"{\"fps\":60,\"memory_usage\":512,\"name\":\"\\u00fc\\n\\\"\",\"speed\":null}","customData":""}""", parameters.ToJson());
+
+        var given = new Dictionary<string, object?> { ["sizes"] = new object?[] { 1, "L", null } }.AsReadOnly();
+        Assert.Equal("""{"values":"{\"sizes\":[1,\"L\",null],\"is_new\":true}","customData":"more"}""",
+            Params.New(given).Set("is_new", true).Set("more").ToJson());
     }
 
     [Theory]

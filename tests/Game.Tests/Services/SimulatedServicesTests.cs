@@ -1,3 +1,5 @@
+using System.Text.Json.Nodes;
+
 namespace Quenvar.Tests;
 
 public sealed class SimulatedServicesTests : WorldWithSaves
@@ -42,6 +44,21 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.Equal(["failed"], _heard);
     }
 
+    [Fact]
+    public void Rewarded_ads_come_ever_more_slowly_until_nobody_has_wanted_one_for_a_while()
+    {
+        var ad = StartAds(new());
+        foreach (var (pause, idleSeconds) in new[] { (60f, 61f), (240, 610), (240, 241), (300, 0) })
+        {
+            ad.Show();
+            World.WaitUntil(() => ad.WaitSeconds > 0, 1);
+            Assert.Equal(pause, ad.WaitSeconds, 1f);
+            ad.Load();
+            World.Run(idleSeconds);
+            Assert.Equal(idleSeconds > 0, ad.IsReady);
+        }
+    }
+
     [Theory]
     [InlineData("done", PurchaseOutcome.Done)]
     [InlineData("deferred", PurchaseOutcome.Deferred)]
@@ -58,6 +75,58 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         Assert.Equal([expected], answers);
         Restart();
         Assert.Equal(expected == PurchaseOutcome.Done, new SimulatedStore(new()).Owns("no_ads"));
+    }
+
+    [Fact]
+    public void Nobody_pays_twice_for_what_lasts_or_at_all_for_what_is_not_on_sale()
+    {
+        var answers = new List<PurchaseAnswer>();
+        var store = new SimulatedStore(new() { Answers = ["done", "done", "done"] })
+        {
+            Products = [new("no_ads", ProductKind.Lasting, 4.99m, "No ads")],
+        };
+        store.Start(_ => { });
+        World.Step();
+        foreach (string product in new[] { "no_ads", "no_ads", "moon" })
+        {
+            store.Purchase(product, answers.Add);
+            WaitForAnswers();
+        }
+        Assert.Equal([PurchaseOutcome.Done, PurchaseOutcome.Failed, PurchaseOutcome.Failed], answers.Select(answer => answer.Outcome));
+        Assert.Equal(["", "DuplicateTransaction", "ProductUnavailable"], answers.Select(answer => answer.Reason));
+    }
+
+    [Fact]
+    public void The_practice_cup_counts_its_players_points_under_any_id_until_the_week_is_over()
+    {
+        _ = new PracticeCup(new());
+        string id = "me";
+        Assert.Equal(401, Ask("/tournament/submit_score", """{ "score": 5, "score_type": "add" }""").Status);
+        Ask("/join?user_id=me&username=Mo%20M");
+        Ask("/tournament/submit_score", """{ "score": 60, "score_type": "add" }""");
+        Ask("/tournament/submit_score", """{ "score": 40, "score_type": "add" }""");
+        AssertRow("10 100 Mo M");
+        Ask("/tournament/submit_score", """{ "score": 30, "score_type": "set" }""");
+        AssertRow("11 30 Mo M");
+        Ask("/tournament/user_id/edit", """{ "new_user_id": "still me" }""");
+        id = "still me";
+        AssertRow("11 30 Mo M");
+        World.Now = World.Now.AddDays(7);
+        AssertRow("12 0 Mo M");
+
+        void AssertRow(string expected)
+        {
+            var row = JsonNode.Parse(Ask("/tournament/leaderboard/user").Text)!["result"]!;
+            Assert.Equal(expected, $"{row["rank"]} {row["score"]} {row["username"]}");
+        }
+
+        WebReply Ask(string path, string body = "")
+        {
+            WebReply? answer = null;
+            Web.Send(new("POST", PracticeCup.Address + path) { Body = body, Headers = [("Authorization", "Bearer " + id)] }, reply => answer = reply);
+            World.WaitUntil(() => answer is not null, 1);
+            return answer!.Value;
+        }
     }
 
     [Theory]

@@ -27,7 +27,23 @@ public sealed class AdPaceTests : GameRun
         World.WaitUntil(() => breaks == 1, 40);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
-        World.WaitUntil(() => breaks == 2, period + 15);
+        World.AssertStays(() => breaks == 1, 15);
+        SceneController.Instance.InterstitialHandler!.PassedSeconds = period - 1;
+        BusinessPurchases.Announce(10); // a joy that isn't to be spoilt
+        World.AssertStays(() => breaks == 1, 7);
+        World.WaitUntil(() => breaks == 2, 3);
+        World.RunUntilWindowsRest();
+        Ui.CloseTop();
+
+        // Other windows put the next one off, most of all that for the staff.
+        const float half = period / 2f;
+        World.Run(half);
+        var (window, delay) = isLaundry ? (SceneController.Instance.HiringWindow!, 20) : (GameManager.Instance.iapui.popup, 10);
+        window.Show();
+        World.RunUntilWindowsRest();
+        window.Hide();
+        World.AssertStays(() => breaks == 2, half + delay - 4);
+        World.WaitUntil(() => breaks == 3, 7);
     }
 
     [Fact]

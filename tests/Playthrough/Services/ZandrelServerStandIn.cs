@@ -33,6 +33,9 @@ sealed class ZandrelServerStandIn : IDisposable
     /// <summary>Names in the order in which they arrived.</summary>
     public List<string> EventNames { get; } = [];
 
+    /// <summary>The latest event of each name, with all that it tells.</summary>
+    public Dictionary<string, JsonElement> Events { get; } = [];
+
     /// <summary>What makes each one unique.</summary>
     public List<string> EventStamps { get; } = [];
 
@@ -57,7 +60,9 @@ sealed class ZandrelServerStandIn : IDisposable
     {
         using var envelope = JsonDocument.Parse(body);
         using var payload = JsonDocument.Parse(envelope.RootElement.GetProperty("data").GetString()!);
-        EventNames.Add(payload.RootElement.GetProperty("eventName").GetString()!);
+        string name = payload.RootElement.GetProperty("eventName").GetString()!;
+        EventNames.Add(name);
+        Events[name] = payload.RootElement.Clone();
         EventStamps.Add($"{payload.RootElement.GetProperty("eventTimestamp")} {payload.RootElement.GetProperty("eventOrder")}");
     }
 }

@@ -1,0 +1,57 @@
+namespace Quenvar.Tests;
+
+/// <summary>Marks and hints on the buttons at the screen's rim, in the whole game.</summary>
+public sealed class RimButtonTests : GameRun
+{
+    static SceneChangeButton MapButton => GlobalButtonController.Instance.SceneChangeButton;
+
+    [Theory]
+    [InlineData(SceneType.Carpet)]
+    [InlineData(SceneType.Carwash)]
+    public void The_upgrade_button_has_a_mark_while_the_player_can_afford_to_improve_himself(SceneType business)
+    {
+        Start();
+        WaitAndVisit(business);
+        bool isCarpet = business == SceneType.Carpet;
+        CurrentScene.Unlock(isCarpet ? Buildings.UpgradeRoom : Buildings.CarWashUpgrade);
+        World.Step();
+        var button = GlobalButtonController.Instance.UpgradeButton;
+        AffordableUpgradeAnimator mark = isCarpet ? button.UpgradeExclamationAnimator : button.CarwashUpgradeExclamationAnimator;
+        var money = Business.Of(business).Money;
+        IdleInventory.EarnMoney(mark.moneyToAnimate1 - IdleInventory.Instance.state.GetCurrencyAmountBy(money) - 1, money);
+        for (int round = 0; round < 2; round++)
+        {
+            Assert.False(mark.questionMark.Active);
+            IdleInventory.EarnMoney(1, money);
+            Assert.True(mark.questionMark.Active);
+            if (round == 0) IdleInventory.SpendMoney(1, money);
+        }
+        Visit(SceneType.SceneSelection);
+        Assert.False(mark.questionMark.Active);
+        Visit(business);
+        Assert.True(mark.questionMark.Active);
+    }
+
+    [Fact]
+    public void The_way_to_the_town_can_be_shown_in_the_dark_which_ends_with_a_press_on_its_button()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
+        LaundryLesson.End();
+        World.WaitUntil(() => MapButton.Find<UiButton>()!.IsUsable, 5);
+        Assert.True(MapButton.SceneChangerExclamationAnimator.questionMark.Active);
+        var hint = MapButton.MiniMapSelectionOnboarding;
+        GameManager.StartMapOnboarding();
+        World.WaitUntil(() => hint.overlay.Object.Active && !InputManager.Instance.IsPlayerFree, 5);
+        Assert.True(hint.onboardingHand.Object.Active);
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap(nameof(SceneChangeButton)));
+        World.WaitUntil(() => SceneController.activeSceneType == SceneType.SceneSelection && InputManager.Instance.IsPlayerFree, 20);
+        Assert.Equal((false, false), (hint.overlay.Object.Active, hint.onboardingHand.Object.Active));
+
+        // He knows the button now, and the next day, too.
+        Restart();
+        WaitAndVisit(SceneType.Laundry);
+        Assert.False(MapButton.SceneChangerExclamationAnimator.questionMark.Active);
+    }
+}

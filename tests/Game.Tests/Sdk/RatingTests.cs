@@ -1,0 +1,60 @@
+using ZandrelSDK;
+
+namespace Quenvar.Tests;
+
+/// <summary>The question for a rating, which the configuration may have asked after some time of play.</summary>
+public sealed class RatingTests : WorldWithSaves
+{
+    readonly DialogForRatings _dialog = new();
+
+    [Fact]
+    public void A_player_is_asked_for_a_rating_once_and_again_the_next_day_if_he_could_not_be_asked()
+    {
+        _dialog.IsAway = true;
+        StartRating();
+        World.AssertStays(() => _dialog.AskedCount == 0, 59);
+        World.WaitUntil(() => _dialog.AskedCount == 1, 2);
+        Assert.Equal(0, _dialog.ShownCount);
+
+        _dialog.IsAway = false;
+        Restart();
+        StartRating();
+        World.WaitUntil(() => _dialog.ShownCount == 1, 61);
+        Restart();
+        StartRating();
+        World.AssertStays(() => _dialog.AskedCount == 2, 70);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_for_a_rating_where_the_configuration_forbids_it()
+    {
+        StartRating(isEnabled: false);
+        bool? isShown = null;
+        AppRating.Instance.ShowRatingPopup(shown => isShown = shown);
+        World.AssertStays(() => _dialog.AskedCount == 0, 70);
+        Assert.False(isShown);
+    }
+
+    void StartRating(bool isEnabled = true)
+    {
+        OutsideServices.Current = new() { Review = _dialog };
+        AppRating.Instance.StartWith(new(isEnabled, IsTimeBased: true, ShowDelayTime: 60, StoreId: ""));
+    }
+
+    sealed class DialogForRatings : IReview
+    {
+        public bool IsAway;
+
+        public int AskedCount { get; private set; }
+
+        public int ShownCount { get; private set; }
+
+        public void Request(Action<ServiceAnswer> answered)
+        {
+            AskedCount++;
+            answered(new(!IsAway));
+        }
+
+        public void Launch() => ShownCount++;
+    }
+}
