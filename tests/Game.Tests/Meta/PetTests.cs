@@ -44,13 +44,14 @@ public class PetTests : GameRun
     void AssertStrollsAndRests()
     {
         var pet = Pets.GetPetMovementController(Dog)!;
-        var (last, wasWalking, strolls) = (pet.Position, true, 0);
+        var (last, restSeconds, strolls) = (pet.Position, 0f, 0);
         World.WaitUntil(() =>
         {
             float way = Vector3.Distance(last, pet.Position);
             Assert.InRange(way, 0, 2 * Clock.Delta);
-            if (way > 0 && !wasWalking) strolls++;
-            (last, wasWalking) = (pet.Position, way > 0);
+            if (way > 0 && restSeconds > 1) strolls++;
+            restSeconds = way > 0 ? 0 : restSeconds + Clock.Delta;
+            last = pet.Position;
             return strolls == 2;
         }, 30);
     }
@@ -76,6 +77,9 @@ public class PetTests : GameRun
         Assert.InRange(Vector3.Distance(Pets.GetPetMovementController(Content.Pets.Stray.Id)!.Position, StrayDog.targetZone.Position), 0, 0.5f);
         World.WaitUntil(() => !StrayDog.parent.Active, 2);
         Assert.Equal(Popup.State.Hidden, proposal.state);
+        CrashAndRestart();
+        WalkTheFirstStep();
+        Assert.Equal(Content.Pets.Stray.Id, Pets.currentPet?.id);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.False(StrayDog.parent.Active);
     }

@@ -297,6 +297,9 @@ public class WardrobeTests : GameRun
         var (newSpeed, newLoad) = MeasureSpeedAndLoad();
         Assert.Equal(speed * 1.05f, newSpeed, 0.01f);
         Assert.Equal((load + 2, 104), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
+        LaundryRemoteConfig.Current.wardrobeItemPropertiesMaxValues.extraIncome = 3; // the most that they may add
+        Wardrobe.UpdateProps();
+        Assert.Equal(103, IdleInventory.GetBoostedIncomeAmount(100));
         OpenWardrobe();
         foreach (var tab in new[] { SubTabType.BottomCloth, SubTabType.Hat, SubTabType.TopCloth }) Wardrobe.DeEquipItem(tab);
         CloseWardrobe();
