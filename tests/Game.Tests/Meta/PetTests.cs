@@ -25,6 +25,7 @@ public class PetTests : GameRun
         World.Stick = default;
         World.Run(12);
         Assert.InRange(DistanceToPet, 0.8f, 4);
+        AssertStrollsAndRests();
         // Something may have been built between both.
         Pets.GetPetMovementController(Dog)!.agent.PlaceAt(new(500, 0, 0));
         World.Stick = new(0, 1);
@@ -37,6 +38,22 @@ public class PetTests : GameRun
         RestartAndWalk();
         Assert.Equal(Dog, Pets.currentPet?.id);
         Assert.InRange(DistanceToPet, 0, 2.5f);
+    }
+
+    /// <summary>Within half a minute it has strolled twice, at leisure, and rested in between.</summary>
+    void AssertStrollsAndRests()
+    {
+        var pet = Pets.GetPetMovementController(Dog)!;
+        var (last, restSeconds, strolls) = (pet.Position, 0f, 0);
+        World.WaitUntil(() =>
+        {
+            float way = Vector3.Distance(last, pet.Position);
+            Assert.InRange(way, 0, 2 * Clock.Delta);
+            if (way > 0 && restSeconds > 1) strolls++;
+            restSeconds = way > 0 ? 0 : restSeconds + Clock.Delta;
+            last = pet.Position;
+            return strolls == 2;
+        }, 30);
     }
 
     /// <summary>Whoever leaves while the dog is still on his way finds him waiting; once he is taken home, nobody waits there any more.</summary>
@@ -56,12 +73,18 @@ public class PetTests : GameRun
         WalkUntil(StrayDog.petProposalZone.Position, () => proposal.state == Popup.State.Showing, 30);
         World.RunUntilWindowsRest();
         Press(proposal.buyButton);
-        World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id && !StrayDog.parent.Active, 5);
+        World.WaitUntil(() => Pets.currentPet?.id == Content.Pets.Stray.Id, 5);
+        Assert.InRange(Vector3.Distance(Pets.GetPetMovementController(Content.Pets.Stray.Id)!.Position, StrayDog.targetZone.Position), 0, 0.5f);
+        World.WaitUntil(() => !StrayDog.parent.Active, 2);
         Assert.Equal(Popup.State.Hidden, proposal.state);
+        CrashAndRestart();
+        WalkTheFirstStep();
+        Assert.Equal(Content.Pets.Stray.Id, Pets.currentPet?.id);
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         Assert.False(StrayDog.parent.Active);
     }
 
+    /// <summary>He comes all the way on foot, in the rain, and everybody sees him arrive.</summary>
     [Fact]
     public void After_the_stray_dogs_story_the_player_is_asked_and_can_go_on()
     {
@@ -69,11 +92,27 @@ public class PetTests : GameRun
         var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
         Initialize.AppOpenCount = 2;
         CurrentScene.Unlock(Buildings.SecondRail);
-        World.WaitUntil(() => proposal.state == Popup.State.Showing, 60);
+        var game = GameManager.Instance;
+        World.WaitUntil(() => game.cinematicEffect.canvasGroup.Object.Active, 60);
+        var (dog, rain) = (StrayDog.petOfferMovement, StrayDog.rainParticleSystem);
+        Assert.InRange(Vector3.Distance(dog.Position, StrayDog.startZone.Position), 0, 0.5f);
+        Assert.Equal((false, true, true), (game.canvasFader.isOpened, rain.IsEmitting, StrayDog.sadFx.IsPlaying));
+        var last = dog.Position;
+        World.WaitUntil(() =>
+        {
+            Assert.InRange(Vector3.Distance(last, dog.Position), 0, 0.5f);
+            Assert.InRange(rain.Position.X - dog.Position.X, -0.2f, 0.2f);
+            last = dog.Position;
+            return dog.Object.Parent == StrayDog.targetZone;
+        }, 10);
+        var seen = CameraRig.WorldToScreen(dog.Position);
+        Assert.InRange(seen.X / Screen.Width, 0.3f, 0.7f);
+        Assert.InRange(seen.Y / Screen.Height, 0.1f, 0.7f);
+        World.WaitUntil(() => proposal.state == Popup.State.Showing, 5);
         World.RunUntilWindowsRest();
+        Assert.False(StrayDog.sadFx.IsPlaying);
         Press(proposal.closeButton!);
         World.RunUntilWindowsRest();
-        var game = GameManager.Instance;
         Assert.Equal((true, false, 0), (game.canvasFader.isOpened, game.cinematicEffect.canvasGroup.Object.Active, Audio.Mixer.Get("AmbientFx")));
         AssertCanWalk();
     }

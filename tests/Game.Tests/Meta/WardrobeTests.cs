@@ -297,6 +297,9 @@ public class WardrobeTests : GameRun
         var (newSpeed, newLoad) = MeasureSpeedAndLoad();
         Assert.Equal(speed * 1.05f, newSpeed, 0.01f);
         Assert.Equal((load + 2, 104), (newLoad, IdleInventory.GetBoostedIncomeAmount(100)));
+        LaundryRemoteConfig.Current.wardrobeItemPropertiesMaxValues.extraIncome = 3; // the most that they may add
+        Wardrobe.UpdateProps();
+        Assert.Equal(103, IdleInventory.GetBoostedIncomeAmount(100));
         OpenWardrobe();
         foreach (var tab in new[] { SubTabType.BottomCloth, SubTabType.Hat, SubTabType.TopCloth }) Wardrobe.DeEquipItem(tab);
         CloseWardrobe();
@@ -315,7 +318,9 @@ public class WardrobeTests : GameRun
         }
     }
 
-    /// <summary>He is back in the changing room after each visit, which must not lead him in again.</summary>
+    /// <summary>
+    /// He is back in the changing room after each visit, which must not lead him in again. The dummy beside it wears what he wears.
+    /// </summary>
     [Fact]
     public void The_changing_room_does_not_open_again_until_its_guest_has_left_it()
     {
@@ -324,7 +329,9 @@ public class WardrobeTests : GameRun
         player.Position = room;
         World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
         World.Run(3); // until he stands before the mirror
+        Wardrobe.EquipItem(WardrobeItems.Find("Singlet")!);
         CloseWardrobe();
+        AssertDummyWears("Singlet");
         World.AssertStays(() => !SkinChangeController.Instance.isOpened, 5);
         player.Position = room - new Vector3(0, 0, 4);
         World.Run(1);
@@ -332,6 +339,23 @@ public class WardrobeTests : GameRun
         World.WaitUntil(() => SkinChangeController.Instance.isOpened, 5);
         RestartAndWalk();
         Assert.True(Scenes.FindFirst<DressingRoomZone>());
+        AssertDummyWears("Singlet");
+
+        static void AssertDummyWears(string id) =>
+            Assert.Same(Costumes.Of(id), Scenes.FindFirst<WardrobeCloner>()!.to.figure.Outfit[BodySlot.Top]);
+    }
+
+    [Fact]
+    public void Where_the_configuration_has_no_changing_room_a_plant_takes_its_place()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.isDressingRoomActive = false;
+        WalkTheFirstStep();
+        CurrentScene.Unlock(Buildings.LaundryExpansion);
+        World.Run(1);
+        var room = Scenes.FindFirst<DressingRoom>()!;
+        Assert.Equal((true, false, false), (room.defaultWall.Active, room.dressingRoomTransform.Active, room.dressingRoomZone.Object.Active));
     }
 
     [Fact]

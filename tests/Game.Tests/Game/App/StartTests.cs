@@ -18,6 +18,16 @@ public sealed class StartTests : GameRun
         Assert.Equal(2, Initialize.AppOpenCount);
     }
 
+    /// <summary>It may come from a later version.</summary>
+    [Fact]
+    public void Whoever_was_last_in_a_business_that_there_isnt_starts_in_the_laundry()
+    {
+        StartAndWalk();
+        PersistManager.Instance.currentScene = (SceneType)99;
+        RestartAndWalk();
+        Assert.Equal((SceneType.Laundry, SceneType.Laundry), (SceneController.activeSceneType, PersistManager.Instance.currentScene));
+    }
+
     [Theory]
     [InlineData("hanging", "There was no answer")]
     [InlineData("failing", "does not start")]

@@ -2,7 +2,7 @@ namespace Quenvar.Tests;
 
 public sealed class MilestoneTests : GameRun
 {
-    const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","CarpetHalf":"ghijkl","Played10":"mnopqr"}}""";
+    const string Tokens = """{"attributionTokens":{"Rewarded3":"abcdef","Interstitial3":"stuvwx","CarpetHalf":"ghijkl","Played10":"mnopqr"}}""";
 
     readonly List<string> _sentTokens = [];
 
@@ -12,18 +12,21 @@ public sealed class MilestoneTests : GameRun
     {
         StartAndWalk(Tokens);
         Count(ProgressEventType.Rewarded, 2);
+        Count(ProgressEventType.Interstitial, 2);
         Count(ProgressEventType.TimeSpent, 9);
         RestartAndWalk(Tokens);
         ListenForTokens();
         AdsManager.Instance.DisplayRewardedAd(_ => { });
         World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef"]), 7);
-        World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef", "mnopqr"]), 61);
+        AdsManager.Instance.DisplayInterstitialAd(null);
+        World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef", "stuvwx"]), 7);
+        World.WaitUntil(() => _sentTokens.SequenceEqual(["abcdef", "stuvwx", "mnopqr"]), 61);
         Assert.Contains(((SimulatedEventSink)OutsideServices.Current.Attribution!).Events,
             sent => sent.Name == "abcdef" && sent.Parameters!.ContainsKey("game_version"));
         RestartAndWalk(Tokens);
         ListenForTokens();
         Count(ProgressEventType.Rewarded, 3);
-        Assert.Equal(["abcdef", "mnopqr"], _sentTokens);
+        Assert.Equal(["abcdef", "stuvwx", "mnopqr"], _sentTokens);
 
         static void Count(ProgressEventType type, int steps)
         {
@@ -36,11 +39,14 @@ public sealed class MilestoneTests : GameRun
     {
         StartAndWalk(Tokens);
         ListenForTokens();
+        Assert.Equal(["LaundryHalf", "LaundryAll", "ShoeHalf", "ShoeAll"], FindGroups().Select(group => group.eventIdDrd));
         Visit(SceneType.Carpet);
-        var groups = Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;
+        var groups = FindGroups();
         Assert.Equal(["CarpetHalf", "CarpetAll"], groups.Select(group => group.eventIdDrd));
         foreach (Building building in groups[0].buildings.Take(groups[0].countToFire + 1)) building.UnlockBuildingWithSave();
         Assert.Equal(["ghijkl"], _sentTokens);
+
+        static List<EventBuildingGroup> FindGroups() => Scenes.FindFirst<AdjustEventSenderByBuildingGroup>()!.eventBuildingGroups;
     }
 
     [Fact]

@@ -25,6 +25,8 @@ public sealed class ReminderTests : GameRun
         // Nothing is due for a player who is here, or was due before.
         Assert.Equal((60, true),
             (Pending.Count(reminder => reminder.Channel is "default" or "daily_quest"), Pending.TrueForAll(reminder => reminder.Time > Clock.Now)));
+        var gift = Assert.Single(Pending, reminder => reminder.Channel == "daily_reward");
+        Assert.Equal(PersistManager.Instance.NextDailyRewardDate.AddMinutes(1), gift.Time);
         World.Now += TimeSpan.FromDays(2);
         World.AssertStays(() => desktop.ShownTitles.Count == 1, 2);
         // Who has played for a while isn't called back at once, but in the evening.
