@@ -95,7 +95,7 @@ public sealed class MachineTests : WorldWithWallet
             Assert.Equal(isOn, sound.IsPlaying);
         }
         World.WaitUntil(() => machine.outputStorage.items.Count == 2, 20);
-        while (machine.outputStorage.TakeLastItem() is { } clean) Pool.Return(clean);
+        while (machine.outputStorage.items.Count > 0) Pool.Return(machine.outputStorage.TakeLastItem()!);
         World.Step(2);
         Assert.False(sound.IsPlaying);
     }
