@@ -35,6 +35,7 @@ public sealed class CameraHandlerTests : GameRun
         Assert.Equal(5, _seen.Count);
         Assert.False(IsPlayerHeld);
         Assert.Equal(Handler.MainVCam, Handler.mainCamera.LiveShot);
+        AssertCanWalk();
     }
 
     [Fact]

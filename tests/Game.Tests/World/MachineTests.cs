@@ -81,6 +81,25 @@ public sealed class MachineTests : WorldWithWallet
         Assert.Equal(brought, ListGarments(machine.outputStorage));
     }
 
+    [Fact]
+    public void A_machine_is_heard_while_there_is_work_unless_sounds_are_off()
+    {
+        var machine = TableMachineProps.AddPlainMachine(Buildings.FirstWashingMachine, default);
+        var sound = machine.audioSource!;
+        World.AssertStays(() => !sound.IsPlaying, 0.5f);
+        AddDirtyClothes(machine, 2);
+        foreach (bool isOn in new[] { true, false, true })
+        {
+            PersistManager.Instance.SoundsEnabled = isOn;
+            World.Step(2);
+            Assert.Equal(isOn, sound.IsPlaying);
+        }
+        World.WaitUntil(() => machine.outputStorage.items.Count == 2, 20);
+        while (machine.outputStorage.items.Count > 0) Pool.Return(machine.outputStorage.TakeLastItem()!);
+        World.Step(2);
+        Assert.False(sound.IsPlaying);
+    }
+
     static IEnumerable<(ClothItem, int)> ListGarments(Storage storage) =>
         [.. storage.items.Select(item => item.clothController!.Garment).Order()];
 
