@@ -86,7 +86,7 @@ static class ZoneProps
                 it.actionStartDuration = BuySeconds;
                 it.zoneUI = new()
                 {
-                    type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = sign.Icon, costText = sign.Price,
+                    type = ZoneUI.Type.Grounded, contentGroup = content, iconImage = sign.Icon, costText = sign.Price, rewardText = sign.Price,
                     fillBarImage = sign.Gauge.Fill, barGroup = sign.Gauge.Ground.Object,
                 };
             });

@@ -12,6 +12,7 @@ public sealed class ActivityTrackerTests : GameRun
         tracker.RecordRewarded("vip", 2);
         tracker.RecordRewarded("vip", 3);
         Assert.Equal([2, 5], totals);
+        tracker.RecordInterstitial();
         tracker.Save("seen", value: true);
         Assert.Equal(7, tracker.Load("seen", 7));
         string path = Path.Combine(Folders.Saves, "laundry_activities.es3");
@@ -22,6 +23,6 @@ public sealed class ActivityTrackerTests : GameRun
         RestartAndWalk();
         tracker = ActivityTracker.Current;
         Assert.True(tracker.Load("seen", defaultValue: false));
-        Assert.Equal(5, tracker.grantAmounts["vip"]);
+        Assert.Equal((5, 1), (tracker.grantAmounts["vip"], tracker.InterstitialGrantAmount));
     }
 }

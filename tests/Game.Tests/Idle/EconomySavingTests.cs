@@ -106,6 +106,18 @@ public sealed class EconomySavingTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_saved_character_gets_levels_that_its_kind_did_not_have_yet()
+    {
+        var kind = new WorkerItem { id = "new", upgradeDict = new() { [CharacterLevelUpgradeType.MovementSpeed] = new() { upgrades = [MakeLevel(4)] } } };
+        var record = new CharacterPersistData(kind);
+        kind.upgradeDict[CharacterLevelUpgradeType.MovementSpeed].upgrades.Add(MakeLevel(5));
+        record.Link(kind);
+        Assert.Equal([4, 5], record.upgrades["MovementSpeed"].upgrades.Select(level => level.value));
+
+        static CharacterItemUpgrade MakeLevel(float speed) => new() { value = speed };
+    }
+
+    [Fact]
     public void A_buildings_record_changes_its_levels_without_touching_the_definition()
     {
         var item = new BuildingItem { inputCapacity = 10, upgrades = [new() { outputCapacity = 40 }, new() { outputCapacity = 60 }] };

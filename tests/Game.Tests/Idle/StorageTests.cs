@@ -8,13 +8,14 @@ public sealed class StorageTests : WorldWithStorages
     [Fact]
     public void Pieces_fill_the_columns_in_turn_and_the_storage_tells_how_full_it_is()
     {
-        var storage = AddStorage<InputStorage>(capacity: 4, slots: 3);
+        var sign = Scenes.Create("MAX");
+        var storage = AddStorage<InputStorage>(capacity: 4, slots: 3, setFields: it => it.maxText = sign);
         Assert.Equal(State.Empty, storage.currentState);
         for (int i = 0; i < 4; i++) Assert.True(storage.TryAdd(TakePiece(), FlightSeconds));
         Assert.True(storage.isFullPotentially);
-        Assert.Equal(State.Empty, storage.currentState);
+        Assert.Equal((State.Empty, false), (storage.currentState, sign.Active));
         World.WaitUntil(() => storage.ArrivingCount == 0, 1);
-        Assert.Equal(State.Full, storage.currentState);
+        Assert.Equal((State.Full, true), (storage.currentState, sign.Active));
         Assert.Equal([new(0, 0, 0), new(1, 0, 0), new(2, 0, 0), new Vector3(0, 0.1f, 0)], storage.items.Select(item => item.Position));
 
         var late = TakePiece();
@@ -23,7 +24,7 @@ public sealed class StorageTests : WorldWithStorages
         for (int left = 3; left >= 0; left--)
         {
             storage.TakeFirstItem();
-            Assert.Equal(left == 0 ? State.Empty : State.Idle, storage.currentState);
+            Assert.Equal((left == 0 ? State.Empty : State.Idle, false), (storage.currentState, sign.Active));
         }
         Assert.Null(storage.TakeLastItem());
     }

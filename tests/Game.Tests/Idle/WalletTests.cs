@@ -19,6 +19,24 @@ public sealed class WalletTests : WorldWithWallet
         Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1));
     }
 
+    [Fact]
+    public void A_price_can_be_paid_with_as_much_of_its_own_currency()
+    {
+        var kinds = new[]
+        {
+            (Currencies.Money, CurrencyType.Money), (Currencies.Diamond, CurrencyType.Diamond),
+            (Currencies.Ticket, CurrencyType.Ticket), (Currencies.CarpetMoney, CurrencyType.CarpetMoney),
+        };
+        for (int i = 0; i < kinds.Length; i++) IdleInventory.EarnMoney(10 * (i + 1), kinds[i].Item1);
+        for (int i = 0; i < kinds.Length; i++)
+        {
+            var (currency, type) = kinds[i];
+            int price = 10 * (i + 1);
+            Assert.True(IdleInventory.CanBuy(currency, price) && IdleInventory.CanBuy(type, price));
+            Assert.False(IdleInventory.CanBuy(currency, price + 1) || IdleInventory.CanBuy(type, price + 1));
+        }
+    }
+
     [Theory]
     [InlineData(20, 60)]
     [InlineData(15, 57)]

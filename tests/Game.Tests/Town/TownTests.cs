@@ -18,6 +18,8 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         var carWash = TownPlan.Plots.Single(lot => lot.Business == Businesses.CarWash);
         ClickOn(carWash.Place);
         World.Run(0.5f); // he sets out
+        float usualSpeed = SceneController.Instance.PlayerBrain.ForwardSpeed;
+        Assert.Equal(usualSpeed, PlayerMovement.Current.AppliedMovementVector.Length(), usualSpeed * 0.1f);
         var begun = PlayerMovement.Current.Position;
         World.Stick = Vector2.UnitX;
         World.Run(0.2f);

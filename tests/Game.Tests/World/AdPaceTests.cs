@@ -27,7 +27,11 @@ public sealed class AdPaceTests : GameRun
         World.WaitUntil(() => breaks == 1, 40);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
-        World.WaitUntil(() => breaks == 2, period + 15);
+        World.AssertStays(() => breaks == 1, 15);
+        SceneController.Instance.InterstitialHandler!.PassedSeconds = period - 1;
+        BusinessPurchases.Announce(10); // a joy that isn't to be spoilt
+        World.AssertStays(() => breaks == 1, 7);
+        World.WaitUntil(() => breaks == 2, 3);
         World.RunUntilWindowsRest();
         Ui.CloseTop();
 

@@ -61,6 +61,56 @@ public sealed class BuildingTests : WorldWithWallet
         }
     }
 
+    [Fact]
+    public void A_sign_tells_what_is_left_to_pay_also_after_a_restart_and_goes_with_the_purchase()
+    {
+        LaundryRemoteConfig.Current.dropZoneSpendDuration = 0.2f;
+        IdleInventory.EarnMoney(100);
+        var building = AddBuilding(FirstItem);
+        Assert.False(building.dropZone!.zoneUI.contentGroup!.Active);
+        building.SetAvailable();
+        Assert.Equal(("$220", 0f, false), ReadSign());
+        Pay();
+        Assert.Equal(("$120", 0.45f, true), ReadSign());
+
+        Reopen();
+        building = AddBuilding(FirstItem);
+        Assert.Equal(("$120", 0.45f, true), ReadSign());
+        IdleInventory.EarnMoney(Money);
+        Pay();
+        Assert.True(building.IsUnlocked);
+        Assert.False(building.dropZone!.zoneUI.contentGroup!.Active);
+
+        (string, float, bool) ReadSign()
+        {
+            var sign = building.dropZone!.zoneUI;
+            Assert.True(sign.contentGroup!.Active);
+            return (sign.costText!.Text, MathF.Round(sign.fillBarImage!.FillShare, 2), sign.barGroup!.Active);
+        }
+
+        void Pay()
+        {
+            building.dropZone!.isReady = true;
+            building.DropZoneHandle(building.dropZone);
+            World.Run(2); // until the bar has followed
+        }
+    }
+
+    /// <summary>No money changes hands, which would save them along with the wallet.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_given_or_offered_is_still_so_after_a_crash(bool isGiven)
+    {
+        var building = AddBuilding(FirstItem);
+        World.RunUntilSaved();
+        if (isGiven) building.UnlockBuildingWithSave();
+        else building.SetAvailable();
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        Reopen();
+        building = AddBuilding(FirstItem);
+        Assert.Equal((isGiven, !isGiven), (building.IsUnlocked, building.IsAvailable));
+    }
+
     /// <summary>What isn't on offer takes nothing. What is takes money that only comes while one stands there, too.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void A_sign_takes_money_only_while_it_shows_its_price(bool isOnOffer)
@@ -95,6 +145,7 @@ public sealed class BuildingTests : WorldWithWallet
     public void A_price_in_ads_counts_those_that_were_watched_over_restarts()
     {
         var sold = new List<bool>();
+        var prices = new List<string>();
         foreach (bool isWatched in new[] { true, false, true })
         {
             Reopen();
@@ -106,10 +157,12 @@ public sealed class BuildingTests : WorldWithWallet
             var building = AddBuilding(FirstItem);
             building.SetAvailable();
             building.dropZone!.isReady = true;
+            prices.Add(building.dropZone.zoneUI.rewardText!.Text);
             building.DropZoneHandle(building.dropZone);
             sold.Add(building.IsUnlocked);
         }
         Assert.Equal([false, false, true], sold);
+        Assert.Equal(["0/2", "1/2", "1/2"], prices);
     }
 
     /// <summary>Levels that the item lacks are added as long as they leave no gap.</summary>
@@ -120,8 +173,11 @@ public sealed class BuildingTests : WorldWithWallet
         LaundryRemoteConfig.Current.buildings["test"] = new()
         {
             [IdleRemotePropertyType.ProduceDuration] = new() { [1] = Level(1), [2] = Level(2), [4] = Level(4) },
+            [IdleRemotePropertyType.InputCapacity] = new() { [1] = Level(30), [2] = Level(50) },
+            [IdleRemotePropertyType.OutputCapacity] = new() { [1] = Level(40), [2] = Level(60) },
         };
-        Assert.Equal([1, 2], AddBuilding(item).persistData.upgrades.Select(upgrade => upgrade.produceDuration));
+        Assert.Equal([(1, 30, 40), (2, 50, 60)], AddBuilding(item).persistData.upgrades.Select(
+            upgrade => (upgrade.produceDuration, upgrade.inputCapacity, upgrade.outputCapacity)));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
     }

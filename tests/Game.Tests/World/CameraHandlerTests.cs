@@ -67,12 +67,30 @@ public sealed class CameraHandlerTests : GameRun
     }
 
     [Fact]
+    public void The_wall_before_the_camera_can_be_seen_through_while_the_player_is_behind_it()
+    {
+        StartInLaundry();
+        var wall = Scenes.FindFirst<Fader>()!;
+        var (hall, behind) = (PlayerMovement.Current.Position, wall.Object.ToWorld(wall.Find<BoxCollider>()!.Centre) with { Y = 0 });
+        var customer = ZoneVisitor.CreateAt(behind);
+        foreach (bool isBehind in new[] { true, false })
+        {
+            PlayerMovement.Current.agent.PlaceAt(isBehind ? behind : hall);
+            World.Run(0.2f);
+            customer.Position = hall;
+            World.Run(1.5f); // until it has faded
+            Assert.All(wall.Object.FindAllInChildren<MeshView>(), part => Assert.Equal(isBehind, part.Tint.A < 100));
+        }
+    }
+
+    [Fact]
     public void A_request_ends_though_a_camera_with_higher_priority_hides_it()
     {
         StartInLaundry();
         Handler.GetSampleCamera(PlayerMovement.Current.Object).Priority = 999;
+        int cameras = Scenes.FindAll<CameraShot>().Count;
         Handler.ShowObject(PlayerMovement.Current.Object, 1, 8);
         World.Run(4); // a second was asked for
-        Assert.False(IsPlayerHeld);
+        Assert.Equal((false, cameras), (IsPlayerHeld, Scenes.FindAll<CameraShot>().Count));
     }
 }

@@ -100,20 +100,23 @@ public sealed class LooseMoneyTests : WorldWithStorages
         var spot = AddSpot<Spot>(Places);
         spot.AddMoneyOnInstant(Money);
         spot.Object.Active = false;
-        Assert.Equal(Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney));
+        spot.AddMoney(spot.Object, Money);
+        Assert.Equal(2 * Money, Wallet.Count().GetCurrencyAmountBy(Currencies.CarWashMoney));
+        Assert.Equal(2 * Money, spot.moneyAmount);
         Reopen();
-        Assert.Equal(Money, IdleInventory.TotalCarwashMoney);
+        Assert.Equal(2 * Money, IdleInventory.TotalCarwashMoney);
     }
 
     [Fact]
     public void A_one_time_prize_can_be_taken_once_while_the_configuration_offers_it()
     {
-        var taken = new List<bool>();
+        var (seen, taken) = (new List<bool>(), new List<bool>());
         foreach (bool isOffered in new[] { false, true, true })
         {
             LaundryRemoteConfig.Current.oneTimePrizeConfigs["map_selection_money_1"] = new() { givenMoney = Money, isActive = isOffered };
             var prize = AddSpot<OneTimeMoneyPrize>(Places);
             prize.Resolve();
+            seen.Add(prize.Object.Active);
             prize.Object.Active = false;
             prize.TweenOpen();
             taken.Add(prize.CollectMoney());
@@ -121,6 +124,7 @@ public sealed class LooseMoneyTests : WorldWithStorages
             Assert.Equal(isOffered ? Money : 0, IdleInventory.TotalCarwashMoney);
         }
         Assert.Equal([false, true, false], taken);
+        Assert.Equal(taken, seen);
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using Quenvar.Art.Laundry;
 using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
@@ -27,6 +28,7 @@ public sealed class MachineTests : WorldWithWallet
 
         shelf.SetCapacity(garments);
         World.WaitUntil(() => shelf.items.Count == garments, 120);
+        Assert.False(machine.FindInChildren<WasherView>()!.IsWorking);
         Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
     }
 
@@ -41,6 +43,8 @@ public sealed class MachineTests : WorldWithWallet
         AddDirtyClothes(machine, 60);
         World.WaitUntil(() => machine.outputStorage.items.Count > 0, 10);
         World.Run(30);
+        var look = machine.FindInChildren<WasherView>()!;
+        Assert.Equal((true, level), (look.IsWorking, look.Level));
         Assert.InRange(machine.outputStorage.items.Count - 1, garmentsInHalfAMinute - 1, garmentsInHalfAMinute + 1);
         Assert.Equal(LaundryRemoteConfig.Current.washMachineRaySpeeds[level], machine.controllersOnBand.Max(garment => garment.Speed));
     }

@@ -22,7 +22,8 @@ public sealed class PaymentTests : GameRun
     {
         StartWithQuickPayment();
         var building = AddBuilding(new Cost("money", 1200), new Cost("diamond", 5));
-        var heard = new List<string>();
+        var (heard, reports) = (new List<string>(), new List<string>());
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         building.onUnlocked.Add(() => heard.Add("own"));
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
         IdleInventory.EarnMoney(Money);
@@ -33,17 +34,24 @@ public sealed class PaymentTests : GameRun
 
         StandAt(Place, 0.6f * PaySeconds);
         Assert.InRange(IdleInventory.TotalMoney, Money - 1199, Money - 100);
+        Assert.True(Audio.IsPlaying("money_spend"));
         StandAt(aside, 0.1f);
+        Assert.False(Audio.IsPlaying("money_spend"));
         int left = IdleInventory.TotalMoney;
+        var sign = building.paymentZone;
+        Assert.Equal((1200 - (Money - left)).ToKiloFormat(), sign.currencyGroups.Find(row => row.currencyID == "money")!.currencyText.Text);
+        Assert.Equal(building.paymentHolder.Progress, sign.fillImage.FillShare);
         World.AssertStays(() => IdleInventory.TotalMoney == left, 1);
 
         StandAt(Place, 1);
         Assert.Equal((Money - 1200, 0, false), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, building.IsUnlocked));
+        Assert.Equal(["money"], sign.currencyGroups.Where(row => row.checkMark.Object.Active).Select(row => row.currencyID));
         IdleInventory.EarnMoney(1, Currencies.Diamond);
         StandAt(aside, 0.1f);
         StandAt(Place, 1);
         Assert.Equal(["own", "vault"], heard);
         Assert.False(building.paymentZone.Object.Active);
+        Assert.Single(reports, report => report.EndsWith("vault:unlock:money:no_level"));
 
         void StandAt(Vector3 place, float seconds)
         {
@@ -71,6 +79,18 @@ public sealed class PaymentTests : GameRun
 
         StartWithQuickPayment();
         Assert.Equal(Money, IdleInventory.TotalMoney + AddBuilding(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_lock_over_what_is_sold_goes_when_that_comes_on_offer(bool hasSeveralCurrencies)
+    {
+        StartWithQuickPayment();
+        IBuilding building = hasSeveralCurrencies ? AddBuilding(isOnOffer: false, new Cost("money", 1200)) : CurrentScene.Find(Buildings.LaundryExpansion);
+        var padlock = LockGroup.HangFor(building, building.LockedTransform, new() { text = "Later" });
+        Assert.Equal("Later", padlock.text.Text);
+        World.AssertStays(() => padlock.Object.Active, 1);
+        building.MakeBuildingAvailableWithCamera();
+        World.WaitUntil(() => building.IsAvailable && !padlock.Object.Active, 10);
     }
 
     [Fact]
@@ -110,7 +130,9 @@ public sealed class PaymentTests : GameRun
         LaundryRemoteConfig.Current.dropZoneSpendDuration = PaySeconds;
     }
 
-    static Building AddBuilding(params Cost[] price)
+    static Building AddBuilding(params Cost[] price) => AddBuilding(isOnOffer: true, price);
+
+    static Building AddBuilding(bool isOnOffer, params Cost[] price)
     {
         var building = Scenes.Create("Vault", null, made =>
         {
@@ -123,7 +145,7 @@ public sealed class PaymentTests : GameRun
             });
         });
         building.Resolve();
-        building.SetAvailable();
+        if (isOnOffer) building.SetAvailable();
         return building;
     }
 

@@ -51,6 +51,21 @@ public sealed class StackTests : WorldWithWallet
         }
     }
 
+    /// <summary>Or pieces would wander to and fro between neighbours.</summary>
+    [Fact]
+    public void Whoever_has_just_taken_a_piece_rests_before_he_gives_and_the_other_way_round()
+    {
+        const float restSeconds = 0.28f;
+        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 12);
+        var machine = AddStorage<InputStorage>(0.5f, _shirt, capacity: 60);
+        AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        World.WaitUntil(() => basket.items.Count == 11, 1);
+        World.AssertStays(() => machine.ArrivingCount == 0, restSeconds);
+        World.WaitUntil(() => machine.ArrivingCount == 1, 0.2f);
+        int left = basket.items.Count;
+        World.AssertStays(() => basket.items.Count == left, restSeconds);
+    }
+
     [Fact]
     public void No_piece_vanishes_when_carrier_or_storage_refuses_it()
     {
@@ -110,9 +125,10 @@ public sealed class StackTests : WorldWithWallet
     [Fact]
     public void A_bought_capacity_and_a_boost_let_hands_carry_more()
     {
-        AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
+        var basket = AddStorage<OutputStorage>(0, _shirt, capacity: 60, filled: 30);
         var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
         var worker = AddCarrier<LaundryWorkerStacker>(CharacterType.AI, Characters.DirtyClothesCarrier);
+        worker.WorkerTargetStorage = basket;
         LetThemTrade();
         Assert.Equal(StackStates.Full, player.CurrentStackState);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.CollectCapacity, isFree: true));
@@ -120,9 +136,11 @@ public sealed class StackTests : WorldWithWallet
         LetThemTrade();
         Assert.Equal((7, 7), (player.CollectCapacity, player.allResItems.Count));
 
+        Assert.Equal(2, worker.allResItems.Count);
         worker.EnhanceCapacity(2);
         worker.EnhanceCapacity(2);
-        Assert.Equal(4, worker.CollectCapacity);
+        LetThemTrade();
+        Assert.Equal(4, worker.allResItems.Count);
     }
 
     [Fact]

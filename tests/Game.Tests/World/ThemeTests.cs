@@ -22,6 +22,29 @@ public sealed class ThemeTests : GameRun
         Assert.Equal([EnvironmentTypes.Halloween, EnvironmentTypes.Barbie, EnvironmentTypes.Barbie], heard);
     }
 
+    [Fact]
+    public void In_its_season_a_button_leads_into_Halloween_and_back_to_what_the_player_wears()
+    {
+        Start();
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = true;
+        WalkTheFirstStep();
+        PersistManager.Instance.LastSelectedSkinType = SkinTypes.Barbie;
+        var reports = new List<string>();
+        AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
+        var seen = new List<(string, EnvironmentTypes)>();
+        for (int press = 0; press < 4; press++)
+        {
+            seen.Add((Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType));
+            PressAtRim(ButtonType.Halloween);
+            World.Run(0.7f); // until it has changed
+        }
+        Assert.Equal(
+            [("SPOOKY", EnvironmentTypes.Normal), ("NORMAL", EnvironmentTypes.Halloween),
+                ("SPOOKY", EnvironmentTypes.Barbie), ("NORMAL", EnvironmentTypes.Halloween)], seen);
+        Assert.Single(reports, report => report.Contains("halloween_button") && report.EndsWith("click"));
+        World.WaitUntil(() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>().Count == 0, 6);
+    }
+
     [Theory]
     [InlineData(SkinTypes.MainCharacter, true, EnvironmentTypes.Halloween)]
     [InlineData(SkinTypes.MainCharacter, false, EnvironmentTypes.Normal)]
@@ -34,7 +57,7 @@ public sealed class ThemeTests : GameRun
         Restart();
         LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.isHalloweenActive = isSeason;
         WalkTheFirstStep();
-        Assert.Equal(expected, EnvironmentController.CurrentEnvType);
+        Assert.Equal((expected, isSeason), (EnvironmentController.CurrentEnvType, (bool)Themes.halloweenButton.Button));
         var shown = Scenes.FindAll<EnvironmentModelOpener>()
             .Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
         Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);

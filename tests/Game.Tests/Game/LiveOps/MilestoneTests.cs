@@ -44,6 +44,19 @@ public sealed class MilestoneTests : GameRun
     }
 
     [Fact]
+    public void How_far_the_dearest_room_is_paid_is_reported_in_steps_each_once()
+    {
+        const string settings = """{"attributionTokens":{"NextRoom10K":"paid10","NextRoom30K":"paid30","NextRoom50K":"paid50","NextRoom70K":"paid70"}}""";
+        StartAndWalk(settings);
+        ListenForTokens();
+        foreach (int paid in new[] { 9_999, 10_000, 10_000, 30_000 }) BuildingReports.SendPaidMilestone(paid);
+        RestartAndWalk(settings);
+        ListenForTokens();
+        foreach (int paid in new[] { 30_000, 50_000, 70_000, 70_000 }) BuildingReports.SendPaidMilestone(paid);
+        Assert.Equal(["paid10", "paid30", "paid50", "paid70"], _sentTokens);
+    }
+
+    [Fact]
     public void The_carpet_shop_is_finished_only_with_its_last_building()
     {
         StartAndWalk();
