@@ -14,7 +14,8 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         var queue = Scenes.FindFirst<CustomerManager>()!;
         var (wait, empty, shelf) = (queue.tooManyCustomersText!, queue.pointMark!, queue.pointMarkTriggerStorage!);
         World.AssertStays(() => !wait.Active && !empty.Active, 5);
-        World.WaitUntil(() => CameraHandler.Current.IsShowing, 60);
+        World.WaitUntil(() => wait.Active, 60);
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
         Assert.Equal((true, queue.cashDeskPoints.Count), (wait.Active, queue.cashDeskPoints.Count(static place => place.customerInside)));
         World.WaitUntil(() => empty.Active && !CameraHandler.Current.IsShowing, 10);
 
@@ -25,7 +26,8 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         Assert.False(empty.Active);
         World.WaitUntil(() => !wait.Active, 10);
         World.WaitUntil(() => wait.Active, 20);
-        World.AssertStays(() => !empty.Active && !CameraHandler.Current.IsShowing, queue.tooManyCustomersShowTimer + 1);
+        queue.tooManyCustomersShowTimer = 2;
+        World.AssertStays(() => !empty.Active && !CameraHandler.Current.IsShowing, 3);
     }
 
     [Fact]
@@ -50,9 +52,9 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     {
         Enter();
         var player = PlayerMovement.Current;
-        player.agent.PlaceAt(new(-6, 0, -7.5f)); // the free part of the hall lies before him, and nobody begins there
+        player.agent.PlaceAt(new(-6, 0, -6)); // away from where workers begin
         for (int i = 0; i < 3; i++) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
-        Assert.Contains(Scenes.FindAll<LaundryWorkerBrain>(), worker => Vector3.Distance(player.Position, worker.Position) < 6);
+        Assert.Contains(Scenes.FindAll<LaundryWorkerBrain>(), worker => Vector3.Distance(player.Position, worker.Position) < 5.5f);
         World.AssertStays(() => !CameraHandler.Current.IsShowing, 1);
         AdditionalWorkerHandler.BuyAdditionalWorker();
         World.WaitUntil(() => CameraHandler.Current.IsShowing, 1);
@@ -78,5 +80,50 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
 
         static List<Vector3> ListPlaces() =>
             [.. Scenes.FindAll<LaundryWorkerBrain>().OrderBy(static worker => worker.Character.characterItem.id).Select(static worker => worker.Position)];
+    }
+
+    [Fact]
+    public void The_first_star_and_later_ones_come_when_the_configuration_says()
+    {
+        Start(frameSeconds: LongFrameSeconds);
+        WaitForConfiguration();
+        var configs = LaundryRemoteConfig.Current;
+        (configs.firstVipSpawnDelay, configs.eachVipSpawnDelay) = (10, 20);
+        Arrive();
+        AssertStarComesAfter(10);
+        PersistManager.Instance.IsFirstVip = false;
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        AssertStarComesAfter(20);
+
+        void AssertStarComesAfter(float seconds)
+        {
+            var stars = Scenes.FindFirst<VipCustomers>()!;
+            World.AssertStays(() => !stars.isSpawned, seconds - 6); // the doors took some of it
+            World.WaitUntil(() => stars.isSpawned, 6.5f);
+        }
+    }
+
+    [Fact]
+    public void A_visit_elsewhere_brings_no_clothes_that_nobody_has_lost()
+    {
+        Enter();
+        var basket = Scenes.FindFirst<CustomerManager>()!.basket!;
+        World.WaitUntil(() => basket.items.Count > 6, 60);
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        basket.BuildStorage(40);
+        World.Run(1); // until all lie there
+        int before = 0;
+        SceneManager.onSceneChangeStarted += scene =>
+        {
+            if (scene == SceneType.Laundry) before = basket.items.Count + basket.ArrivingCount;
+        };
+        Visit(SceneType.SceneSelection);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        World.WaitUntil(() => Scenes.FindFirst<CustomerManager>(), 20);
+        var queue = Scenes.FindFirst<CustomerManager>()!;
+        World.WaitUntil(() => queue.cashDeskPoints.Exists(static place => place.customerInside), 2);
+        World.Step(3);
+        basket = queue.basket!;
+        Assert.InRange(basket.items.Count + basket.ArrivingCount, before, before + 6); // somebody may have brought his by now
     }
 }

@@ -191,7 +191,10 @@ public sealed class LaundryPeopleTests : GameRun
         World.WaitUntil(() => worker.IdleStack.IsHolding, 5);
         GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
         worker.OnUnlock();
-        World.WaitUntil(() => finished > 0, worker.workDuration + 2);
+        worker.ChangeWorkDuration(20); // a prize, for once
+        World.AssertStays(() => finished == 0, 19);
+        World.WaitUntil(() => finished > 0, 4);
+        Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
         World.AssertStays(() => finished == 1, 1);
         Assert.Equal((start, false), (worker.Position, worker.IdleStack.IsHolding));
     }
