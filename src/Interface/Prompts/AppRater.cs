@@ -41,11 +41,6 @@ public sealed class AppRater : Component
     /// <summary>Leads to the page where one can rate the game. Bound to the popup's button.</summary>
     public void OpenStoragePage()
     {
-        if (_url.Length == 0)
-        {
-            Log.Warning("Unable to open URL, invalid OS");
-            return;
-        }
         _persistData.didOpenStorePage = true;
         _popup.Hide();
         App.OpenAddress(_url);
@@ -105,12 +100,18 @@ public sealed class AppRater : Component
 
     void RequestReview()
     {
-        if (OutsideServices.Current.Review is not { } review) _popup.Show();
+        if (OutsideServices.Current.Review is not { } review) ShowPopup();
         else review.Request(answer =>
         {
-            if (!answer.IsSuccess) _popup.Show();
+            if (!answer.IsSuccess) ShowPopup();
             else review.Launch();
         });
+    }
+
+    /// <summary>Asks with the popup, unless there is no page to which it could lead.</summary>
+    void ShowPopup()
+    {
+        if (_url.Length > 0) _popup.Show();
     }
 
     void DelayCloseButton() => this.ShowAfter(_popup.closeButton!.Object, closeButtonDelay);

@@ -5,6 +5,28 @@ public sealed class RimButtonTests : GameRun
 {
     static SceneChangeButton MapButton => GlobalButtonController.Instance.SceneChangeButton;
 
+    [Fact]
+    public void Each_place_has_its_counters_which_lead_to_the_shop_where_there_is_one()
+    {
+        StartInLaundry();
+        LaundryLesson.End();
+        var shop = IapController.Instance.IAPShop;
+        foreach (var scene in new[] { SceneType.SceneSelection, SceneType.Carpet, SceneType.Laundry })
+        {
+            Visit(scene);
+            WaitForDoors();
+            var place = Business.Of(scene);
+            var counters = CurrencyUIController.Instance.currencyUis.FindAll(counter => counter.Object.IsActiveInScene);
+            Assert.Equal(place.ShownCurrencies.Order(), counters.Select(counter => counter.currencyType).Order());
+            Assert.Equal(place.HasShop, GameManager.Instance.iapui.corners[ButtonType.Shop].IsActiveInScene);
+            Press(counters[0].FindInChildren<UiButton>()!);
+            World.RunUntilWindowsRest();
+            Assert.Equal(place.HasShop, shop.panelFader.panel.Active);
+            shop.Close();
+            World.RunUntilWindowsRest();
+        }
+    }
+
     [Theory]
     [InlineData(SceneType.Carpet)]
     [InlineData(SceneType.Carwash)]

@@ -12,8 +12,13 @@ public sealed class SharedWindowTests : GameRun
     public void Escape_opens_and_closes_the_settings_and_the_game_stands_still_between()
     {
         StartInLaundry();
-        PersistManager.Instance.SoundsEnabled = false;
         var panel = MenuManager.Instance.SettingsPanel;
+        PressEscape();
+        Assert.Equal((true, true), (panel.audioToggle.IsOn, panel.musicToggle.IsOn));
+        Assert.Contains(App.Version, panel.versionText.Text);
+        Assert.False(panel.consentButton.Active); // nobody has to be asked here
+        PressEscape();
+        PersistManager.Instance.SoundsEnabled = false;
         for (int round = 0; round < 2; round++)
         {
             PressEscape();
@@ -118,6 +123,7 @@ public sealed class SharedWindowTests : GameRun
         }
         World.WaitUntil(() => answer is not null, 0.5f);
         Assert.Equal(watches, answer);
+        Assert.False(Scenes.FindByName("BreakCard"));
         AdsManager.Instance.DisplayRewardedAd(earned => answer = earned);
         Assert.False(answer); // there is none now
         World.AssertStays(() => !AdsManager.Instance.IsRewardedAdsReady, pauseSeconds - 1);
@@ -180,7 +186,11 @@ public sealed class SharedWindowTests : GameRun
     public void A_player_is_asked_for_a_rating_once_a_run_until_he_has_been_to_the_page()
     {
         const float playSeconds = 20;
-        var (popup, host) = StartWithQuestion();
+        var (popup, host) = StartWithQuestion(PlainSettings); // there is no page to go to
+        World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
+
+        World.Dispose();
+        (popup, host) = StartWithQuestion();
         World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
         World.RunUntilWindowsRest();
         Assert.False(popup.closeButton!.IsUsable); // he shall read it first
@@ -191,16 +201,16 @@ public sealed class SharedWindowTests : GameRun
         (popup, host) = StartWithQuestion();
         World.WaitUntil(() => popup.state == Popup.State.Showing, playSeconds + 2);
         Press(popup.Object.FindAllInChildren<UiButton>().Find(button => button != popup.closeButton)!);
-        Assert.Equal([StorePage], host.OpenedAddresses.Select(page => page.AbsoluteUri));
+        Assert.Equal((StorePage, Popup.State.Hidden), (host.OpenedAddresses.Single().AbsoluteUri, popup.state));
         World.RunUntilWindowsRest();
 
         World.Dispose();
         (popup, _) = StartWithQuestion();
         World.AssertStays(() => popup.state == Popup.State.Hidden, playSeconds + 5);
 
-        (Popup Popup, RecordingHost Host) StartWithQuestion()
+        (Popup Popup, RecordingHost Host) StartWithQuestion(string settings = SettingsWithPage)
         {
-            Start(SettingsWithPage);
+            Start(settings);
             World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
             (LaundryRemoteConfig.Current.isAppRatingActive, LaundryRemoteConfig.Current.appRatingDuration) = (true, (int)playSeconds);
             WalkTheFirstStep();

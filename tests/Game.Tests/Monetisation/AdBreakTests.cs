@@ -26,6 +26,7 @@ public sealed class AdBreakTests : GameRun
             AdsManager.Instance.TryShowingInterstitialAds();
             World.RunUntilWindowsRest();
             Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
+            Assert.EndsWith(diamonds == 0 ? " $250" : " 2", GameManager.Instance.interPopupController.currencyText.Text);
             Settings.Current.Services.Ads.Hanging = hangs;
             Assert.True(World.Tap("TakeBreak"));
             World.Run(13); // one that hangs is given up after ten seconds
@@ -64,6 +65,7 @@ public sealed class AdBreakTests : GameRun
             Assert.True(AdsManager.Instance.TryShowingInterstitialAds());
             World.Run(1);
             Assert.Equal(style != AdBreakPopupCondition.None, IsBreakAnnounced());
+            Assert.Equal(answer == NoAdService, AdsManager.Instance.TryShowingInterstitialAds()); // one at a time
             Settings.Current.Services.Ads.Hanging = hangs;
             World.Run(5); // longer than it may last
             Assert.Equal((1, true), (Clock.TimeScale, InputManager.Instance.IsPlayerFree));

@@ -57,11 +57,15 @@ public sealed class ProposalTests : GameRun
         World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
         var configs = LaundryRemoteConfig.Current;
         configs.mapOpenProposalConfigs.mapProposals[Business.Of(SceneType.Laundry).Key] = ["ticket_1"];
-        configs.proposalTextConfigs[Products.Of("ticket_1").Prize.basicProductContainer!.productId] = new() { header = "LUCKY SEVEN" };
+        configs.proposalTextConfigs[Products.Of("ticket_1").Prize.basicProductContainer!.productId] = new()
+        {
+            header = "LUCKY SEVEN", descriptions = [new() { text = "Seven at once" }],
+        };
         configs.shopOffers["ticket_1"].Value = 7;
         configs.shopOffers["premium_pack_2"].Bundle = new() { money = 1, diamond = 2, ticket = 3 };
         World.WaitUntil(() => GameManager.Instance && ShownOffer == "ticket_1", 30);
-        Assert.Contains(Proposer.defaultPopup.Object.FindAllInChildren<UiText>(), text => text.Text == "LUCKY SEVEN");
+        string[] shown = [.. Proposer.defaultPopup.Object.FindAllInChildren<UiText>().Select(text => text.Text)];
+        Assert.All(["LUCKY SEVEN", "Seven at once"], line => Assert.Contains(line, shown));
         Press(Proposer.defaultPopup.buyButton);
         World.RunUntilPaid();
         Proposer.ForceShowingProposal("premium_pack_2", "zone");
@@ -121,6 +125,24 @@ public sealed class ProposalTests : GameRun
         World.WaitUntil(() => IdleInventory.TotalTicket == 2, 5);
         World.AssertStays(() => IdleInventory.TotalTicket == 2, 5);
         Assert.False(window.activityIndicator.Active);
+    }
+
+    [Fact]
+    public void What_was_proposed_before_is_given_once_when_it_is_bought_in_the_shop()
+    {
+        StartWithStore();
+        Proposer.ForceShowingProposal("ticket_1", "zone");
+        Decline();
+        int tickets = 0;
+        foreach (bool isInShop in new[] { true, false, true })
+        {
+            Buy("ticket_1", isInShop);
+            World.RunUntilPaid();
+            Assert.Equal(tickets += 2, IdleInventory.TotalTicket);
+            IapController.Instance.IAPShop.Close();
+            World.RunUntilWindowsRest();
+            World.Now = World.Now.AddDays(1); // there is more of it every day
+        }
     }
 
     [Fact]

@@ -161,7 +161,9 @@ public sealed class ShopTests : GameRun
         Assert.StartsWith("23:59:", card.claimButton.Text.Text);
         World.Now = World.Now.AddDays(1);
         World.Run(1); // the card looks at the clock
+        Assert.Equal("Claim", card.claimButton.Text.Text);
         Press(card.claimButton.Control);
+        Assert.False(card.claimButton.Control.TryPress());
         World.RunUntilPaid();
         Assert.Equal((6, 2), (IdleInventory.TotalDiamond, IdleInventory.TotalTicket));
     }
@@ -171,6 +173,16 @@ public sealed class ShopTests : GameRun
     {
         Start();
         OpenShop();
+        // Whoever thinks better of it gets nothing and may come back.
+        foreach (bool hasKeyboard in new[] { true, false })
+        {
+            PressCard("ticket_1");
+            World.WaitUntil(() => Scenes.FindByName("StoreDialog"), 1);
+            if (hasKeyboard) World.Press(Key.Escape);
+            else Press(Scenes.FindByName("StoreDialog")!.FindInChildren<CloseButton>()!);
+            World.RunUntilWindowsRest();
+            Assert.Equal((false, 0), ((bool)Scenes.FindByName("StoreDialog"), IdleInventory.TotalTicket));
+        }
         Take(2);
         Take(2);
         Assert.Equal((true, false), (FindCard("ticket_1").ownedText.Object.Active, FindCard("ticket_2").ownedText.Object.Active));

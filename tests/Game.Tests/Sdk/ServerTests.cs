@@ -91,10 +91,17 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.Equal((areWanted, areWanted), ((bool)Scenes.FindByName("Banner"), GameManager.Instance.hasTournament));
         if (areWanted)
         {
-            Press(AdsManager.Instance.bannerButton.button);
+            var button = AdsManager.Instance.bannerButton.button;
+            var shop = IapController.Instance.IAPShop;
+            shop.Open();
+            World.RunUntilWindowsRest();
+            Assert.False(button.Object.IsActiveInScene); // it would lie on the cards
+            shop.Close();
+            World.RunUntilWindowsRest();
+            Press(button);
             World.WaitUntil(() => World.Tap("TAKE IT"), 2);
             World.WaitUntil(() => AdsManager.Instance.IsAdsOff, 3);
-            Assert.False(AdsManager.Instance.bannerButton.button.IsUsable);
+            Assert.False(button.IsUsable);
         }
         ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.None;
         World.Run(2); // the network is looked for every second
