@@ -43,4 +43,30 @@ public sealed class CarpetCarrierTests : CarpetRun
         World.WaitUntil(() => hands.IsHolding, 20);
         World.AssertStays(() => hands.allResItems.Count == 1, 3);
     }
+
+    [Fact]
+    public void Carriers_share_the_work_and_sleep_at_places_of_their_own_when_there_is_none()
+    {
+        Enter();
+        for (int i = 0; i < 2; i++) CarpetUpgradeController.Instance.OnCarpetUpgraded(CarpetUpgradeType.WorkerCount, CostType.Currency);
+        var carriers = Scenes.FindAll<CarpetWorkerBrain>();
+        World.WaitUntil(AreAsleep, 5);
+        var counter = FindBuilding<CarpetCheckout>(Buildings.CarpetCheckout);
+        foreach (var kind in new[] { CarpetCustomerType.Normal, CarpetCustomerType.Vip })
+            counter.StorageOf(kind).AddItemInstantly(Pool.Take(Pieces.DirtyCarpets[(int)kind]));
+        World.WaitUntil(() => carriers.TrueForAll(static carrier => carrier.IdleStack.IsHolding), 20);
+        Assert.DoesNotContain(carriers, static carrier => carrier.sleepingFx.Active);
+        World.WaitUntil(AreAsleep, 20); // there is no station yet
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.VipArea);
+        var station = FindBuilding<CarpetArea>(Buildings.VipArea);
+        World.WaitUntil(() => FindBuilding<CarpetArea>(Buildings.CarpetArea1).hasCarpet && station.hasCarpet, 20);
+        station.OnCleaningFinished(); // the first one came with it: one carrier takes it away, the other brings his own
+        World.WaitUntil(() => station.hasCarpet && carriers.TrueForAll(static carrier => !carrier.IdleStack.IsHolding), 30);
+        Assert.Single(FindBuilding<CarpetPickUp>(Buildings.CarpetPickUp).checkOutInputStorage.items);
+        World.WaitUntil(AreAsleep, 20);
+
+        bool AreAsleep() => carriers.TrueForAll(static carrier =>
+            carrier.sleepingFx.Active && Vector3.Distance(carrier.Position, carrier.waitingPoint.Position) < 0.6f)
+            && carriers.Select(static carrier => carrier.waitingPoint).Distinct().Count() == carriers.Count;
+    }
 }

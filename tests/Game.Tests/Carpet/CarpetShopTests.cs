@@ -72,6 +72,32 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
+    public void A_mark_on_the_upgrade_button_says_that_the_player_can_pay_for_what_makes_him_better()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.UpgradeRoom);
+        var mark = GlobalButtonController.Instance.UpgradeButton.UpgradeExclamationAnimator.questionMark;
+        var upgrades = CarpetUpgrades.PlayerUpgrades;
+        IdleInventory.EarnMoney(upgrades.Min(CostOf) - 1, Currencies.CarpetMoney);
+        Assert.False(mark.Active);
+        IdleInventory.EarnMoney(1, Currencies.CarpetMoney);
+        Assert.True(mark.Active);
+        CarpetUpgradeController.Instance.OnCarpetUpgraded(upgrades.MinBy(CostOf), CostType.Rewarded);
+        Assert.False(mark.Active); // what is left costs more
+        IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
+        Assert.True(mark.Active);
+        Visit(SceneType.SceneSelection);
+        Assert.False(mark.Active);
+        Visit(SceneType.Carpet);
+        Assert.True(mark.Active);
+        foreach (var type in upgrades)
+            while (!CarpetUpgradeController.Instance.IsMax(type)) CarpetUpgradeController.Instance.OnCarpetUpgraded(type, CostType.Rewarded);
+        Assert.False(mark.Active);
+
+        static int CostOf(CarpetUpgradeType type) => CarpetUpgrades.ConfigurationOf(type)!.Value.costsPerLevel[0];
+    }
+
+    [Fact]
     public void A_configuration_can_give_the_carpet_shop_away()
     {
         Start();

@@ -97,6 +97,41 @@ public sealed class CarpetStationTests : CarpetRun
             (Bugs().WantedMachine, (int)(Bugs().currentSprayTime * 100), Holes().WantedMachine, (int)(Holes().cloth.Progress * 50));
     }
 
+    [Fact]
+    public void Bars_follow_the_work_and_each_of_its_steps_is_over_when_as_little_is_left_as_the_configuration_forgives()
+    {
+        Start();
+        WaitForConfiguration();
+        var configs = LaundryRemoteConfig.Current;
+        (configs.carpetFoamIntervalToComplete, configs.carpetWaterCleanIntervalToComplete) = (0.6f, 0.3f);
+        (configs.carpetRepairIntervalToComplete, configs.carpetPaintCleanIntervalToComplete) = (0.3f, 0.6f);
+        Arrive();
+        CurrentScene.Unlock(Buildings.CarpetArea1, Buildings.RepairRoom);
+        World.Step();
+        LayCarpets(FindBuilding<CarpetArea>(Buildings.CarpetArea1));
+        var torn = FindBuilding<RepairCarpetArea>(Buildings.RepairArea);
+        World.WaitUntil(() => torn.WantedMachine == CarpetCleaningMachineType.RepairMachine, 40);
+        Finish(FindBuilding<CarpetArea>(Buildings.CarpetArea1), 0.4f, 0.7f);
+        Finish(torn, 0.7f, 0.4f);
+
+        void Finish(CarpetStation station, params float[] neededShares)
+        {
+            foreach (var (bar, needed) in new[] { station.foamProgressUI, station.waterProgressUI }.Zip(neededShares))
+            {
+                var machine = station.WantedMachine;
+                World.WaitUntil(() => bar.content.Active, 1);
+                CarpetBrush.StrokeFromLeft(station, needed - 0.15f);
+                World.AssertStays(() => station.WantedMachine == machine, 1);
+                Assert.Equal(station.cloth.Progress, bar.fillBarImage.FillShare, 0.02f);
+                CarpetBrush.StrokeFromLeft(station, needed + 0.05f);
+                World.WaitUntil(() => station.WantedMachine != machine && !bar.content.Active, 3);
+            }
+            World.WaitUntil(() => station.outputStorage.items.Count == 1 && station.doneProgressUI.content.Active, 3);
+            station.outputStorage.TakeLastItem();
+            World.WaitUntil(() => !station.doneProgressUI.content.Active, 1);
+        }
+    }
+
     [Theory]
     [InlineData(CarpetCleaningMachineType.FoamerMachine, CarpetUpgradeType.FoamSize)]
     [InlineData(CarpetCleaningMachineType.WaterCleanerMachine, CarpetUpgradeType.WaterSize)]

@@ -62,8 +62,11 @@ public sealed class CarpetTradeTests : CarpetRun
     public void Each_upgrade_is_sold_for_its_prices_until_its_last_level_and_all_together_are_a_goal()
     {
         Enter();
+        var camera = CameraHandler.Current.MainVCam;
+        var view = (camera.FollowOffset, camera.Object.LocalEulerAngles);
         CarpetManager.Instance.carpetUpgradePanel.Open();
         World.RunUntilWindowsRest();
+        Assert.NotEqual(view, (camera.FollowOffset, camera.Object.LocalEulerAngles));
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
         var (announced, levels, reports) = (0, 0, new HashSet<string>());
         BusinessPurchases.onBought += (price, _) => announced += price;
@@ -87,6 +90,9 @@ public sealed class CarpetTradeTests : CarpetRun
         }
         Assert.Equal(levels, reports.Count);
         Assert.True(GameEndController.Instance.IsCarpetEndWithoutBuildings);
+        Ui.CloseTop();
+        World.WaitUntil(() => Vector3.Distance(view.FollowOffset!.Value, camera.FollowOffset!.Value) < 0.01f
+            && Vector3.Distance(view.LocalEulerAngles, camera.Object.LocalEulerAngles) < 0.01f, 4);
     }
 
     [Theory]

@@ -34,6 +34,7 @@ public sealed class CouchTests : GameRun
         }
         Assert.IsType<SingleCouch>(first);
         World.WaitUntil(() => !first.Object.IsActiveInScene || first == Couch, 5);
+        World.WaitUntil(() => Scenes.FindAll<Couch>().Count == 1, 5);
     }
 
     [Fact]
@@ -48,6 +49,41 @@ public sealed class CouchTests : GameRun
         Assert.Equal([nameof(CouchFoamingMachine), nameof(SingleCouch), nameof(CouchWateringMachine), nameof(SingleCouch)],
             goals.Select(goal => goal.FindInParents<CouchMachine>() is var machine && machine ? machine.GetType().Name : Couch.GetType().Name));
         World.WaitUntil(() => !arrow.Object.Active, 1);
+    }
+
+    [Fact]
+    public void One_sees_how_far_the_work_on_a_couch_is_and_all_is_as_before_once_it_is_clean()
+    {
+        PlayUntil(() => Couch.CouchState == CouchStates.Dirty, 20);
+        var (couch, brain) = (Couch, SceneController.Instance.GetPlayerBrain<CarpetPlayerBrain>());
+        var (foaming, rinsing, camera) = (couch.foamingProgressUI, couch.wateringProgressUI, CameraHandler.Current.MainVCam);
+        var (view, speed) = (camera.FollowOffset, brain.ForwardSpeed);
+        Assert.Equal((0, true, false), (CountLumps(), foaming.content.Active, rinsing.content.Active));
+
+        PlayUntil(() => couch.GetProgressState(States.Foamed) > 0.5f, 40);
+        Assert.True(CountLumps() >= couch.cleanableSpots.Length / 2);
+        Assert.InRange(foaming.fillBarImage.FillShare, 0.3f, 0.7f);
+        Assert.True(brain.ForwardSpeed < speed && AreArmsHolding());
+        Assert.NotEqual(view, camera.FollowOffset);
+        PlayUntil(() => couch.CouchState == CouchStates.Foamed, 40);
+        Assert.Equal((speed, false, true), (brain.ForwardSpeed, foaming.content.Active, rinsing.content.Active));
+
+        PlayUntil(() => couch.GetProgressState(States.Watered) > 0.5f, 40);
+        Assert.InRange(rinsing.fillBarImage.FillShare, 0.3f, 0.7f);
+        Assert.InRange(couch.couchShaderUpdater.couchView.DirtShare, 0.2f, 0.8f);
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
+        World.Stick = default;
+        World.Run(1);
+        Assert.Equal((0, false, speed), (CountLumps(), rinsing.content.Active, brain.ForwardSpeed));
+        Assert.InRange(couch.couchShaderUpdater.couchView.DirtShare, 0, 0.05f);
+        Assert.Equal(1, couch.Object.LocalScale.X, 0.01f);
+        brain.playerCouchCleaningHandler.UnequipAllMachines();
+        Assert.False(AreArmsHolding());
+        World.WaitUntil(() => Vector3.Distance(view!.Value, camera.FollowOffset!.Value) < 0.01f, 2);
+
+        int CountLumps() => couch.Object.Child(0).FindAllInChildren<MeshView>().Count(static lump => lump.Object.Name == "Foam");
+
+        bool AreArmsHolding() => brain.Character.CharacterSwitcher.CharacterAnimatorController.GetAnimBool(NameHash.Of("UsingCouchCleaner"));
     }
 
     [Fact]
@@ -79,11 +115,25 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
-    public void Couches_keep_coming_after_a_restart()
+    public void Couches_keep_coming_after_a_restart_and_are_done_when_as_little_is_left_as_the_configuration_forgives()
     {
         Restart();
+        WaitForConfiguration();
+        var configs = LaundryRemoteConfig.Current.couchCleaningConfigs;
+        (configs.couchFoamingCompleteness, configs.couchWateringCompleteness) = (0.5f, 0.25f);
         WaitAndVisit(SceneType.Carpet);
         World.WaitUntil(() => CouchPath.CurrentCouch && Couch.CouchState == CouchStates.Dirty, 15);
+        Assert.InRange(Finish(Couch.SetFoamed, States.Foamed), 0.5f, 0.6f);
+        World.WaitUntil(() => Couch.CouchState == CouchStates.Foamed, 2);
+        Assert.InRange(Finish(Couch.SetWatered, States.Watered), 0.75f, 0.85f);
+
+        // The share of spots that it takes.
+        static float Finish(Action<CouchCleanableSpot> work, States done)
+        {
+            var (spots, worked) = (Couch.cleanableSpots, 0);
+            while (Array.Exists(spots, spot => spot.state != done)) work(spots[worked++]);
+            return worked / (float)spots.Length;
+        }
     }
 
     [Fact]
@@ -124,6 +174,8 @@ public sealed class CouchTests : GameRun
         hands.EquipMachine(washer.MachineType);
         Assert.True(!foamer.IsEquipped && washer.IsEquipped);
         Assert.Equal(home, foamer.Object.Parent);
+        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        Assert.False(washer.IsEquipped || hands.IsAnyMachineEquipped());
         hands.EquipMachine(foamer.MachineType);
         Visit(SceneType.SceneSelection);
         Assert.False(hands.IsAnyMachineEquipped());
