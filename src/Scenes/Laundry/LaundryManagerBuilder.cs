@@ -48,7 +48,7 @@ static class LaundryManagerBuilder
             it.presenter = made.Add<HirePresenter>(presenter =>
             {
                 presenter.workers = it;
-                presenter.player = BusinessBuilder.Shared.playerRootTransform;
+                presenter.player = BusinessBuilder.Shared.playerMovement.Object;
                 presenter.positioner = made.Add<RaycastPositioner>(positioner =>
                 {
                     positioner.rayDistance = 0.6f;

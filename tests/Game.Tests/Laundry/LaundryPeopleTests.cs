@@ -28,11 +28,13 @@ public sealed class LaundryPeopleTests : GameRun
         Assert.False(hands.IsHolding);
         World.WaitUntil(() => dropped >= brought, 1);
         World.WaitUntil(() => customer.customerCount!.Object.IsActiveInScene, 10);
+        Assert.Equal((true, $"{brought}"), (customer.customerCount!.text!.Object.IsActiveInScene, customer.customerCount.text.Text));
 
         World.WaitUntil(() => hands.CurrentStackState == StackStates.Full, 90);
         Assert.Equal(brought, hands.CurrentCapacity);
         World.WaitUntil(() => money == brought * 2, 2);
         Assert.NotEqual(customer, queue.cashDeskPoints[0].customerInside);
+        Assert.Equal((true, false), (customer.thanks!.Active, customer.customerCount.Object.Active));
 
         World.WaitUntil(() => !customer.Object.Active, 12);
         World.WaitUntil(() => customer.Object.Active && hands.IsHolding, 20);
@@ -189,7 +191,10 @@ public sealed class LaundryPeopleTests : GameRun
         World.WaitUntil(() => worker.IdleStack.IsHolding, 5);
         GameManager.Instance.currentRoom = RoomType.Shoe; // where nobody takes the clothes that he carries
         worker.OnUnlock();
-        World.WaitUntil(() => finished > 0, worker.workDuration + 2);
+        worker.ChangeWorkDuration(20); // a prize, for once
+        World.AssertStays(() => finished == 0, 19);
+        World.WaitUntil(() => finished > 0, 4);
+        Assert.Equal(LaundryRemoteConfig.Current.superWorkerTimer, worker.workDuration);
         World.AssertStays(() => finished == 1, 1);
         Assert.Equal((start, false), (worker.Position, worker.IdleStack.IsHolding));
     }

@@ -62,6 +62,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         var machine = Scenes.FindFirst<SelfWashMachine>()!;
         var pile = machine.currencyStorage;
         var stop = machine.laundrySelfServiceRoad.Spline.Points[^1];
+        var helper = LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.Slapper].content;
         for (int turn = 0, garments = 0; turn < 2; turn++)
         {
             World.WaitUntil(() => customers.Exists(IsThere), 30);
@@ -70,6 +71,7 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
             if (fallsAsleep)
             {
                 World.WaitUntil(() => customer.isStuck, 30);
+                Assert.Equal((true, true), (customer.helpUI.Active, helper.Active)); // whoever wakes people for good offers himself, too
                 customer.PlaySlap(hasPlayerSound: false);
             }
             World.WaitUntil(() => pile.totalMoneyInside == garments, 30);
