@@ -51,6 +51,19 @@ public sealed class CarBarrierTests : CarWashRun
     }
 
     [Fact]
+    public void A_barrier_stays_open_until_all_are_through_who_were_let_in()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        OpenBarriers();
+        var barrier = Barrier;
+        var next = Scenes.FindAll<Car>(includesInactive: true).Last();
+        barrier.OnCustomerPassed += () => barrier.EnlistToPassingCars(next);
+        World.WaitUntil(() => barrier.PassedCarCount == 1, 60);
+        World.AssertStays(() => barrier.IsOpen, 5);
+    }
+
+    [Fact]
     public void The_offer_comes_after_enough_cars_on_however_many_visits()
     {
         Enter(frameSeconds: LongFrameSeconds);

@@ -197,7 +197,7 @@ public sealed class CarWashBoostTests : CarWashRun
         Assert.Equal(("02:00", "1"), (boost.droneRewardedPopup.timerText.Text, popup.offerButtons.ticketCostText.Text));
         World.AssertStays(() => boost.IsZoneActive && popup.IsOpen, 6);
         Assert.InRange(Vector3.Distance(zone.Position, body.Position), 0, 3);
-        Press(popup.closeButton);
+        for (int press = 0; press < 2; press++) Press(popup.closeButton);
         WalkAway();
         StandThere();
         WalkAway();
@@ -225,16 +225,26 @@ public sealed class CarWashBoostTests : CarWashRun
             Assert.Equal((false, false, false), (zone.IsActiveInScene, body.IsActiveInScene, popup.popupRect.Object.Active));
     }
 
-    [Fact]
-    public void No_potion_is_found_while_a_bought_one_works_and_the_next_comes_afterwards()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void No_potion_is_found_while_a_bought_one_works_and_the_next_comes_afterwards(bool isAboutToBeShown)
     {
         Enter();
         var potion = Boosts.potionRewarded;
         potion.RewardedContainer.firstRevealDelay = 1;
         potion.RewardedContainer.inactiveZoneDuration = 3;
-        Boosts.consumablePotion.OnPotionBought(100);
+        var other = Boosts.doubleIncomeRewarded.ZoneRevealer.ActionElement;
+        if (isAboutToBeShown) other.EnlistToActionQueue(() => { }); // the camera is busy
+        else Boosts.consumablePotion.OnPotionBought(100);
         CurrentScene.Unlock(Buildings.CarWashingService2);
         World.AssertStays(() => !potion.IsZoneActive, 5);
+        if (isAboutToBeShown)
+        {
+            Boosts.consumablePotion.OnPotionBought(100);
+            other.CompleteAction();
+            World.AssertStays(() => !potion.IsZoneActive, 5);
+        }
         Boosts.consumablePotion.SetEffectDuration(2);
         World.WaitUntil(() => potion.IsZoneActive, 6);
     }
@@ -258,7 +268,9 @@ public sealed class CarWashBoostTests : CarWashRun
     {
         Enter();
         var cards = Scenes.FindFirst<BoosterCardPack>()!;
+        Boosts.potionRewarded.ZoneRevealer.RevealZone();
         cards.OnPurchaseSucceed();
+        Assert.True(CameraHandler.Current.IsShowing); // where the potion lies already
         Assert.True(Boosts.potionRewarded.IsZoneActive && Boosts.doubleIncomeRewarded.IsZoneActive); // where one can use them at once
         var (washing, repair) = (Brain.MaxCleaningSpeed, Brain.RepairPower);
         PayByCard(Boosts.potionRewarded);
@@ -299,6 +311,34 @@ public sealed class CarWashBoostTests : CarWashRun
         World.WaitUntil(() => Money == before + 350, 20);
         World.WaitUntil(() => !Boosts.moneybagRewarded.IsZoneActive, 5);
         World.WaitUntil(() => Boosts.moneybagRewarded.IsZoneActive, 10);
+    }
+
+    [Fact]
+    public void Whoever_pays_for_a_boost_in_two_ways_pays_and_gets_it_once()
+    {
+        Enter();
+        IdleInventory.EarnMoney(2, Currencies.Ticket);
+        var bag = Boosts.moneybagRewarded;
+        var buttons = bag.RewardedPopup.offerButtons;
+        int before = Money;
+        Open(bag);
+        Press(buttons.ticketButton);
+        Press(buttons.rewardedButton);
+        Press(buttons.ticketButton);
+        AssertPaid(times: 1);
+        Assert.True(AdsManager.Instance.IsRewardedAdsReady); // none was shown for nothing
+        Open(bag);
+        Press(buttons.rewardedButton);
+        Press(buttons.ticketButton); // before the ad comes
+        AssertPaid(times: 2);
+        Assert.Equal(["money_bag:ticket", "money_bag:ticket"], FindReports("claim"));
+
+        void AssertPaid(int times)
+        {
+            World.WaitUntil(() => !bag.IsZoneActive, 20);
+            World.RunUntilPaid();
+            Assert.Equal((before + times * bag.RewardValue, 2 - times), (Money, IdleInventory.TotalTicket));
+        }
     }
 
     /// <summary>What is heard and seen of boosts that work.</summary>

@@ -57,12 +57,17 @@ public sealed class CarWashShopTests : CarWashRun
         SceneController.Instance.InAppPurchaseShop.Open();
         foreach (var card in Scenes.FindAll<TicketCard>(includesInactive: true)) Check(card.price, tickets: card.givenTicketText);
         foreach (var card in Scenes.FindAll<DiamondCard>(includesInactive: true)) Check(card.price, diamonds: card.givenDiamondText);
+        var moneyCards = Scenes.FindAll<MoneyCard>(includesInactive: true);
+        IdleInventory.SpendMoney(IdleInventory.TotalDiamond, Currencies.Diamond);
+        foreach (var card in moneyCards) Check(card.price); // nobody gets into debt
         IdleInventory.EarnMoney(100, Currencies.Diamond);
-        foreach (var card in Scenes.FindAll<MoneyCard>(includesInactive: true))
-            Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        foreach (var card in moneyCards) Check(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
         var box = Scenes.FindFirst<PremiumPackTwoCard>(includesInactive: true)!;
+        Assert.True(box.noAdsTransform.Active);
         Check(box.price, box.givenMoneyText, box.givenDiamondText, box.givenTicketText);
         Assert.True(AdsManager.Instance.IsAdsOff);
+        SceneController.Instance.InAppPurchaseShop.Open();
+        Assert.Equal((false, box.offerPrize.basicProductContainer), (box.noAdsTransform.Active, box.ProductIdContainer)); // the cheaper one
 
         void Check(PriceButtonParts price, UiText? money = null, UiText? diamonds = null, UiText? tickets = null, int cost = 0)
         {
@@ -140,6 +145,26 @@ public sealed class CarWashShopTests : CarWashRun
         proposer.ProposalPopup!.CloseProposal();
         World.WaitUntil(() => !proposer.IsShowingProposal, 2);
         World.AssertStays(() => !proposer.IsBusy, 30);
+    }
+
+    [Fact]
+    public void Who_is_asked_for_while_the_store_sells_something_else_comes_once_when_he_is_bought_later()
+    {
+        Enter(GenerousStore);
+        Settings.Current.Services.Store.DelaySeconds = 3;
+        Buy("potion_pack_1");
+        Buy("starter_pack");
+        World.Run(5);
+        Assert.Equal(0, Money);
+        var proposer = GameManager.Instance.laundryPurchaseProposer;
+        SceneController.Instance.InAppPurchaseShop.Close();
+        World.RunUntilWindowsRest();
+        proposer.ForceShowingProposal("starter_pack", "zone");
+        World.RunUntilWindowsRest();
+        Press(((ProposalPopup)proposer.ProposalPopup!).buyButton);
+        World.WaitUntil(() => !proposer.IsShowingProposal, 5);
+        World.RunUntilPaid();
+        Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));
     }
 
     [Theory]

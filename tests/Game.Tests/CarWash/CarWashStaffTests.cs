@@ -81,6 +81,26 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void Only_the_first_of_a_kind_is_shown_and_nobody_is_hired_for_whom_there_is_no_room()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.CarWashingService1);
+        IdleInventory.EarnMoney(10_000, Currencies.CarWashMoney);
+        var window = Staff.CarWashHrPopup;
+        Buy(window, WasherRow);
+        World.WaitUntil(() => !window.canvasGroup.Object.Active && !CameraHandler.Current.IsShowing, 10);
+        Buy(window, WasherRow);
+        World.Step(2);
+        Assert.Equal((true, false), (window.IsOpen, CameraHandler.Current.IsShowing));
+        Press(window.carwashUpgradeRects[WasherRow].rewardButton);
+        Press(window.carwashUpgradeRects[WasherRow].buyButton); // the last one, before the ad comes
+        World.WaitUntil(() => !AdsManager.Instance.IsRewardedAdsReady, 10);
+        World.Run(1);
+        Scenes.FindFirst<WorkerPack>()!.BuyWorkers();
+        Assert.Equal([3, 1, 1, 1], CarWashWorkerKinds.All.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
+    }
+
+    [Fact]
     public void Trained_workers_are_done_sooner()
     {
         EnterWithWeakMachines();
@@ -223,6 +243,10 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => offer.IsOpen, 90);
         var machine = Scenes.FindFirst<AutoWashingService>()!;
         Assert.Equal((false, true), (machine.IsAvailable, machine.brokenMachine.Active));
+        machine.currencyStorage.AddMoneyOnInstant(1000);
+        Assert.True(machine.currencyStorage.IsMoneyAmountFull);
+        machine.currencyStorage.CollectMoney();
+        Assert.True(machine.IsServiceOccupied); // room for money is no reason to send a car
         offer.hireableWorkerPopup.Open();
         Press(offer.hireableWorkerPopup.offerButtons.ticketButton);
         Assert.Equal(4, IdleInventory.TotalTicket);

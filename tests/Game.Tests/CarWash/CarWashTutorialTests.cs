@@ -63,13 +63,24 @@ public sealed class CarWashTutorialTests : CarWashRun
         WaitForGame();
         Visit(SceneType.Carpet);
         Assert.False(IsHandShown());
-
-        static bool IsHandShown() => GlobalButtonController.Instance
-            && GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active;
     }
 
     [Fact]
-    public void The_car_wash_can_be_sold_in_the_store_instead_of_for_game_money()
+    public void Nobody_is_led_to_a_car_wash_that_the_configuration_keeps_closed()
+    {
+        Start();
+        WaitForConfiguration();
+        CarWashEntrance.Configs.isEntranceActive = false;
+        WaitForGame();
+        Visit(SceneType.Carpet);
+        CurrentScene.Unlock(Buildings.VipArea);
+        World.AssertStays(() => !IsHandShown(), 5);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void The_car_wash_can_be_sold_in_the_store_instead_of_for_game_money(float answerSeconds)
     {
         Start();
         WaitForGame();
@@ -89,7 +100,16 @@ public sealed class CarWashTutorialTests : CarWashRun
         PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
         World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
         Press(popup.buyButton);
+        Settings.Current.Services.Store.DelaySeconds = answerSeconds;
         World.WaitUntil(() => World.Tap("TAKE IT"), 5);
+        if (answerSeconds > 0)
+        {
+            World.WaitUntil(() => !popup.IsPurchasing, 20); // it waits no longer, and neither does the player
+            Press(popup.closeButton!);
+            Visit(SceneType.Laundry);
+            World.Run(answerSeconds);
+            Visit(SceneType.SceneSelection);
+        }
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeRoom>()!._waitZone.Object.IsActiveInScene, 10);
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carwash].IsUnlocked);
         AssertOpen();
@@ -112,8 +132,10 @@ public sealed class CarWashTutorialTests : CarWashRun
     {
         Start();
         WaitForGame();
-        LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs.prerequisiteBuilding = "washing_machine"; // there from the start
         Visit(SceneType.SceneSelection);
+        World.AssertStays(() => ReadSigns() == (false, true), 6);
+        CarWashEntrance.Configs.prerequisiteBuilding = "washing_machine"; // there from the start
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
         Assert.Equal((false, true), ReadSigns());
         Assert.Equal(CarWashEntrance.Configs.lockedZoneText, Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.lockText.Text);
         World.WaitUntil(() => Scenes.FindFirst<CarwashSceneChangeConfigSetter>()!.carwashEntrance.Active, 10);
@@ -187,4 +209,7 @@ public sealed class CarWashTutorialTests : CarWashRun
         WaitForGame();
         Assert.True(GameManager.Instance.mapProgressionHandler.MapProgressionDictionary[SceneType.Carpet].IsUnlocked);
     }
+
+    static bool IsHandShown() => GlobalButtonController.Instance
+        && GlobalButtonController.Instance.SceneChangeButton.miniMapSelectionOnboarding.onboardingHand.Object.Active;
 }

@@ -107,6 +107,27 @@ public sealed class ToiletTests : CarWashRun
     }
 
     [Fact]
+    public void Nobody_comes_to_offer_himself_if_the_job_was_taken_before_his_turn()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        var toilet = WaitForToilet();
+        Refill(toilet);
+        var guest = Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0];
+        var (potion, tips) = (Boosts.potionRewarded.ZoneRevealer.ActionElement, Boosts.doubleIncomeRewarded.ZoneRevealer.ActionElement);
+        bool isNext = false;
+        potion.EnlistToActionQueue(() => { }); // the camera is busy
+        toilet.SetOccupied(guest);
+        toilet.OnCustomerLeftToilet(guest);
+        Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.PaperCarrier);
+        potion.CompleteAction();
+        tips.EnlistToActionQueue(() => isNext = true);
+        var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
+        Assert.Equal((false, true), (offer.hireMeWorker.Object.Active, isNext));
+    }
+
+    [Fact]
     public void A_guest_shuts_the_door_pays_and_drives_on()
     {
         Enter();

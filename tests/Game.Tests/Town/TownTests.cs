@@ -151,6 +151,9 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         Arrive();
         World.WaitUntil(() => Sign.Object.IsActiveInScene, 10);
         Assert.Equal(321, Sign.Price);
+        configs.inGameOpeningCost = [];
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        Assert.Equal(Buildings.CarWashHouse.cost.amount, Sign.Price);
         configs.isEntranceActive = false;
         Visit(SceneType.Laundry, SceneType.SceneSelection);
         World.AssertStays(() => !Sign.Object.IsActiveInScene, 5);

@@ -118,6 +118,8 @@ public sealed class PaymentTests : GameRun
             World.RunUntilWindowsRest();
             Assert.Equal((isSold, false), (building.IsUnlocked, building.activityIndicator.Active));
         }
+        building.OnBuyButtonClicked();
+        Assert.False(building.activityIndicator.Active); // nobody is asked to pay again
         World.Dispose();
         StartWithQuickPayment();
         Assert.True(AddBuildingForStore().IsUnlocked);
