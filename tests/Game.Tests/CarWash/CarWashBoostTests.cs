@@ -331,7 +331,7 @@ public sealed class CarWashBoostTests : CarWashRun
         Press(buttons.rewardedButton);
         Press(buttons.ticketButton); // before the ad comes
         AssertPaid(times: 2);
-        Assert.Equal(["money_bag:ticket", "money_bag:ticket"], FindReports("claim"));
+        Assert.Equal(["null:show", "ticket:no_level", "null:show", "ticket:no_level"], FindReports("money_bag:offer"));
 
         void AssertPaid(int times)
         {

@@ -148,7 +148,7 @@ public sealed class CarWashShopTests : CarWashRun
     }
 
     [Fact]
-    public void Who_is_asked_for_while_the_store_sells_something_else_comes_once_when_he_is_bought_later()
+    public void A_pack_that_was_pressed_while_the_store_sold_another_is_given_once_when_it_is_bought()
     {
         Enter(GenerousStore);
         Settings.Current.Services.Store.DelaySeconds = 3;
@@ -161,7 +161,7 @@ public sealed class CarWashShopTests : CarWashRun
         World.RunUntilWindowsRest();
         proposer.ForceShowingProposal("starter_pack", "zone");
         World.RunUntilWindowsRest();
-        Press(((ProposalPopup)proposer.ProposalPopup!).buyButton);
+        Press(Scenes.FindFirst<CarwashProposalSetter>()!.carwashProposals[0].proposalPopup.buyButton);
         World.WaitUntil(() => !proposer.IsShowingProposal, 5);
         World.RunUntilPaid();
         Assert.Equal((500, 3), (Money, IdleInventory.TotalTicket));

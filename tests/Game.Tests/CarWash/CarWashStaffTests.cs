@@ -91,7 +91,7 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => !window.canvasGroup.Object.Active && !CameraHandler.Current.IsShowing, 10);
         Buy(window, WasherRow);
         World.Step(2);
-        Assert.Equal((true, false), (window.IsOpen, CameraHandler.Current.IsShowing));
+        Assert.Equal((true, false), (window.canvasGroup.IsInteractable, CameraHandler.Current.IsShowing));
         Press(window.carwashUpgradeRects[WasherRow].rewardButton);
         Press(window.carwashUpgradeRects[WasherRow].buyButton); // the last one, before the ad comes
         World.WaitUntil(() => !AdsManager.Instance.IsRewardedAdsReady, 10);

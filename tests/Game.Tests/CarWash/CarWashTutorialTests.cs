@@ -69,8 +69,7 @@ public sealed class CarWashTutorialTests : CarWashRun
     public void Nobody_is_led_to_a_car_wash_that_the_configuration_keeps_closed()
     {
         Start();
-        WaitForConfiguration();
-        CarWashEntrance.Configs.isEntranceActive = false;
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => CarWashEntrance.Configs.isEntranceActive = false;
         WaitForGame();
         Visit(SceneType.Carpet);
         CurrentScene.Unlock(Buildings.VipArea);

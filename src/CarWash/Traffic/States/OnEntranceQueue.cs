@@ -74,7 +74,6 @@ public sealed class OnEntranceQueue<T>(Car car, CarServiceHandler<T> carServiceH
 
     void OnBarrierOpened()
     {
-        if (!Barrier.IsOpen) return;
         Barrier.OnBarrierOpen -= OnBarrierOpened;
         EnterServicePath();
     }
