@@ -81,7 +81,7 @@ public sealed class CarWashTutorialTests : CarWashRun
     [InlineData(30)]
     public void The_car_wash_can_be_sold_in_the_store_instead_of_for_game_money(float answerSeconds)
     {
-        Start();
+        Start(answerSeconds > 0 ? GenerousStore : PlainSettings);
         WaitForGame();
         var configs = LaundryRemoteConfig.Current.carWashConfigs.carWashEntranceRoomConfigs;
         configs.isNonconsumablePurchase = true;
@@ -98,10 +98,10 @@ public sealed class CarWashTutorialTests : CarWashRun
         Assert.Equal((Popup.State.Hidden, 0), (popup.state, Audio.Mixer.Get("AmbientFx")));
         PlayerMovement.Current.agent.PlaceAt(Scenes.FindFirst<CarwashBuildingBuyZone>()!.Position);
         World.WaitUntil(() => popup.state == Popup.State.Showing, 5);
-        Press(popup.buyButton);
         Settings.Current.Services.Store.DelaySeconds = answerSeconds;
-        World.WaitUntil(() => World.Tap("TAKE IT"), 5);
-        if (answerSeconds > 0)
+        Press(popup.buyButton);
+        if (answerSeconds == 0) World.WaitUntil(() => World.Tap("TAKE IT"), 5);
+        else
         {
             World.WaitUntil(() => !popup.IsPurchasing, 20); // it waits no longer, and neither does the player
             Press(popup.closeButton!);
