@@ -40,9 +40,9 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
 
     public void ResolveDependencies()
     {
+        _isUnlocked = ActivityTracker.Current.Load(SaveKey, defaultValue: false);
         // The store knows better: its answer may have come when nobody was here any more.
-        _isUnlocked = ActivityTracker.Current.Load(SaveKey, defaultValue: false)
-            || PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId);
+        if (!_isUnlocked && PlovikStudio.IAP.IAPManager.Instance.Owns(productIdContainer.productId)) Unlock();
         waitZone.ResolveDependencies(this);
         SceneManager.onSceneChangeStarted += OnSceneChangeStarted;
         InAppPurchaseHandler.SetProduct(this, isListening: true);
@@ -77,16 +77,21 @@ public class NonconsumableBuilding : Component, IBuilding, IHasInAppPurchaseHand
     {
         SetPurchasing(false);
         if (_isUnlocked) return;
-        _isUnlocked = true;
-        var store = ActivityTracker.Current;
-        store.Save(SaveKey, value: true);
-        store.Save();
+        Unlock();
         onUnlocked.Raise();
-        InvokeBuildingUnlocked();
         BusinessPurchases.Announce(int.MaxValue, Object);
     }
 
     protected override void OnDestroy() => StopListening();
+
+    void Unlock()
+    {
+        _isUnlocked = true;
+        var store = ActivityTracker.Current;
+        store.Save(SaveKey, value: true);
+        store.Save();
+        InvokeBuildingUnlocked();
+    }
 
     void SetPurchasing(bool isPurchasing)
     {
