@@ -92,6 +92,7 @@ public sealed class CarWashStaffTests : CarWashRun
         Buy(window, WasherRow);
         World.Step(2);
         Assert.Equal((true, false), (window.canvasGroup.IsInteractable, CameraHandler.Current.IsShowing));
+        World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 60);
         Press(window.carwashUpgradeRects[WasherRow].rewardButton);
         Press(window.carwashUpgradeRects[WasherRow].buyButton); // the last one, before the ad comes
         World.WaitUntil(() => !AdsManager.Instance.IsRewardedAdsReady, 10);
