@@ -151,18 +151,12 @@ public class WardrobeTests : GameRun
     }
 
     [Fact]
-    public void Stray_dogs_for_money_and_daily_gifts_of_a_costume_are_opened_from_the_wardrobe()
+    public void Daily_gifts_of_a_costume_and_stray_dogs_for_money_are_opened_from_the_wardrobe()
     {
         StartAndWalk();
         Wardrobe.wearingData.MarkBought("Fairy");
         LaundryRemoteConfig.Current.wardrobeItemCosts[Content.Pets.Stray.Id] = new() { firstCostType = CostType.Iap };
         OpenWardrobe();
-        Choose(Content.Pets.Stray.Id);
-        Press(Screen.seller.firstButton);
-        var proposal = GameManager.Instance.laundryPurchaseProposer.petProposalPopup;
-        World.WaitUntil(() => proposal.state == Popup.State.Showing, 2);
-        proposal.Hide();
-        World.RunUntilWindowsRest();
         Choose("Fairy");
         Press(Screen.seller.firstButton);
         Assert.Equal("OPEN OFFER", Screen.seller.firstButton.parts.Button.Text.Text);
@@ -172,6 +166,10 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.secondButton);
         World.RunUntilWindowsRest();
         Assert.True(SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPSubscription>());
+        SkinChangeController.Instance.shopOfferShower.Close();
+        Choose(Content.Pets.Stray.Id);
+        Press(Screen.seller.firstButton);
+        World.WaitUntil(() => GameManager.Instance.laundryPurchaseProposer.petProposalPopup.state == Popup.State.Showing, 2);
     }
 
     [Fact]
