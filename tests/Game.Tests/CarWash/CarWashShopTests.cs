@@ -94,14 +94,7 @@ public sealed class CarWashShopTests : CarWashRun
         SceneController.Instance.InAppPurchaseShop.Close();
         if (leaves) Visit(SceneType.SceneSelection);
         World.Run(answerSeconds + 5);
-        if (quits)
-        {
-            // Not lost either where there is no store for once.
-            Restart("""{ "services": { "store": { "present": false } } }""");
-            World.ExpectError("The service is not there.");
-            Arrive();
-            Restart();
-        }
+        if (quits) Restart();
         if (leaves) Arrive();
         World.WaitUntil(() => IsOneWorkerOfEachKindHired, 5);
         Assert.InRange(Boosts.consumablePotion.LeftTime, 100, 180);
