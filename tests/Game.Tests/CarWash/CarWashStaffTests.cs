@@ -95,8 +95,7 @@ public sealed class CarWashStaffTests : CarWashRun
         World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 60);
         Press(window.carwashUpgradeRects[WasherRow].rewardButton);
         Press(window.carwashUpgradeRects[WasherRow].buyButton); // the last one, before the ad comes
-        World.WaitUntil(() => !AdsManager.Instance.IsRewardedAdsReady, 10);
-        World.Run(1);
+        World.Run(7); // by then the ad is over
         Scenes.FindFirst<WorkerPack>()!.BuyWorkers();
         Assert.Equal([3, 1, 1, 1], CarWashWorkerKinds.All.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey)));
     }
