@@ -18,6 +18,8 @@ public sealed class SceneManagerTests : GameRun
         World.Run(0.2f); // the doors are closing
         Assert.True(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 5);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
 
