@@ -22,6 +22,7 @@ public sealed class SceneManagerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
+        Assert.False(SceneManager.Instance.IsBetweenScenes);
 
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);

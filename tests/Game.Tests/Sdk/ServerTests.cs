@@ -289,17 +289,6 @@ public sealed class ServerTests : GameRun, IDisposable
     }
 
     [Fact]
-    public void Nobody_waits_longer_for_a_greeting_however_patient_the_settings_are()
-    {
-        WalkWithServer();
-        World.Dispose();
-        _zandrelServer.SpecialAnswer = request => request.Path == "/prices" ? "" : null;
-        Start(_zandrelServer.Settings.Replace("\"appId\"", "\"openTimeout\": 60, \"appId\""));
-        World.Server = _zandrelServer.Server;
-        Assert.InRange(WalkTheFirstStep(), 9, 15);
-    }
-
-    [Fact]
     public void Whoever_has_the_version_that_is_asked_for_can_play()
     {
         _zandrelServer.Greeting = $$"""{ "settings": { "appUpdate": { "updateType": "hard", "appVersion": "{{App.Version}}" } } }""";

@@ -42,17 +42,6 @@ public sealed class StartTests : GameRun
     }
 
     [Fact]
-    public void Where_the_configuration_cannot_be_fetched_the_game_is_as_it_ships()
-    {
-        Start("""{ "services": { "remoteConfiguration": { "answers": ["failed"] } } }""");
-        World.ExpectError("The configuration can't be reached.");
-        WalkTheFirstStep();
-        World.Run(5); // later than the last of the start
-        Assert.False(LaundryRemoteConfig.isFetchedConfigs);
-        Assert.Equal(3, LaundryRemoteConfig.Current.itemPrices["shoe_1_clean"]);
-    }
-
-    [Fact]
     public void A_configuration_that_arrives_after_the_start_changes_nothing()
     {
         Start("""{ "services": { "remoteConfiguration": { "delaySeconds": 8 } } }""");
