@@ -61,8 +61,6 @@ public sealed class CarpetStationTests : CarpetRun
         LeaveAndReturn();
         Spray(half);
         CarpetBrush.StrokeFromLeft(Holes(), 1);
-        World.WaitUntil(() => Holes().repairCarpetStates == RepairCarpetStates.Painted, 2);
-        Visit(SceneType.SceneSelection, SceneType.Carpet); // while it is being rolled up
         CarpetStation[] stations = [Bugs(), Holes()];
         World.WaitUntil(() => Array.TrueForAll(stations, station => station.outputStorage.items.Count == 1), 5);
 

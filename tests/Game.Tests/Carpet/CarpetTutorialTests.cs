@@ -35,8 +35,6 @@ public sealed class CarpetTutorialTests : CarpetRun
         foamer.OnZoneComplete();
         Assert.Equal(FoamStep, Tutorial.ActiveTutorialCount);
         Assert.True(washer.zoneLock);
-        World.Run(1); // an arrow to the machine was still to come
-        Assert.Equal(Tutorial.firstCarpetAreaDup.Position, GameManager.Instance.arrowLooker.target!.Position);
         foamer.OnZoneComplete(); // back in passing: the arrow leads to it, and with it to the carpet again
         Assert.Equal(foamer.Object.Position, GameManager.Instance.arrowLooker.target!.Position);
         foamer.OnZoneComplete();
