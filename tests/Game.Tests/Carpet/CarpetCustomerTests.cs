@@ -69,6 +69,13 @@ public sealed class CarpetCustomerTests : CarpetRun
         World.WaitUntil(() => owners.Exists(static owner => owner.Object.IsActiveInScene), 5);
         Assert.True(owners.Find(static owner => owner.Object.IsActiveInScene)!.CustomerStacker.IsHolding);
 
+        // More carpets at once than customers have room at the counter.
+        CarpetCustomerController.Instance.carpetCustomerRoad.pickUpDots.RemoveRange(2, 6);
+        var last = Customers.FindAll(IsSitting);
+        Assert.InRange(last.Count, 3, full.Sum());
+        foreach (var customer in last) HandOut(customer.carpetCustomerType);
+        World.WaitUntil(() => last.TrueForAll(static customer => customer.IsLeaving || !customer.Object.IsActiveInScene), 60);
+
         static int[] CountKinds() =>
             [.. Enum.GetValues<CarpetCustomerType>().Select(static kind => Customers.Count(customer => customer.carpetCustomerType == kind))];
     }

@@ -1,4 +1,5 @@
 using _Game.Scripts.Carpet;
+using _Game.Scripts.Carpet.CarpetMachines;
 using Quenvar.Art.Carpet;
 
 namespace Quenvar.Tests;
@@ -140,7 +141,8 @@ public sealed class CarpetStationTests : CarpetRun
         Enter();
         Brain.CarpetCleaningMachineSelector.ChangeMachine(machine, isInUse: true);
         float before = CleanStanding(Buildings.CarpetArea1);
-        for (int i = 0; i < 2; i++) CarpetUpgradeController.Instance.OnCarpetUpgraded(upgrade, CostType.Currency);
+        foreach (var bought in new[] { upgrade, upgrade, CarpetUpgradeType.MovementSpeed }) // which changes no machine
+            CarpetUpgradeController.Instance.OnCarpetUpgraded(bought, CostType.Currency);
         float after = CleanStanding(Buildings.CarpetArea2);
         Assert.InRange(after, before * 1.2f, 0.8f);
         Restart();
@@ -165,6 +167,29 @@ public sealed class CarpetStationTests : CarpetRun
             World.WaitUntil(() => Brain.ForwardSpeed == speed, 1);
             return station.cloth.Progress;
         }
+    }
+
+    [Fact]
+    public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down_and_is_heard_unless_he_wants_no_sound()
+    {
+        Enter();
+        var station = OpenStationWithCarpet();
+        float speed = Brain.ForwardSpeed;
+        PlayerMovement.Current.agent.PlaceAt(station.Position);
+        World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
+        Take(CarpetCleaningMachineType.WaterCleanerMachine);
+        World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
+        foreach (bool hasSound in new[] { false, true })
+        {
+            PersistManager.Instance.SoundsEnabled = hasSound;
+            Take(CarpetCleaningMachineType.FoamerMachine);
+            World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
+            Assert.Equal(hasSound, Scenes.FindFirst<CarpetFoamerMachine>()!.audioSource.IsPlaying);
+            Take(CarpetCleaningMachineType.None);
+            World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
+        }
+
+        static void Take(CarpetCleaningMachineType machine) => Brain.CarpetCleaningMachineSelector.ChangeMachine(machine, isInUse: true);
     }
 
     [Fact]

@@ -1,6 +1,7 @@
 using _Game.Scripts.Carpet;
 using _Game.Scripts.Carpet.CarpetWorker;
 using _Game.Scripts.WorkerSpeedBoostSystem;
+using PlovikStudio.RemoteConfigs;
 
 namespace Quenvar.Tests;
 
@@ -67,11 +68,13 @@ public sealed class CarpetTradeTests : CarpetRun
         CarpetManager.Instance.carpetUpgradePanel.Open();
         World.RunUntilWindowsRest();
         Assert.NotEqual(view, (camera.FollowOffset, camera.Object.LocalEulerAngles));
+        var rows = Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true);
+        Assert.DoesNotContain(rows, static row => row.cost.Control.TryPress()); // without money
         IdleInventory.EarnMoney(100_000, Currencies.CarpetMoney);
         var (announced, levels, reports) = (0, 0, new HashSet<string>());
         BusinessPurchases.onBought += (price, _) => announced += price;
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += name => reports.UnionWith(name.StartsWith("carpet:you:") ? [name] : []);
-        foreach (var row in Scenes.FindAll<CarpetUpgradeUI>(includesInactive: true))
+        foreach (var row in rows)
         {
             var sold = CarpetUpgrades.ConfigurationOf(row.upgradeType)!.Value;
             int before = IdleInventory.TotalCarpetMoney;
@@ -109,6 +112,28 @@ public sealed class CarpetTradeTests : CarpetRun
         World.Run(10); // the ad's time
         Assert.Equal((level, 0), (CarpetUpgradeController.Instance.GetCurrentLevelOfUpgrade(row.upgradeType), IdleInventory.TotalCarpetMoney));
         Assert.Equal($"Level {level + 1}", row.boxes.Text!.Text);
+    }
+
+    [Fact]
+    public void What_the_configuration_sells_for_ads_wants_that_the_player_stops_there_for_each_of_them()
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.buildings[Buildings.CarpetArea1.id] =
+            new() { [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 2, CostType = CostType.Rewarded } } };
+        Arrive();
+        AdsManager.isSkippingRewardedAd = true;
+        int spent = 0;
+        IdleInventory.onSpent += (_, amount) => spent += amount;
+        var (station, aside) = (FindBuilding<CarpetArea>(Buildings.CarpetArea1), Brain.Position);
+        var sign = station.dropZone!;
+        Assert.Equal("0/2", sign.zoneUI.rewardText!.Text);
+        WalkUntil(sign.Position, () => sign.zoneUI.rewardText.Text == "1/2", 20);
+        World.AssertStays(() => !station.IsUnlocked, 3);
+        PlayerMovement.Current.agent.PlaceAt(aside);
+        World.Step(5);
+        WalkUntil(sign.Position, () => station.IsUnlocked, 20);
+        Assert.Equal(0, spent);
     }
 
     [Fact]

@@ -18,6 +18,8 @@ public sealed class CouchTests : GameRun
 
     static Couch Couch => CouchPath.CurrentCouch!;
 
+    static int Money => IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside;
+
     [Fact]
     public void Each_cleaned_couch_pays_and_is_followed_by_the_next()
     {
@@ -28,9 +30,8 @@ public sealed class CouchTests : GameRun
             var couch = Couch;
             PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
             PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
-            paid += LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey]
-                * LaundryRemoteConfig.Current.carpetMoneyValue;
-            Assert.Equal(paid, IdleInventory.TotalCarpetMoney + CouchPath.currencyStorage.totalMoneyInside);
+            paid += PriceOf(couch);
+            Assert.Equal(paid, Money);
         }
         Assert.IsType<SingleCouch>(first);
         World.WaitUntil(() => !first.Object.IsActiveInScene || first == Couch, 5);
@@ -110,8 +111,10 @@ public sealed class CouchTests : GameRun
         Visit(SceneType.SceneSelection, SceneType.Carpet);
         Assert.Equal((key, CouchStates.Foamed), (Couch.CouchKey, Couch.CouchState));
         Assert.Equal(spots, Couch.cleanableSpots.Select(spot => spot.state));
-        var couch = Couch;
+        var (couch, money) = (Couch, Money);
         PlayUntil(() => couch.CouchState == CouchStates.Clean, 40);
+        PlayUntil(() => Couch != couch && Couch.CouchState == CouchStates.Dirty, 12);
+        Assert.Equal(money + PriceOf(couch), Money);
     }
 
     [Fact]
@@ -180,6 +183,9 @@ public sealed class CouchTests : GameRun
         Visit(SceneType.SceneSelection);
         Assert.False(hands.IsAnyMachineEquipped());
     }
+
+    static int PriceOf(Couch couch) =>
+        LaundryRemoteConfig.Current.couchCleaningConfigs.givenMoneyOnCleaning[couch.CouchKey] * LaundryRemoteConfig.Current.carpetMoneyValue;
 
     void PlayUntil(Func<bool> isOver, float seconds, [CallerArgumentExpression(nameof(isOver))] string awaited = "") =>
         PlayUntil(_bot, () => Scenes.FindFirst<CouchPathHandler>() && isOver(), seconds, awaited);

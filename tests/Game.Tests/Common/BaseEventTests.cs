@@ -25,5 +25,13 @@ public sealed class BaseEventTests
         channel.Raise(1);
         channel.Raise(2);
         Assert.Equal(["C", "B", "A", "C", "A"], heard);
+
+        var others = new List<Listener>();
+        foreach (string name in new[] { "D", "E" }) others.Add(new(() => heard.Add(name)));
+        others.Add(new(() => others.ForEach(channel.UnregisterListener)));
+        others.ForEach(channel.RegisterListener);
+        heard.Clear();
+        channel.Raise(3);
+        Assert.Equal(["C", "A"], heard);
     }
 }

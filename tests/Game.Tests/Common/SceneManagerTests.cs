@@ -18,8 +18,11 @@ public sealed class SceneManagerTests : GameRun
         World.Run(0.2f); // the doors are closing
         Assert.True(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
         SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 5);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
         World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
         World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
+        Assert.False(SceneManager.Instance.IsBetweenScenes);
 
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);

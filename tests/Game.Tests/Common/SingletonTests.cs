@@ -15,4 +15,13 @@ public sealed class SingletonTests
         Assert.Same(first, FeedbackManager.Instance);
         Assert.True(first);
     }
+
+    [Fact]
+    public void Two_things_that_would_share_a_record_are_named()
+    {
+        using var world = new HeadlessWorld();
+        world.ExpectError("Second and First share the id washer");
+        foreach (string name in new[] { "First", "Second" }) Scenes.Create(name).Add<UniqueMonoBehaviour>(it => it.uniqueId = "washer");
+        foreach (string name in new[] { "Third", "Fourth" }) Scenes.Create(name).Add<UniqueMonoBehaviour>();
+    }
 }

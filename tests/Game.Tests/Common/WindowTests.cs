@@ -40,6 +40,10 @@ public sealed class WindowTests : IDisposable
         popup.Object.Active = false;
         Assert.False(Ui.CloseTop());
         popup.Object.Active = true;
+        popup.closeLock = true;
+        Assert.False(Ui.CloseTop());
+        Assert.Equal(Popup.State.Showing, popup.state);
+        popup.closeLock = false;
         Assert.True(Ui.CloseTop());
         Assert.Equal(Popup.State.Hidden, popup.state);
 
@@ -75,7 +79,7 @@ public sealed class WindowTests : IDisposable
         UiGroup[] parts = [AddPart(), AddPart()];
         var fader = layer.Add<UiFader>(it => it.canvasGroups.Add(parts[0]));
         _world.Step();
-        fader.activityHandler.SetDisabled(1);
+        for (int ask = 0; ask < 2; ask++) fader.activityHandler.SetDisabled(1); // who asks twice holds once
         fader.activityHandler.SetDisabled(2);
         fader.Add(parts[1]);
         AssertShown(false);
@@ -184,6 +188,7 @@ public sealed class WindowTests : IDisposable
         for (int round = 0; round < 2; round++)
         {
             screen.Open();
+            screen.Close(); // too early
             _world.RunUntilWindowsRest();
             Assert.Equal((true, 1, false), (screen.Object.Active, screen.canvasGroup.Alpha, input.joystick!.Enabled));
             screen.Close();

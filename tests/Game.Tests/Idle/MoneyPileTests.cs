@@ -43,7 +43,8 @@ public sealed class MoneyPileTests : WorldWithStorages
         AddNotes(pile, 200);
         Assert.Equal((60, 200 * NoteValue), (pile.items.Count, pile.totalMoneyInside));
         DataSaveManager.Instance.SaveWholeData();
-        AddNotes(pile, 1); // after the keeper has looked
+        pile.TakeLastItem(); // he still stands there while the doors close
+        AddNotes(pile, 1);
         Scenes.Destroy(pile.Object);
         Assert.Equal(NoteValue, IdleInventory.TotalMoney);
         if (comesBack)

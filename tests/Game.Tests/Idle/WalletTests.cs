@@ -95,6 +95,7 @@ public sealed class WalletTests : WorldWithWallet
     {
         IdleInventory.EarnMoney(1000);
         var you = IdleInventory.GetCharacterData(Characters.Player);
+        Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.Player, 1001, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 220, CharacterLevelUpgradeType.CollectCapacity, isFree: false));
         Assert.Equal((7, 780), (you.collectCapacity, IdleInventory.TotalMoney));
         Assert.False(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.Income, isFree: true));

@@ -22,7 +22,7 @@ public sealed class ZoneTests : WorldWithStorages
     [InlineData(true, 0.6f, 1.1f, true)]
     public void Moving_pauses_a_zone_and_starts_a_buy_zone_anew(bool isBuyZone, float firstSeconds, float secondSeconds, bool isReady)
     {
-        var (zone, visitor) = AddZoneWithVisitor(isBuyZone);
+        var (zone, visitor) = isBuyZone ? AddZoneWithVisitor<DropZone>() : AddZoneWithVisitor<Zone>();
         int completed = 0;
         zone.onZoneWaitComplete.Add(() => completed++);
         World.Run(firstSeconds);
@@ -33,6 +33,17 @@ public sealed class ZoneTests : WorldWithStorages
         Assert.Equal((isReady, isReady ? 1 : 0), (zone.IsReady, completed));
         zone.Object.Active = false;
         Assert.Equal((false, false, 0f), (zone.isReady, zone.isEntered, zone.timer));
+    }
+
+    [Fact]
+    public void Whoever_reads_a_window_does_not_wait_for_another_one_meanwhile()
+    {
+        var (zone, _) = AddZoneWithVisitor<WaitZone>();
+        Func<bool> close = static () => true;
+        Ui.AddCloser(close);
+        World.AssertStays(() => !zone.IsReady, 1.5f);
+        Ui.RemoveCloser(close);
+        World.WaitUntil(() => zone.IsReady, 1.2f);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -83,14 +94,14 @@ public sealed class ZoneTests : WorldWithStorages
         }
     }
 
-    static (Zone, Visitor) AddZoneWithVisitor(bool isBuyZone)
+    static (Zone, Visitor) AddZoneWithVisitor<T>() where T : Zone, new()
     {
         var host = Scenes.Create("Zone", null, made => made.Add<BoxCollider>(box =>
         {
             box.Size = new(2);
             box.IsTrigger = true;
         })).Object;
-        Zone zone = isBuyZone ? host.Add<DropZone>() : host.Add<Zone>();
+        Zone zone = host.Add<T>();
         zone.actionStartDuration = 1;
         var visitor = Scenes.Create("Visitor", null, made =>
         {

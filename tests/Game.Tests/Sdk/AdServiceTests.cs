@@ -86,6 +86,22 @@ public sealed class AdServiceTests : WorldWithSaves
         }
     }
 
+    [Fact]
+    public void A_kind_of_ad_that_has_no_id_in_the_settings_never_shows()
+    {
+        var settings = ZandrelSettings.Instance;
+        settings.applovinMaxAndroidInterstitialAdUnitId = settings.applovinMaxAndroidRewardedAdUnitId = "";
+        settings.applovinMaxAndroidBannerAdUnitId = settings.applovinMaxAndroidMRecAdUnitId = " ";
+        var screen = new AdScreen();
+        StartAds(new()
+        {
+            IsInterstitialAdsEnabled = true, IsRewardedAdsEnabled = true, IsBannerAdsEnabled = true, IsMRecAdsEnabled = true, IsLoadAdsOnStart = true,
+        }, screen);
+        Adapter.ShowBannerAd();
+        Adapter.ShowMRecAd();
+        World.AssertStays(() => !Adapter.IsInterstitialAdReady && !Adapter.IsRewardedAdReady && !screen.HasBanner && !screen.HasRectangle, 1);
+    }
+
     void StartAds(AdConfig config, IAdPresenter? presenter = null)
     {
         bool isFailing = _script.Failing;

@@ -33,6 +33,9 @@ public sealed class AnalyticsTests : GameRun
             "iap:fairy_pack:offer:iap:is_success", "iap_fairy_pack_success");
         AssertSends(() => Analytics.SendEvent("iap", "fairy_pack", "offer", CostType.Iap, null, "has_failed"),
             "iap:fairy_pack:offer:iap:has_failed", "iap_fairy_pack_fail");
+        AssertSends(() => Analytics.SendEvent("iap", "fairy_pack", "offer", CostType.Iap, null, "is_open"), "iap:fairy_pack:offer:iap:is_open");
+        AssertSends(() => Analytics.SendEvent("shop", "fairy_pack", "offer", CostType.Iap, null, state: EventOutcome.Buy),
+            "shop:fairy_pack:offer:iap:buy", "shop_fairy_pack_offer_iap_buy");
         AssertSends(() => Analytics.SendEvent("hired", new() { ["item_name"] = "mop" }, isItemNameInKey: true), "hired:mop", "hired");
 
         Analytics.isJoinedToTournament = true;

@@ -35,10 +35,30 @@ public sealed class RatingTests : WorldWithSaves
         Assert.False(isShown);
     }
 
-    void StartRating(bool isEnabled = true)
+    [Theory]
+    [InlineData("https://example.com/store", "https://example.com/store?id=our%20game")]
+    [InlineData("https://example.com/store?game=7", "https://example.com/store?game=7")]
+    public void Where_there_is_no_dialog_for_ratings_the_games_page_opens_in_its_place_once(string page, string opened)
+    {
+        _dialog.IsAway = true;
+        var host = new RecordingHost();
+        for (int start = 0; start < 2; start++)
+        {
+            App.Host = host;
+            Settings.Current.StorePage = page;
+            _ = AppRating.Instance;
+            World.WaitUntil(() => ZandrelCore.Instance.HasStarted, 15); // which starts it as the configuration says
+            StartRating(storeId: "our game");
+            World.Run(61);
+            Assert.Equal([opened], host.OpenedAddresses.Select(address => address.AbsoluteUri));
+            Restart();
+        }
+    }
+
+    void StartRating(bool isEnabled = true, string storeId = "")
     {
         OutsideServices.Current = new() { Review = _dialog };
-        AppRating.Instance.StartWith(new(isEnabled, IsTimeBased: true, ShowDelayTime: 60, StoreId: ""));
+        AppRating.Instance.StartWith(new(isEnabled, IsTimeBased: true, ShowDelayTime: 60, StoreId: storeId));
     }
 
     sealed class DialogForRatings : IReview

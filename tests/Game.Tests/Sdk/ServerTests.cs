@@ -66,6 +66,7 @@ public sealed class ServerTests : GameRun, IDisposable
     {
         _zandrelServer.Prices = $$$"""
             { "inter_freq": "often", "item_prices": "null", "building_{{{MachineId}}}_buy": 7, "remove_banner": false,
+              "character_worker_dirty_hire": 7,
               "premium_users": [{ "Key": "me", "Value": "id-1" }] }
             """;
         StartWithServer();
@@ -74,6 +75,7 @@ public sealed class ServerTests : GameRun, IDisposable
         Assert.Equal((600, 3, false, "id-1"),
             (configs.InterstitialFrequency, configs.itemPrices["shoe_1_clean"], configs.removeBanner, configs.PremiumUsers!["me"]));
         Assert.True(configs.buildings[MachineId].ContainsKey(IdleRemotePropertyType.Buy));
+        Assert.True(configs.characters["worker_dirty"].ContainsKey(IdleRemotePropertyType.Hire));
     }
 
     [Theory]
@@ -119,6 +121,7 @@ public sealed class ServerTests : GameRun, IDisposable
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 19\r\n\r\n<html>Log in</html>")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 20\r\n\r\n{ \"zandrelId\": \"p\", ")]
     [InlineData("HTTP/1.1 503 Busy\r\nContent-Length: 0\r\n\r\n")]
+    [InlineData("HTTP/1.1 204 As before\r\n\r\n")]
     public void A_server_that_does_not_answer_properly_delays_the_start_by_some_seconds_at_most(string answer)
     {
         _zandrelServer.SpecialAnswer = _ => answer == NoAnswer ? null : answer;
@@ -151,8 +154,10 @@ public sealed class ServerTests : GameRun, IDisposable
         _zandrelServer.Server.IsDown = true;
         Zandrel.Event("event_of_the_next_time");
         World.Run(3);
+        World.Now = World.Now.AddDays(-1); // somebody sets the clock back
         _zandrelServer.Server.IsDown = false;
         World.WaitUntil(() => _zandrelServer.EventNames.Contains("event_of_the_next_time"), 20);
+        World.Now = World.Now.AddDays(1);
 
         _zandrelServer.Server.IsDown = true;
         Zandrel.Event("event_last");
@@ -265,6 +270,33 @@ public sealed class ServerTests : GameRun, IDisposable
         }
         Assert.Equal(heardGreetings, _zandrelServer.EventNames.Count(name => name == "hello"));
         Assert.DoesNotContain("session_start", _zandrelServer.EventNames);
+    }
+
+    [Fact]
+    public void What_waits_for_a_server_that_wants_no_events_is_told_once_it_wants_them_again()
+    {
+        WalkWithServer();
+        _zandrelServer.Server.IsDown = true;
+        Zandrel.Event("from_before");
+        World.Run(3); // long enough for a try
+        World.Dispose();
+        _zandrelServer.Server.IsDown = false;
+        string usual = _zandrelServer.Greeting;
+        _zandrelServer.Greeting = """{ "settings": { "isEventCollectionEnabled": false } }""";
+        WalkWithServer();
+        World.Run(3);
+        Assert.DoesNotContain("from_before", _zandrelServer.EventNames);
+        _zandrelServer.Greeting = usual;
+        RestartWithServer();
+        WaitForEvent("from_before");
+    }
+
+    [Fact]
+    public void Whoever_has_the_version_that_is_asked_for_can_play()
+    {
+        _zandrelServer.Greeting = $$"""{ "settings": { "appUpdate": { "updateType": "hard", "appVersion": "{{App.Version}}" } } }""";
+        WalkWithServer();
+        Assert.Null(App.Overlay);
     }
 
     [Fact]

@@ -28,13 +28,25 @@ public sealed class ServiceLayerTests : GameRun
     {
         Start("""
             { "zandrel": { "applovinMaxSdkKey": "", "adjustAndroidAppToken": "", "facebookAppId": "", "address": "http://example.com" },
-              "configurationAddress": "http://example.com" }
+              "configurationAddress": "http://example.com", "services": { "store": { "answers": ["done"] } } }
             """);
         World.ExpectError("There is no key for advertisements");
         World.ExpectError("There is no app token for attribution");
         WalkTheFirstStep();
         World.AssertStays(() => !Zandrel.ApplovinMaxAdapter.IsAlive(), 10);
         Assert.Equal((false, ""), (Zandrel.Settings.HasServer, Settings.Current.ConfigurationAddress));
+        IAPManager.Instance.Purchase(IAPProducts.NoAds, "shop", IAPTriggerEventKeys.Offer, null);
+        World.WaitUntil(() => AdsManager.Instance.IsAdsOff && !Zandrel.IAPAdapter!.HasOngoingPurchaseProcess, 2);
+    }
+
+    [Theory]
+    [InlineData("https://laundry.invalid", "false", true)]
+    [InlineData("https://laundry.invalid", "true", false)]
+    [InlineData("http://127.0.0.1:9", "false", false)]
+    public void Only_where_a_server_is_far_away_the_system_is_asked_about_the_network(string address, string isScriptedAsLost, bool isAsked)
+    {
+        Start($$"""{ "configurationAddress": "{{address}}", "services": { "reachability": { "failing": {{isScriptedAsLost}} } } }""");
+        Assert.Equal(isAsked, OutsideServices.Current.Reachability is SystemReachability);
     }
 
     [Fact]

@@ -25,8 +25,13 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         var presenter = new Presenter();
         var ad = StartAds(new(), presenter);
         ad.Show();
+        ad.Load(); // whoever asks for the next one too early waits like all others
         WaitForAnswers();
         Assert.Empty(_heard);
+        ad.Show();
+        WaitForAnswers();
+        Assert.Equal(["failed"], _heard);
+        _heard.Clear();
         presenter.Closed!(true);
         presenter.Closed(false);
         Assert.Empty(_heard);
@@ -99,8 +104,10 @@ public sealed class SimulatedServicesTests : WorldWithSaves
     [Fact]
     public void The_practice_cup_counts_its_players_points_under_any_id_until_the_week_is_over()
     {
-        _ = new PracticeCup(new());
+        _ = new PracticeCup(new() { Answers = ["failed"] });
         string id = "me";
+        Assert.Equal(0, Ask("/tournament/leaderboard").Status);
+        Assert.Equal(11, JsonNode.Parse(Ask("/tournament/leaderboard").Text)!["result"]!.AsArray().Count);
         Assert.Equal(401, Ask("/tournament/submit_score", """{ "score": 5, "score_type": "add" }""").Status);
         Ask("/join?user_id=me&username=Mo%20M");
         Ask("/tournament/submit_score", """{ "score": 60, "score_type": "add" }""");
@@ -112,6 +119,8 @@ public sealed class SimulatedServicesTests : WorldWithSaves
         id = "still me";
         AssertRow("11 30 Mo M");
         World.Now = World.Now.AddDays(7);
+        AssertRow("12 0 Mo M");
+        World.Now = World.Now.AddDays(-14);
         AssertRow("12 0 Mo M");
 
         void AssertRow(string expected)

@@ -29,6 +29,17 @@ public sealed class TownTests() : BusinessRun(SceneType.SceneSelection)
         World.AssertStays(() => PlayerMovement.Current.Position == stopped, 1);
         Assert.NotEqual(begun, stopped);
 
+        Func<bool> close = static () => true;
+        Ui.AddCloser(close);
+        ClickOn(carWash.Place); // behind a window
+        World.Run(0.2f);
+        Ui.RemoveCloser(close);
+        InputManager.Instance.SetJoystickActive(isActive: false, 1);
+        ClickOn(carWash.Place); // while something is shown to him
+        World.Run(0.2f);
+        InputManager.Instance.SetJoystickActive(isActive: true, 1);
+        World.AssertStays(() => PlayerMovement.Current.Position == stopped, 1);
+
         ClickOn(carWash.Place);
         var door = Businesses.Town.Origin + carWash.Door;
         World.WaitUntil(() => Vector3.Distance(PlayerMovement.Current.Position, door) < 0.5f, 10);
