@@ -21,7 +21,8 @@ public sealed class MachineTests : WorldWithWallet
         rail.inputStorage.SetCapacity(tableCapacity);
         AddDirtyClothes(machine, garments);
         World.Run(240, CarryOn);
-        Assert.Equal((shelfCapacity, tableCapacity, true), (shelf.items.Count, machine.outputStorage.items.Count, machine.controllersOnBand.Count > 0));
+        Assert.Equal((shelfCapacity, tableCapacity), (shelf.items.Count, machine.outputStorage.items.Count));
+        Assert.NotEmpty(machine.controllersOnBand);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
 
         shelf.SetCapacity(garments);
