@@ -60,7 +60,7 @@ public sealed class GiftTests : GameRun
         Press(box.claimPopup.tryAgainButton);
         Assert.False(box.claimPopup.claimButton.TryPress());
         World.WaitUntil(() => box.claimPopup.claimButton.IsInteractable, 10);
-        Assert.True(box.claimPopup.Object.Active);
+        World.AssertStays(() => box.claimPopup.Object.Active, 1);
         AdsManager.isSkippingRewardedAd = true;
         World.WaitUntil(() => box.claimPopup.tryAgainButton.IsInteractable, 70); // the next ad takes a minute
         Press(box.claimPopup.tryAgainButton);
@@ -82,10 +82,13 @@ public sealed class GiftTests : GameRun
         StartInLaundry();
         LaundryLesson.End();
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
+        Assert.False(MenuManager.Instance.MysteryTimer.button.TryPress());
+        LaundryRemoteConfig.Current.mysteryRewardShowingState = RewardShowingStates.UI;
         Visit(SceneType.SceneSelection);
         World.Run(LaundryRemoteConfig.Current.mysteryBoxShowDelay / 2);
         Visit(SceneType.Laundry);
         World.WaitUntil(() => LaundryManager.Instance.rewardOfferManager!._rewardOffers[RewardOfferType.MysteryBox].content.IsActiveInScene, 5);
+        Assert.DoesNotContain(Scenes.FindFirst<MysteryBox>()!.worldObjects, static part => part.Active);
         Assert.Equal("GET", MenuManager.Instance.MysteryTimer.durationText.Text);
         Press(MenuManager.Instance.MysteryTimer.button);
         Assert.Equal(Popup.State.Showing, Scenes.FindFirst<MysteryBoxPopup>(includesInactive: true)!.rewardPopupZone.popup.state);
@@ -188,11 +191,19 @@ public sealed class GiftTests : GameRun
         helpers.expandRoom!.persistData.unlocked = true;
         helpers.OnBuildingUnlocked(helpers.expandRoom);
         World.WaitUntil(() => helpers.rewardedButtons[0].buttonObj.IsActiveInScene, 31);
+        Settings.Current.Services.Ads.Answers.Add("closed");
+        Press(helpers.rewardedButtons[0].button);
+        World.AssertStays(() => IdleInventory.WorkerCount == 0, 3);
+        AdsManager.isSkippingRewardedAd = true;
         Press(helpers.rewardedButtons[0].button);
         World.WaitUntil(() => IdleInventory.WorkerCount > 0, 10);
         Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
-        // The next turn is that of the other kind.
-        World.WaitUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 40);
+        World.Run(1); // until the button is gone
+        SkinChangeController.Instance.GoToWardrobe();
+        World.AssertStays(() => !helpers.rewardedButtons.Exists(button => button.buttonObj.IsActiveInScene), 40);
+        SkinChangeController.Instance.GoBackFromWardrobe();
+        // The next turn that anybody can take is that of the other kind.
+        World.WaitUntil(() => helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 90);
         // Whoever has hired one himself needs no offer.
         LaundryManager.RaiseWorkerBought(Characters.DirtyClothesCarrier.id);
         World.WaitUntil(() => !helpers.rewardedButtons[1].buttonObj.IsActiveInScene, 1);

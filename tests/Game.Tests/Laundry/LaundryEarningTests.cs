@@ -87,6 +87,9 @@ public sealed class LaundryEarningTests : GameRun
         Assert.Equal(MoneyPerHour / 2, Collect());
         World.Minimise(60);
         World.AssertStays(() => !IsAbsencePaid, 1);
+        LaundryRemoteConfig.Current.rewardMoneyPerHour = 0;
+        World.Minimise(30 * 60);
+        World.AssertStays(() => !IsAbsencePaid, 1);
     }
 
     [Fact]

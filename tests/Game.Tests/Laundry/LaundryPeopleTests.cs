@@ -108,6 +108,12 @@ public sealed class LaundryPeopleTests : GameRun
         World.WaitUntil(() => vips.isSpawned, LaundryRemoteConfig.Current.eachVipSpawnDelay + 1);
         Scenes.FindAll<LaundryVipCustomerBrain>().Find(each => each != vip)!.rewardPopupZone.onRewardComplete.Raise();
         World.WaitUntil(() => pile.totalMoneyInside == 2 * 125, 5);
+        foreach (bool isOn in new[] { false, true })
+        {
+            PersistManager.Instance.SoundsEnabled = isOn;
+            queue.MakeCustomerOut();
+            Assert.Equal(isOn, queue.cashDesk!.audioSource!.IsPlaying);
+        }
     }
 
     [Fact]

@@ -121,6 +121,9 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         IdleInventory.EarnMoney(Money);
         Press(hiring.buyButton);
         Assert.Equal($"${training.Price}", training.priceText.Text);
+        IdleInventory.SpendMoney(IdleInventory.TotalMoney);
+        Assert.False(training.buyButton.Find<UiButton>()!.TryPress());
+        IdleInventory.EarnMoney(Money);
         Press(training.buyButton);
         string kind = Characters.DirtyClothesCarrier.id;
         Assert.Contains((QuestType.BuyItem, kind, ""), deeds);

@@ -45,6 +45,17 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(0, Vector3.Distance(vips.dropPoint.Position, vip.Position), 0.6f);
     }
 
+    [Fact]
+    public void A_super_worker_who_is_called_in_the_shoe_room_carries_shoes()
+    {
+        EnterWithShoeRoom();
+        GameManager.Instance.currentRoom = RoomType.Shoe;
+        var helper = LaundryManager.Instance.workerManager.superWorker!;
+        LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        World.WaitUntil(() => helper.IdleStack.IsHolding, 60);
+        Assert.Equal(Currencies.DirtyShoes, helper.IdleStack.allResItems[0].currency);
+    }
+
     /// <summary>Whether none or each of them falls asleep at his machine is a matter of the configuration.</summary>
     [Theory, InlineData(false), InlineData(true)]
     public void Self_service_customers_are_soon_at_a_machine_and_pay_for_each_garment_once_they_are_awake(bool fallsAsleep)
@@ -164,6 +175,9 @@ public sealed class LaundryRoomTests() : BusinessRun(SceneType.Laundry)
         LaundryRemoteConfig.Current.ShoeCheckoutCapacities = new() { isActive = true, capacitiesPerMachine = [11, 16, 23] };
         Arrive();
         World.WaitUntil(() => ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.capacity == 23, 3);
+        Restart(); // and now with the usual one, which has numbers for them, too, but not in use
+        Arrive();
+        World.AssertStays(() => ((Warehouse)CurrentScene.Find(Buildings.ShoeShelf)).inputStorage.capacity != 20, 2);
     }
 
     /// <summary>And then nobody has to buy it to have reached everything in the shoe room.</summary>

@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using PlovikStudio.ArcadeIdleSystem.Utils;
 using PlovikStudio.ArcadeIdleSystem.Utils.AlternativeOnboarding;
 
 namespace Quenvar.Tests;
@@ -100,6 +101,39 @@ public sealed class LaundryTutorialTests : GameRun
         Assert.Equal(0, Vector3.Distance(place, PlayerObject.Position), 0.1f);
         Assert.Equal(_tutorial.targetList[0], _tutorial.currentTarget);
         Assert.True(_tutorial.arrowLooker.IsActiveAndEnabled);
+    }
+
+    [Fact]
+    public void Whoever_knows_the_laundry_is_led_to_work_to_his_money_and_to_what_it_buys_until_he_has_bought()
+    {
+        StartWithGuidance(hasLine: true, ArrowOnboardingState.Default);
+        WaitForDoors();
+        LaundryLesson.End();
+        _tutorial.FinishOnboarding();
+        var (steps, hands) = (_tutorial.targetList, _tutorial.stacker);
+        var guide = Scenes.FindFirst<PurchaseGuide>()!;
+        var (pile, room) = (guide.earnings, CurrentScene.Find(Buildings.StaffRoom));
+        int price = room.dropZone!.Price!.Value;
+        AssertLeadsTo(steps[(int)LaundryTutorialStep.PickUp]);
+        foreach (var (piece, step) in new[] { (Pieces.DirtyCloth, LaundryTutorialStep.Wash), (Pieces.CleanCloth, LaundryTutorialStep.HangUp) })
+        {
+            hands.AddOneItem(Pool.Take(piece), isAnimated: false, beyondCapacity: false);
+            AssertLeadsTo(steps[(int)step]);
+            foreach (var carried in hands.TakeAllItems()) Pool.Return(carried);
+        }
+        pile.StartRoutine(pile.GenerateItems(Pieces.MoneyNote, pile.Object, price, ProduceMethod.JumpOut, 0.3f, 1));
+        AssertLeadsTo(pile.Object);
+        IdleInventory.EarnMoney(price);
+        AssertLeadsTo(room.dropZone.Object);
+        CurrentScene.Unlock(Buildings.StaffRoom);
+        AssertLeadsTo(null);
+        Restart();
+        WaitForGame();
+        WaitForDoors();
+        guide = Scenes.FindFirst<PurchaseGuide>()!;
+        World.AssertStays(() => !guide.arrow.Active, 1);
+
+        void AssertLeadsTo(SceneObject? goal) => World.WaitUntil(() => guide.arrowLooker.target == goal, 2, $"the way to {goal}");
     }
 
     void AssertIsLedTo(int step, bool hasLine, bool isOnScreen)

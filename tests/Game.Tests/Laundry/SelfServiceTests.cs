@@ -54,6 +54,7 @@ public sealed class SelfServiceTests : IDisposable
         var sleepers = Customers.FindAll(customer => customer.isStuck);
         slapper.rewardOffer.Reward();
         _world.WaitUntil(() => woken.Count == 1, 10);
+        slapper.timer = 0.1f; // however often he looks for others
         _world.WaitUntil(() => Vector3.Distance(home, slapper.Position) < 0.3f, 5);
         _world.WaitUntil(() => woken.Count == 2, 10);
         Assert.Equal(sleepers, woken);

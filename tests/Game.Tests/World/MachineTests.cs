@@ -7,29 +7,38 @@ public sealed class MachineTests : WorldWithWallet
 {
     public MachineTests() => Scenes.Create("Managers", build: made => made.Add<PersistManager>());
 
-    /// <summary>A shelf that is full for minutes stops the rail and the band, and everything arrives once there is room again.</summary>
+    /// <summary>A shelf that is full for minutes stops the rail, the table and the band, and everything arrives once there is room again.</summary>
     [Fact]
     public void Band_and_rail_lose_nothing_while_the_shelf_is_full()
     {
-        const int garments = 45, shelfCapacity = 5;
+        const int garments = 45, shelfCapacity = 5, tableCapacity = 3;
         var machine = TableMachineProps.AddWasher(Buildings.FirstWashingMachine, default);
         var rail = RailProps.Add(Buildings.Rail, new(8, 0, 0), [new(8, 0, 0), new(8, 0, 7)], []);
         var shelf = Scenes.Create("Shelf", build: made => made.Add<OutputStorage>(it => it.capacity = shelfCapacity)).Find<OutputStorage>()!;
         rail.isLastBar = true;
         rail.lastStorage = shelf;
+        machine.outputStorage.SetCapacity(tableCapacity);
+        rail.inputStorage.SetCapacity(tableCapacity);
         AddDirtyClothes(machine, garments);
-        World.Run(240, () =>
-        {
-            if (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
-                rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
-        });
-        Assert.Equal(shelfCapacity, shelf.items.Count);
+        World.Run(240, CarryOn);
+        Assert.Equal((shelfCapacity, tableCapacity), (shelf.items.Count, machine.outputStorage.items.Count));
+        Assert.NotEmpty(machine.controllersOnBand);
         Assert.Equal(garments, Scenes.FindAll<ResourceItem>().Count);
 
         shelf.SetCapacity(garments);
-        World.WaitUntil(() => shelf.items.Count == garments, 120);
+        World.WaitUntil(() =>
+        {
+            CarryOn();
+            return shelf.items.Count == garments;
+        }, 120, "all garments on the shelf");
         Assert.False(machine.FindInChildren<WasherView>()!.IsWorking);
         Assert.All(shelf.items, item => Assert.Equal(Currencies.CleanCloth, item.currency));
+
+        void CarryOn()
+        {
+            if (machine.outputStorage.items.Count > 0 && !rail.inputStorage.isFullPotentially)
+                rail.inputStorage.TryAdd(machine.outputStorage.TakeLastItem()!, 0.5f);
+        }
     }
 
     [Theory, InlineData(0, 24), InlineData(1, 30)]
