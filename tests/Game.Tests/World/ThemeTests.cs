@@ -43,6 +43,19 @@ public sealed class ThemeTests : GameRun
                 ("SPOOKY", EnvironmentTypes.Barbie), ("NORMAL", EnvironmentTypes.Halloween)], seen);
         Assert.Single(reports, report => report.Contains("halloween_button") && report.EndsWith("click"));
         World.WaitUntil(() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>().Count == 0, 6);
+
+        PressAtRim(ButtonType.Halloween);
+        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        foreach (var (skin, caption, expected) in new[]
+                 {
+                     (SkinTypes.Fairy, "NORMAL", EnvironmentTypes.Halloween), (SkinTypes.Ken, "SPOOKY", EnvironmentTypes.Barbie),
+                     (SkinTypes.MainCharacter, "SPOOKY", EnvironmentTypes.Normal),
+                 })
+        {
+            clothes.ConvertCharacterWithAnimation(skin);
+            World.WaitUntil(() => clothes.ActiveSkin == skin, 4);
+            Assert.Equal((caption, expected), (Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType));
+        }
     }
 
     [Theory]
