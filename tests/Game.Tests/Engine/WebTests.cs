@@ -43,6 +43,15 @@ public sealed class WebTests : WorldWithSaves
             (heard!.Method, heard.Path, heard.Body, heard.Headers["authorization"], heard.Headers["content-type"]));
     }
 
+    [Fact]
+    public void Nothing_is_sent_to_an_address_that_isnt_safe()
+    {
+        WebReply? reply = null;
+        Web.Send(new("POST", "http://example.com/") { Body = "secret" }, answer => reply = answer);
+        World.WaitUntil(() => reply is not null, 1);
+        Assert.Equal((0, "This is no address of an encrypted server."), (reply!.Value.Status, reply.Value.Problem));
+    }
+
     [Theory]
     [InlineData("picture", true, "")]
     [InlineData("moved", true, "")]

@@ -18,8 +18,12 @@ public class LifecycleTests
 
     sealed class FrameCounter : Component
     {
-        public int Frames;
+        public int Frames, HeardCount;
         public Action? OnDisabled;
+        public void Hear() => HeardCount++;
+        public void Hear(int one) => HeardCount++;
+        public void Hear(int one, int two) => HeardCount++;
+        public void Hear(int one, int two, int three) => HeardCount++;
         protected override void OnDisable() => OnDisabled?.Invoke();
         protected override void OnFrame() => Frames++;
     }
@@ -79,6 +83,44 @@ public class LifecycleTests
     }
 
     /// <summary>As when a machine that is put away gives back what it holds.</summary>
+    /// <summary>Whoever goes on with what he destroyed is warned; nothing else happens, and nobody hears from it.</summary>
+    [Fact]
+    public void Destroyed_objects_change_nothing_and_hear_nothing()
+    {
+        using var world = new HeadlessWorld();
+        var home = Scenes.Create("home");
+        var gone = Scenes.Create("gone");
+        var counter = gone.Add<FrameCounter>();
+        int heard = 0;
+        (Action None, Action<int> One, Action<int, int> Two, Action<int, int, int> Three) events = (counter.Hear, counter.Hear, counter.Hear, counter.Hear);
+        events.None += () => heard++;
+        Scenes.Destroy(gone);
+        world.Step();
+
+        events.None.Raise();
+        events.One.Raise(1);
+        events.Two.Raise(1, 2);
+        events.Three.Raise(1, 2, 3);
+        Assert.Equal((1, 0), (heard, counter.HeardCount));
+        gone.SetParent(home);
+        gone.Position = Vector3.One;
+        Assert.False(gone.Add<Guest>());
+        Assert.True(counter.StartRoutine(EndlessSteps()).IsOver);
+        var child = Scenes.Create("child", home);
+        child.SetParent(gone);
+        Assert.Equal((0, null, Vector3.Zero), (home.ChildCount, child.Parent, gone.LocalPosition));
+        Assert.Throws<ArgumentException>(() => home.SetParent(Scenes.Create("below", home)));
+
+        IEnumerator EndlessSteps()
+        {
+            while (true)
+            {
+                heard++;
+                yield return null;
+            }
+        }
+    }
+
     [Fact]
     public void What_is_taken_off_a_parent_that_is_being_switched_off_still_gets_each_frame_once()
     {

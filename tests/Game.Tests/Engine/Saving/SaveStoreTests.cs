@@ -47,6 +47,7 @@ public sealed class SaveStoreTests : WorldWithSaves
             var encryption = isEncrypted ? Secret : SaveEncryption.Plain;
             var quest = new Quest { text = "Wäsche" };
             var soon = new DateTime(2026, 3, 2, 8, 30, 0, DateTimeKind.Local);
+            SaveStore.Save("soon", PlayerFile, soon.ToUniversalTime(), encryption);
             SaveStore.Save("p", PlayerFile, new Player
             {
                 level = 7, pet = null, isSoundOn = false, skin = Skin.King, soon = soon, piles = [3, 1],
@@ -55,6 +56,7 @@ public sealed class SaveStoreTests : WorldWithSaves
             }, encryption);
             Restart();
 
+            Assert.Equal(soon, SaveStore.Load("soon", PlayerFile, default(DateTime), encryption));
             var player = SaveStore.Load("p", PlayerFile, new Player(), encryption);
             Assert.Equal((7, false, Skin.King, soon, default, float.PositiveInfinity),
                 (player.level, player.isSoundOn, player.skin, player.soon, player.never, player.longest));
@@ -89,6 +91,13 @@ public sealed class SaveStoreTests : WorldWithSaves
         Assert.Throws<SaveException>(() => SaveStore.Load("nobody", new Player()));
         Assert.Null(SaveStore.Load<Player?>("nobody", null));
     }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("..")]
+    [InlineData("../coins")]
+    [InlineData("a/b")]
+    public void No_name_leads_out_of_the_save_folder(string file) => Assert.Throws<ArgumentException>(() => SaveStore.Save("coins", file, 1));
 
     [Fact]
     public void An_unreadable_file_throws_even_when_only_asked_whether_it_holds_a_value()
@@ -343,6 +352,8 @@ public sealed class SaveStoreTests : WorldWithSaves
 
         SaveStore.EraseEverything();
         SaveStore.SaveSafely("coins", PlayerFile, 5);
+        SaveStore.Save("coins", 5);
+        new SaveSubfolder("reports").Write("today", "5");
         Restart();
 
         Assert.Empty(Directory.GetFileSystemEntries(Folders.Saves));

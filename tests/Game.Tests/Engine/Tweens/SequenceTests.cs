@@ -47,6 +47,18 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal(calls, string.Join(' ', _log));
     }
 
+    /// <summary>Whoever hangs an endless one into a sequence is told so.</summary>
+    [Fact]
+    public void A_sequence_takes_each_tween_once_and_outlives_endless_and_failing_parts()
+    {
+        _world.ExpectError("broken");
+        var part = _item.MoveXTo(1, 0.1f).Loops(Tween.EndlessLoops);
+        var sequence = Tweens.Sequence().Append(part).Call(() => throw new InvalidOperationException("broken")).Call(() => _log.Add("called"));
+        Assert.Throws<InvalidOperationException>(() => Tweens.Sequence().Append(part));
+        _world.Run(0.2f);
+        Assert.Equal((true, 1, "called"), (sequence.IsOver, _item.Position.X, Assert.Single(_log)));
+    }
+
     [Fact]
     public void Killing_a_sequence_stops_its_parts_where_they_are()
     {

@@ -133,6 +133,11 @@ public sealed class UiTests : IDisposable
         Assert.False(Input.IsPointerTaken);
         Drag(new(360, 640), new(10, 10));
         Assert.True(Input.IsPointerTaken);
+        _world.HoldPointer(new(360, 640));
+        _world.Step(2);
+        button.Object.Find<UiButton>()!.IsInteractable = false; // meanwhile
+        _world.ReleasePointer();
+        _world.Step();
         Assert.Equal(0, clicks);
     }
 
@@ -243,6 +248,9 @@ public sealed class UiTests : IDisposable
         Click(toggle.Rect.ScreenCentre);
         Drag(slider.Rect.ScreenCentre, new(10, 10));
         Assert.Equal(["True", "5", "0"], heard.Skip(2));
+        slider.IsInteractable = false;
+        Click(slider.Rect.ScreenCentre);
+        Assert.Equal((0, 5), (slider.Value, heard.Count));
     }
 
     [Fact]
