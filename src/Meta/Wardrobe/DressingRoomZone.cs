@@ -9,8 +9,6 @@ public sealed class DressingRoomZone : SnapZone<DressingRoom>
     DressingRoom _dressingRoom = null!;
     bool _waitsForLeaving;
 
-    static bool IsWardrobeOpen => SkinChangeController.Instance && SkinChangeController.Instance.isOpened;
-
     public void OpenPopup() => _dressingRoom.OpenPopup();
 
     protected override void Resolve(DressingRoom resolver) => _dressingRoom = resolver;
@@ -27,11 +25,10 @@ public sealed class DressingRoomZone : SnapZone<DressingRoom>
         if (!_waitsForLeaving) base.OnTriggerStay(other);
     }
 
-    /// <summary>Notes that the player has walked out. While the wardrobe is open he can't be felt here, which is no leaving.</summary>
+    /// <summary>Notes that the player has walked out. Going into the wardrobe, where nothing feels him, is no leaving.</summary>
     protected override void OnTriggerExit(Collider other)
     {
         base.OnTriggerExit(other);
-        if (IsWardrobeOpen) return;
         _waitsForLeaving = false;
         canSnap = true;
     }

@@ -25,7 +25,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
 
     public PlayerCharacter player = null!;
 
-    bool _wasOpenedBefore, _isLeaving;
+    bool _wasOpenedBefore;
 
     /// <summary>Whether the wardrobe is open: from the first click until everything is as before.</summary>
     public bool isOpened { get; private set; }
@@ -53,8 +53,7 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
     /// <summary>Leaves the wardrobe. The player comes back as whoever he chose to be. Nothing happens if it isn't open.</summary>
     public void GoBackFromWardrobe()
     {
-        if (!skinChangePanel.isOpened || _isLeaving) return;
-        _isLeaving = true;
+        if (!skinChangePanel.isOpened) return;
         CoroutineExecuter.InvokeDelayedInGame(this, CloseOfferDelay, shopOfferShower.Close);
         inventoryMusicHandler.Stop();
         skinChangePanel.ClosePanel();
@@ -83,7 +82,6 @@ public sealed class SkinChangeController : Singleton<SkinChangeController>
             LetGameGoOn();
             CameraHandler.Current.SetBlendTime(GameBlendSeconds);
             isOpened = false;
-            _isLeaving = false;
         });
     }
 

@@ -117,6 +117,34 @@ public class PetTests : GameRun
         AssertCanWalk();
     }
 
+    /// <summary>He may be bought in the wardrobe while the stray is on his way.</summary>
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void No_stray_dog_comes_to_his_owner_or_where_the_configuration_wants_none(bool isWanted, bool isOwned)
+    {
+        Start();
+        WaitForConfiguration();
+        LaundryRemoteConfig.Current.petOfferConfigs = new() { isActive = isWanted, revealDelay = 1 };
+        WalkTheFirstStep();
+        Initialize.AppOpenCount = 2;
+        CurrentScene.Unlock(Buildings.SecondRail);
+        if (isOwned) InventoryController.Instance.wearingData.MarkBought(Content.Pets.Stray.Id);
+        World.AssertStays(() => !StrayDog.parent.Active, 10);
+    }
+
+    [Fact]
+    public void A_stray_dog_who_cannot_get_on_does_not_keep_the_player_from_playing()
+    {
+        StartAndWalk();
+        LaundryRemoteConfig.Current.petOfferConfigs.revealDelay = 1;
+        Initialize.AppOpenCount = 2;
+        CurrentScene.Unlock(Buildings.SecondRail);
+        World.WaitUntil(() => GameManager.Instance.cinematicEffect.canvasGroup.Object.Active, 30);
+        StrayDog.petOfferMovement.agent.Speed = 0;
+        World.WaitUntil(() => GameManager.Instance.laundryPurchaseProposer.petProposalPopup.state == Popup.State.Showing, 12);
+    }
+
     /// <summary>They may have come with something else, or for diamonds.</summary>
     [Theory]
     [InlineData("nc_adopt_me", false, "Dog3")]

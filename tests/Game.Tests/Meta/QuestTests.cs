@@ -131,8 +131,11 @@ public sealed class QuestTests : QuestRun
         Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
         Rows[0].ResetProps(quest);
         FinishDailyQuests(2);
+        LaundryRemoteConfig.Current.dailyQuestsRewards.Clear(); // one that names none leaves the usual reward
         ClaimDay();
         Assert.True(Tracker.HasQuestCompeted(quest) && Tracker.questionMarkGo.Active);
+        World.RunUntilPaid();
+        Assert.Equal(250, IdleInventory.TotalMoney);
     }
 
     [Fact]

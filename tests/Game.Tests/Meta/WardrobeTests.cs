@@ -16,11 +16,13 @@ public class WardrobeTests : GameRun
     {
         StartInWardrobe(diamonds: 10);
         Assert.True(Audio.IsPlaying("Wardrobe"));
+        Choose("Glasses1");
+        Press(Screen.seller.firstButton); // they are free
         Choose("HarryHat");
         Assert.Same(Costumes.Of("HarryHat"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[BodySlot.Hat]);
         Assert.NotSame(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Press(Screen.seller.firstButton);
-        Assert.Equal(0, IdleInventory.TotalDiamond);
+        Assert.Equal((0, true), (IdleInventory.TotalDiamond, Screen.slots["HarryHat"].card.Tick.Ground.Object.Active));
         CloseWardrobe();
         Assert.Same(Costumes.Of("HarryHat"), Outfit[BodySlot.Hat]);
         Visit(SceneType.SceneSelection);
@@ -121,7 +123,9 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.firstButton);
         World.RunUntilWindowsRest();
         SkinChangeController.Instance.shopOfferShower.Close(); // he thinks it over
-        World.Run(1.5f); // its card goes back to the shop
+        World.Run(0.5f);
+        Press(Screen.seller.firstButton); // too soon
+        World.Run(1); // its card goes back to the shop
         Press(Screen.seller.firstButton);
         World.RunUntilWindowsRest();
         var card = SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPBundleOffer>()!;
@@ -147,6 +151,28 @@ public class WardrobeTests : GameRun
     }
 
     [Fact]
+    public void Daily_gifts_of_a_costume_and_stray_dogs_for_money_are_opened_from_the_wardrobe()
+    {
+        StartAndWalk();
+        Wardrobe.wearingData.MarkBought("Fairy");
+        LaundryRemoteConfig.Current.wardrobeItemCosts[Content.Pets.Stray.Id] = new() { firstCostType = CostType.Iap };
+        OpenWardrobe();
+        Choose("Fairy");
+        Press(Screen.seller.firstButton);
+        Assert.Equal("OPEN OFFER", Screen.seller.firstButton.parts.Button.Text.Text);
+        Choose("MainCharacter");
+        Press(Screen.seller.firstButton);
+        Choose("Fairy");
+        Press(Screen.seller.secondButton);
+        World.RunUntilWindowsRest();
+        Assert.True(SkinChangeController.Instance.shopOfferShower.parent.FindInChildren<IAPSubscription>());
+        SkinChangeController.Instance.shopOfferShower.Close();
+        Choose(Content.Pets.Stray.Id);
+        Press(Screen.seller.firstButton);
+        World.WaitUntil(() => GameManager.Instance.laundryPurchaseProposer.petProposalPopup.state == Popup.State.Showing, 2);
+    }
+
+    [Fact]
     public void Whoever_opens_a_shelf_and_at_once_another_part_of_it_stays_there()
     {
         StartInWardrobe();
@@ -168,9 +194,14 @@ public class WardrobeTests : GameRun
             Assert.Equal(id == "King", Screen.wardrobeKingFxController.fxObj.Active);
             if (id != "King") continue;
             Press(Screen.seller.firstButton);
-            Assert.Equal(("COMING SOON", false),
-                (Screen.seller.firstButton.parts.Button.Text.Text, Screen.seller.firstButton.parts.Button.Control.IsInteractable));
+            AssertIsNotForSale();
         }
+        LaundryRemoteConfig.Current.wardrobeItemCosts["KingHat"] = new() { firstCostType = CostType.NotForSale };
+        Choose("KingHat");
+        AssertIsNotForSale();
+
+        static void AssertIsNotForSale() => Assert.Equal(("COMING SOON", false),
+            (Screen.seller.firstButton.parts.Button.Text.Text, Screen.seller.firstButton.parts.Button.Control.IsInteractable));
 
         static string ReadLabels() => string.Join(", ",
             from label in Screen.wardrobeStatsShower.wardrobeStatsContainers
@@ -276,6 +307,18 @@ public class WardrobeTests : GameRun
     }
 
     [Fact]
+    public void Whoever_asks_for_the_wardrobe_while_he_leaves_it_is_back_in_the_game()
+    {
+        StartInWardrobe();
+        Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
+        World.WaitUntil(() => GameManager.Instance.canvasFader.isOpened, 3);
+        SkinChangeController.Instance.GoToWardrobe();
+        World.Run(2);
+        Assert.False(SkinChangeController.Instance.isOpened || Ui.HasWindow);
+        AssertCanWalk();
+    }
+
+    [Fact]
     public void Whoever_takes_everything_off_stands_in_underclothes()
     {
         StartInWardrobe();
@@ -283,6 +326,8 @@ public class WardrobeTests : GameRun
         CloseWardrobe();
         Assert.Null(Outfit[BodySlot.Hat]);
         Assert.All([BodySlot.Top, BodySlot.Bottom, BodySlot.Shoes], slot => Assert.NotNull(Outfit[slot]));
+        Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
+        RestartAndWalk();
         Assert.NotSame(Costumes.Of("Tshirt1"), Outfit[BodySlot.Top]);
     }
 

@@ -28,7 +28,9 @@ public sealed class AdBreakTests : GameRun
             Assert.Equal((Popup.State.Showing, false), (PresentPopup.state, IsPlayUninterrupted));
             Assert.EndsWith(diamonds == 0 ? " $250" : " 2", GameManager.Instance.interPopupController.currencyText.Text);
             Settings.Current.Services.Ads.Hanging = hangs;
-            Assert.True(World.Tap("TakeBreak"));
+            var take = Scenes.FindByName("TakeBreak")!.Find<UiButton>()!;
+            Press(take);
+            take.TryPress(); // twice is once
             World.Run(13); // one that hangs is given up after ten seconds
             Assert.Equal((250, diamonds, true), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond, IsPlayUninterrupted));
         }
@@ -115,6 +117,12 @@ public sealed class AdBreakTests : GameRun
         Restart();
         WaitForGame();
         Assert.False(OutsideServices.Current.Ads!.ArePersonal);
+        ConsentManager.Instance.OnSettingsClick((int)ConsentDialogType.Gdpr);
+        World.RunUntilWindowsRest();
+        Assert.False(ConsentManager.Instance.personalAdsToggle.IsOn);
+        ConsentManager.Instance.personalAdsToggle.IsOn = true;
+        World.Press(Key.Escape);
+        World.WaitUntil(() => OutsideServices.Current.Ads!.ArePersonal, 1);
     }
 
     [Fact]

@@ -29,8 +29,12 @@ public sealed class ProposalTests : GameRun
         // Too soon for another one, unless the player asks; what he owns is never offered again.
         Proposer.AddToProposalQueue("ticket_2", "zone");
         Assert.Equal("", ShownOffer);
-        Proposer.ForceShowingProposal("premium_pack_2", "zone");
-        Assert.Equal("", ShownOffer);
+        AdsManager.Instance.TurnAdsOff(); // as some packs do
+        foreach (string offer in (string[])["premium_pack_2", "no_ads"])
+        {
+            Proposer.ForceShowingProposal(offer, "zone");
+            Assert.Equal("", ShownOffer);
+        }
         Proposer.ForceShowingProposal("ticket_2", "zone");
         Assert.Equal("ticket_2", ShownOffer);
 
@@ -141,6 +145,8 @@ public sealed class ProposalTests : GameRun
             Assert.Equal(tickets += 2, IdleInventory.TotalTicket);
             IapController.Instance.IAPShop.Close();
             World.RunUntilWindowsRest();
+            Proposer.ForceShowingProposal("ticket_1", "zone");
+            Assert.Equal("", ShownOffer); // it is sold out
             World.Now = World.Now.AddDays(1); // there is more of it every day
         }
     }
@@ -206,6 +212,27 @@ public sealed class ProposalTests : GameRun
     public void What_the_configuration_lists_for_a_moment_is_proposed_soon_after_it(string moment, string offer)
     {
         StartWithStore();
+        BringAbout(moment);
+        World.WaitUntil(() => ShownOffer == offer, 60);
+    }
+
+    [Fact]
+    public void Moments_that_the_configuration_switches_off_bring_no_proposal()
+    {
+        Start(GenerousStore);
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        var configs = LaundryRemoteConfig.Current;
+        configs.targetBuildingProposalConfigs.isActive = configs.workerProposalConfigs.isActive = false;
+        configs.rewardedProposalConfigs.isActive = configs.interstitialProposalConfigs.isActive = false;
+        WalkTheFirstStep();
+        WaitForDoors();
+        Initialize.AppOpenCount = 2;
+        foreach (string moment in (string[])["a new room", "a full staff", "ten money bags", "two ad breaks"]) BringAbout(moment);
+        World.AssertStays(() => !Proposer.IsBusy, 60);
+    }
+
+    void BringAbout(string moment)
+    {
         switch (moment)
         {
             case "a new room":
@@ -232,7 +259,6 @@ public sealed class ProposalTests : GameRun
                 MenuManager.Instance.ClaimPopup.Claim();
                 break;
         }
-        World.WaitUntil(() => ShownOffer == offer, 60);
     }
 
     /// <summary>Beyond the limit, seen by the camera, and quicker than before; all of it is still so the next day.</summary>

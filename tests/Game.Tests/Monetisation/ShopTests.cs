@@ -40,8 +40,11 @@ public sealed class ShopTests : GameRun
         Start(GenerousStore);
         OpenShop();
         Settings.Current.Services.Store.DelaySeconds = TooLongSeconds + 4;
+        IdleInventory.EarnMoney(10, Currencies.Diamond);
         var card = FindCard("premium_pack_2");
         Buy(card);
+        Buy(FindCard("money_1")); // nothing else is sold meanwhile
+        Assert.Equal(10, IdleInventory.TotalDiamond);
         Shop.Close();
         World.RunUntilWindowsRest();
         Assert.Equal((true, true), (Shop.panelFader.panel.Active, card.activityIndicator.Active)); // for as long as it waits
@@ -78,8 +81,9 @@ public sealed class ShopTests : GameRun
         Assert.Equal(("250", "5", false), (card.money.Text.Text, card.diamonds.Text.Text, card.tickets.Ground.Object.Active));
         Assert.Equal(card.iapProduct!.PriceString, card.price.Button.Text.Text);
         Buy(card);
+        World.WaitUntil(() => !CanWalk && Shop.IsTransforming, 3);
+        PressCard("diamond_1"); // too late: the shop is about to close
         World.RunUntilWindowsRest();
-        Assert.False(CanWalk);
         // Whoever leaves in the middle of the show keeps what he has bought.
         Assert.Equal((true, true), (Owns("Barbie"), Owns("Ken")));
         World.WaitUntil(() => CanWalk && !Shop.panelFader.panel.Active, 14);
@@ -201,6 +205,18 @@ public sealed class ShopTests : GameRun
             World.RunUntilPaid();
             Assert.Equal(expected, IdleInventory.TotalTicket);
         }
+    }
+
+    [Fact]
+    public void What_the_configuration_withdraws_has_no_card()
+    {
+        Start();
+        WaitForGame();
+        foreach (string offer in (string[])["ticket_1", "fairy_pack"]) LaundryRemoteConfig.Current.shopOffers.Remove(offer);
+        OpenShop();
+        Assert.Equal((false, true), (FindCard("ticket_1").IsActiveAndEnabled, FindCard("ticket_2").IsActiveAndEnabled));
+        var rows = Shop.Object.FindAllInChildren<IAPOfferItemView>(includesInactive: true);
+        Assert.False(rows.Find(row => row.iapOffers.Contains(FindCard("fairy_pack")))!.Object.Active); // nor an empty row
     }
 
     [Fact]

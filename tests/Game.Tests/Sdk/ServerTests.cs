@@ -107,6 +107,9 @@ public sealed class ServerTests : GameRun, IDisposable
         World.Run(2); // the network is looked for every second
         bool isLossTold = Scenes.FindAll<Popup>().Exists(popup => popup.Object.Name == "Offline" && popup.state == Popup.State.Showing);
         Assert.Equal((false, areWanted), ((bool)Scenes.FindByName("Banner"), isLossTold));
+        if (!areWanted) return;
+        RestartWithServer();
+        World.AssertStays(() => !Scenes.FindByName("Banner"), 7); // it is bought off for good
     }
 
     [Theory]

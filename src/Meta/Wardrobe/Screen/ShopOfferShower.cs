@@ -15,7 +15,6 @@ public sealed class ShopOfferShower : Component
     IAPOfferItemView? _card;
     SceneObject? _cardParent;
     int _siblingIndex;
-    bool _isLocked;
 
     /// <summary>
     /// Brings the card of an offer into the wardrobe. One that isn't in the shop changes nothing, nor does one right after another.
@@ -23,7 +22,7 @@ public sealed class ShopOfferShower : Component
     public void ShowOffer(string offerKey)
     {
         var card = shopOffers.Find(card => card.iapOffers.Count > 0 && card.iapOffers[0].offerKey == offerKey);
-        if (_isLocked || _card != null || card == null) return;
+        if (_card != null || card == null) return;
         _card = card;
         card.ActivateWithByPass();
         _cardParent = card.Object.Parent;
@@ -38,18 +37,11 @@ public sealed class ShopOfferShower : Component
     protected override void OnCreate() => popup.onWillHide += ReturnLater;
 
     /// <summary>Gives the card back to the shop once nobody sees it any more, whoever closed the window.</summary>
-    void ReturnLater()
-    {
-        if (_card == null || _isLocked) return;
-        _isLocked = true;
-        Later.InRealTime(ReturnDelay, GiveBack);
-    }
+    void ReturnLater() => Later.InRealTime(ReturnDelay, GiveBack);
 
     void GiveBack()
     {
-        _isLocked = false;
-        if (_card == null) return;
-        var card = _card.Object;
+        var card = _card!.Object;
         _card = null;
         card.SetParent(_cardParent, keepWorldPose: false);
         card.SetSiblingIndex(_siblingIndex);

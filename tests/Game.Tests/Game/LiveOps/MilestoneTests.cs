@@ -104,5 +104,18 @@ public sealed class MilestoneTests : GameRun
         }
     }
 
+    [Theory]
+    [InlineData(LevelEndTypes.LaundryUpgradesCompleted)]
+    [InlineData(LevelEndTypes.ShoeBuildingsCompleted)]
+    [InlineData(LevelEndTypes.CarpetUpgradesCompleted)]
+    public void The_whole_game_is_only_finished_with_its_last_business(LevelEndTypes last)
+    {
+        StartAndWalk();
+        foreach (var goal in Enum.GetValues<LevelEndTypes>().Except([last])) GameEndController.Instance.SetComplete(goal);
+        Assert.False(GameEndController.Instance.IsGameEnd);
+        GameEndController.Instance.SetComplete(last);
+        Assert.True(GameEndController.Instance.IsGameEnd);
+    }
+
     void ListenForTokens() => AnalyticsManager.Instance.EventPusher.onAdjustEventPushed += _sentTokens.Add;
 }

@@ -58,6 +58,9 @@ public sealed class ReminderTests : GameRun
             second = manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title!;
         Assert.NotEqual(first, second);
         Assert.Equal(first, manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title);
+        var texts = LaundryRemoteConfig.Current.notificationMessages["daily_quest"]["1"];
+        texts.RemoveRange(1, texts.Count - 1);
+        for (int i = 0; i < 2; i++) Assert.Equal(texts[0].title, manager.GetRandomNotificationMessage(NotificationChannel.DailyQuest).title);
         PersistManager.Instance.GameLevel = 3;
         Assert.Contains(manager.GetRandomNotificationMessage(NotificationChannel.Comeback),
             LaundryRemoteConfig.Current.notificationMessages["comeback"]["3"]);

@@ -8,16 +8,17 @@ public sealed class TournamentTests : GameRun
 {
     readonly LoopbackServer _server;
     readonly List<string> _requests = [];
-    string _token = "first";
+    string _token = "first", _gameToken = "studio";
     bool _knowsPlayer = true, _givesTokens = true, _editsIds = true;
-    string _end = "2026-03-09T00:00:00";
-    int _scoreOnServer, _ownRank = 3;
+    string _start = "2026-03-01T00:00:00", _end = "2026-03-09T00:00:00";
+    string _joinPage = "https://example.com/join";
+    int _scoreOnServer, _ownRank = 3, _players = 6;
 
     public TournamentTests() => _server = new(Answer);
 
     string Settings => $$$"""
         {"tournament":{"address":"{{{_server.Address}}}","studioAccessToken":"studio",
-            "registrationPage":"https://example.com/join","profilePage":"https://example.com/profile"}}
+            "registrationPage":"{{{_joinPage}}}","profilePage":"https://example.com/profile"}}
         """;
 
     static TournamentManager Manager => TournamentManager.Instance;
@@ -33,6 +34,27 @@ public sealed class TournamentTests : GameRun
         PassPrivacyPageAndWalk();
         World.AssertStays(() => !Scenes.FindFirst<TournamentManager>() && !Scenes.FindByName("TournamentButton"), 12);
         ScoreCounter.Instance.AddScore(1);
+    }
+
+    /// <summary>Only how it has ended is still shown for two weeks.</summary>
+    [Theory]
+    [InlineData("2026-03-03T00:00:00", "2026-03-09T00:00:00", true, 25)]
+    [InlineData("2026-02-01T00:00:00", "2026-02-15T00:00:00", true, 25)]
+    [InlineData("2026-03-01T00:00:00", "2026-03-09T00:00:00", false, 25)]
+    [InlineData("2026-03-01T00:00:00", "2026-03-09T00:00:00", true, 26)]
+    public void A_tournament_that_is_not_on_or_not_wanted_leaves_no_trace(string start, string end, bool isWanted, int id)
+    {
+        (_start, _end) = (start, end);
+        StartWithServer();
+        (LaundryRemoteConfig.Current.isVistrelActive, LaundryRemoteConfig.Current.tournamentId) = (isWanted, id);
+        World.WaitUntil(() => !Scenes.FindFirst<TournamentManager>() && !Scenes.FindByName("TournamentButton"), 5);
+    }
+
+    [Fact]
+    public void The_configuration_can_change_the_token_that_opens_the_service()
+    {
+        _gameToken = "changed";
+        StartWithTournament(static () => LaundryRemoteConfig.Current.studioAccessToken = "changed");
     }
 
     [Fact]
@@ -53,10 +75,21 @@ public sealed class TournamentTests : GameRun
         File.WriteAllText(file, left);
         _server.IsDown = false;
         _token = "second";
-        StartWithTournament();
+        StartWithTournament(static () => ScoreCounter.Instance.AddScore(3)); // before it is known whether he takes part
         ScoreCounter.Instance.AddScore(1);
-        World.WaitUntil(() => _scoreOnServer == 5 + 7 + 2 + 1, 12);
-        World.AssertStays(() => _scoreOnServer == 5 + 7 + 2 + 1, 12);
+        World.WaitUntil(() => _scoreOnServer == 5 + 7 + 2 + 3 + 1, 12);
+        World.AssertStays(() => _scoreOnServer == 5 + 7 + 2 + 3 + 1, 12);
+    }
+
+    [Fact]
+    public void Whoever_was_struck_off_a_tournament_can_join_it_again()
+    {
+        StartWithTournament();
+        (_token, _knowsPlayer) = ("second", false);
+        ScoreCounter.Instance.AddScore(1);
+        World.Run(1); // the service refuses it
+        Manager.TournamentPanelClicked();
+        World.WaitUntil(() => Manager.joinTournamentPanel.panel.Active, 3);
     }
 
     [Fact]
@@ -134,7 +167,11 @@ public sealed class TournamentTests : GameRun
         World.WaitUntil(() => !button.serverNotResponse.Active, 5);
         _server.IsDown = false;
         Press(button.button);
-        World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 3);
+        var board = Manager.leaderBoardPanel;
+        World.WaitUntil(() => board.panel.Active, 3);
+        Ui.CloseTop(); // before it has slid in
+        World.RunUntilWindowsRest();
+        Assert.False(board.panel.Active || board.bgImage.Object.Active);
     }
 
     /// <summary>Once the page says so, the board comes by itself.</summary>
@@ -168,31 +205,51 @@ public sealed class TournamentTests : GameRun
         World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 5);
     }
 
+    [Fact]
+    public void Where_there_is_no_page_on_which_one_joins_the_window_says_so()
+    {
+        (_joinPage, _knowsPlayer) = ("", false);
+        StartWithTournament();
+        WaitForDoors();
+        var sheet = Manager.joinTournamentPanel;
+        sheet.Open();
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap("NameField"));
+        World.Run(0.1f);
+        World.Type("Eb");
+        World.Step(2);
+        Assert.Equal(("Eb", false, "Nobody can join at the moment."),
+            (sheet.rInputField.Text, sheet.joinButton.IsInteractable, sheet.notice.Text));
+    }
+
     [Theory]
-    [InlineData(true, true, true)]
-    [InlineData(true, false, false)]
-    [InlineData(false, false, true)]
-    public void A_player_whom_the_service_knows_by_another_id_takes_part_under_his_own_if_it_agrees(bool takesPart, bool agrees, bool hasOwn)
+    [InlineData(true, true, true, true)]
+    [InlineData(true, true, false, false)]
+    [InlineData(true, false, true, false)]
+    [InlineData(false, false, true, true)]
+    public void A_player_whom_the_service_knows_by_another_id_takes_part_under_his_own_if_it_agrees(
+        bool takesPart, bool agrees, bool isAsked, bool hasOwn)
     {
         (_knowsPlayer, _editsIds) = (takesPart, agrees);
         StartWithTournament();
         TournamentAPI.TournamentPlayer.userId = "guest";
         TournamentAPI.SetPlayerUsername("Eb");
         World.Dispose();
-        StartWithTournament();
+        StartWithTournament(() => LaundryRemoteConfig.Current.isVistrelEditUserIdActive = isAsked);
         World.Run(1); // it is asked
         Assert.Equal((hasOwn ? Zandrel.ZandrelId : "guest", "Eb"), (TournamentAPI.TournamentPlayer.userId, TournamentAPI.TournamentPlayer.username));
-        Assert.Equal(takesPart, _requests.Contains("/tournament/user_id/edit"));
+        Assert.Equal(takesPart && isAsked, _requests.Contains("/tournament/user_id/edit"));
     }
 
     [Theory]
-    [InlineData(3, "1 2 3* 4 5 6")]
-    [InlineData(5, "1 2 3 4 5* 6")]
-    [InlineData(6, "1 2 3 4 5 6*")]
-    [InlineData(42, "1 2 3 4 5 42*")]
-    public void The_tournament_board_always_shows_the_players_own_row(int rank, string rows)
+    [InlineData(3, "1 2 3* 4 5 6", 17, "1 2 3 4 5 17*")]
+    [InlineData(5, "1 2 3 4 5* 6", 1, "1* 2 3 4 5 6")]
+    [InlineData(6, "1 2 3 4 5 6*", 1, "1* 2 3 4 5 6")]
+    [InlineData(42, "1 2 3 4 5 42*", 17, "1 2 3 4 5 17*")]
+    [InlineData(2, "1 2*", 1, "1* 2 3", 2)]
+    public void The_tournament_board_always_shows_the_players_own_row(int rank, string rows, int laterRank, string laterRows, int players = 6)
     {
-        _ownRank = rank;
+        (_ownRank, _players) = (rank, players);
         StartWithTournament();
         var board = Manager.leaderBoardPanel;
         board.Open();
@@ -200,8 +257,8 @@ public sealed class TournamentTests : GameRun
         World.WaitUntil(() => ReadRanks() == rows, 3);
         Assert.Equal("STRANGER", board.containers[0].nameTmp.Text);
 
-        _ownRank = 1;
-        World.WaitUntil(() => ReadRanks() == "1* 2 3 4 5 6", 12);
+        (_ownRank, _players) = (laterRank, Math.Min(players + 1, 6));
+        World.WaitUntil(() => ReadRanks() == laterRows, 12);
         Ui.CloseTop();
         World.Run(2); // the last answers may still be under way
         _requests.Clear();
@@ -257,19 +314,33 @@ public sealed class TournamentTests : GameRun
 
     void PassPrivacyPageAndWalk()
     {
+        PassPrivacyPage();
+        WalkTheFirstStep();
+    }
+
+    void PassPrivacyPage()
+    {
         if (Quenvar.Common.Settings.Current.TellsOfPlayer && !ConsentManager.IsTermsOfServiceAccepted)
         {
             WaitForPrivacyPage();
             Assert.True(World.Tap("Close"));
         }
-        WalkTheFirstStep();
     }
 
-    void StartWithTournament()
+    /// <summary>Until the game has its configuration and is about to ask for the tournament.</summary>
+    void StartWithServer()
     {
         Start(Settings);
         World.Server = _server;
-        PassPrivacyPageAndWalk();
+        PassPrivacyPage();
+        WaitForConfiguration();
+    }
+
+    void StartWithTournament(Action? beforeItIsAskedFor = null)
+    {
+        StartWithServer();
+        beforeItIsAskedFor?.Invoke();
+        WalkTheFirstStep();
         World.WaitUntil(() => Manager.isInit, 5);
     }
 
@@ -279,14 +350,16 @@ public sealed class TournamentTests : GameRun
         bool isPlayer = request.Headers["authorization"] == $"Bearer {_token}";
         return request.Path switch
         {
-            "/tournament/list" =>
-                ReplyWithSuccess($$$"""{"result":[{"id":25,"start_time":"2026-03-01T00:00:00","end_time":"{{{_end}}}"}]}"""),
+            "/tournament/list" when request.Headers["authorization"] == $"Bearer {_gameToken}" => ReplyWithSuccess($$$"""
+                {"result":[{"id":24,"start_time":"2026-02-01T00:00:00","end_time":"2026-02-08T00:00:00"},
+                    {"id":25,"start_time":"{{{_start}}}","end_time":"{{{_end}}}"}]}
+                """),
             "/authenticate/user/token" when !_givesTokens => LoopbackServer.MakeReply("", 503),
             "/authenticate/user/token" when _knowsPlayer => ReplyWithSuccess($$$"""{"tokens":{"access_token":"{{{_token}}}"}}"""),
             "/tournament/user_id/edit" when _editsIds && request.Body.Contains("guest") => ReplyWithSuccess("{}"),
             "/tournament/submit_score" when isPlayer => AddToScore(JsonNode.Parse(request.Body)!),
             "/tournament/leaderboard" =>
-                ReplyWithSuccess(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, 6).Select(MakeRow)]) }.ToJsonString()),
+                ReplyWithSuccess(new JsonObject { ["result"] = new JsonArray([.. Enumerable.Range(1, _players).Select(MakeRow)]) }.ToJsonString()),
             "/tournament/leaderboard/user" when isPlayer => ReplyWithSuccess(new JsonObject { ["result"] = MakeRow(_ownRank) }.ToJsonString()),
             _ => LoopbackServer.MakeReply("", 401),
         };
