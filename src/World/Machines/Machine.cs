@@ -29,13 +29,13 @@ public class Machine : Crafter
     protected void Animate()
     {
         var (input, output) = (inputStorage.currentState, outputStorage.currentState);
-        if (input == Storage.State.Empty && output == Storage.State.Empty)
+        bool isEmpty = input == Storage.State.Empty && output == Storage.State.Empty;
+        if (isEmpty || (input == Storage.State.Full && output == Storage.State.Full))
         {
-            OnMachineStopped.Raise();
+            if (isEmpty) OnMachineStopped.Raise();
             if (audioSource) audioSource.Stop();
             return;
         }
-        if (input == Storage.State.Full && output == Storage.State.Full) return;
         OnMachineWork.Raise(inputStorage.items.Count);
         if (audioSource == null) return;
         if (!PersistManager.Instance.SoundsEnabled) audioSource.Stop();

@@ -41,6 +41,7 @@ public sealed class EnvironmentController : Component
     {
         if (theme == CurrentEnvType) return;
         CurrentEnvType = theme;
+        halloweenButton.Show(leadsToHalloween: theme != EnvironmentTypes.Halloween);
         if (isInstant || (theme == EnvironmentTypes.Normal && cameraFader.fadeLock)) ShowCurrent();
         else if (theme == EnvironmentTypes.Normal) cameraFader.Fade(seconds, ShowCurrent);
         else if (theme == EnvironmentTypes.Barbie) ChangeWithBurst(templates.HeartParticlePrefab, HeartPlace, seconds);
@@ -69,7 +70,6 @@ public sealed class EnvironmentController : Component
     public void OnHalloweenButtonClicked()
     {
         bool isLeaving = CurrentEnvType == EnvironmentTypes.Halloween;
-        halloweenButton.Show(leadsToHalloween: isLeaving);
         if (isLeaving)
         {
             ChangeEnvWithAnim(ThemeOfLastSkin, FromHalloweenSeconds, isInstant: false);

@@ -21,8 +21,10 @@ public sealed class HalloweenButton
         else Scenes.Destroy(Button.Object);
     }
 
+    /// <summary>Does nothing out of season, when there is no button.</summary>
     public void Show(bool leadsToHalloween)
     {
+        if (!Button) return;
         Icon.Picture = leadsToHalloween ? ToHalloweenIcon : FromHalloweenIcon;
         Caption.Text = leadsToHalloween ? "SPOOKY" : "NORMAL";
     }

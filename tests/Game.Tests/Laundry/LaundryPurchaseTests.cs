@@ -78,6 +78,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         WalkUntil(window.Position, () => window.popup.state == Popup.State.Showing, 20);
         Press(window.upgradeButton);
         Assert.InRange(machine.outputStorage.capacity, room + 1, room * 5);
+        Assert.Equal(("Production Speed at Max", false), (window.descriptionText.Text, window.upgradeButton.Find<UiButton>()!.TryPress()));
     }
 
     [Theory]

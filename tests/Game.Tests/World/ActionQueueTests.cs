@@ -46,7 +46,8 @@ public sealed class ActionQueueTests : GameRun
         World.Run(TooLongSeconds);
         Assert.Equal(["a", "a over", "b", "a2"], _told);
         World.Run(TooLongSeconds);
-        Assert.Equal("a2 over", _told[^1]);
+        a.CompleteAction(); // its owner comes too late
+        Assert.Equal(["a", "a over", "b", "a2", "a2 over"], _told);
         Enlist(b, "b2");
         b.Reset();
         Enlist(b, "b2");

@@ -41,6 +41,8 @@ public sealed class BuildingTests : WorldWithWallet
         other.requireBuildings.Add(building);
         other.SetAvailable();
         Assert.False(other.IsAvailable);
+        Pay();
+        Assert.Equal(100, IdleInventory.TotalMoney); // it isn't on offer yet
         building.SetAvailable();
         Pay();
         Assert.Equal((0, 100, false), (IdleInventory.TotalMoney, building.persistData.cost.paidAmount, building.IsUnlocked));
@@ -50,8 +52,9 @@ public sealed class BuildingTests : WorldWithWallet
         World.AssertStays(() => IdleInventory.TotalMoney == 1000, 1);
         Pay();
         Assert.Equal((880, true, true), (IdleInventory.TotalMoney, building.IsUnlocked, other.IsAvailable));
+        Pay(); // its zone is still about to close
         other.UnlockBuildingWithSave();
-        Assert.Equal([220], celebrated); // nothing for what was given
+        Assert.Equal([220], celebrated); // once, and nothing for what was given
 
         void Pay()
         {
@@ -180,6 +183,79 @@ public sealed class BuildingTests : WorldWithWallet
             upgrade => (upgrade.produceDuration, upgrade.inputCapacity, upgrade.outputCapacity)));
 
         static IdleRemoteItem Level(int value) => new() { Cost = value, Value = value };
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_configuration_may_let_one_offer_bring_the_next(bool isOrdered)
+    {
+        LaundryRemoteConfig.Current.isSecondMachinesOrdered = isOrdered;
+        var (second, third) = (AddBuilding(SecondItem), AddBuilding(Buildings.ThirdWashingMachine));
+        AddBuilding(FirstItem, it => it.nextAvailableBuildings = [second, third]).SetAvailable();
+        Assert.False(second.IsAvailable);
+        World.Run(0.5f);
+        Assert.Equal((isOrdered, false), (second.IsAvailable, third.IsAvailable));
+    }
+
+    [Fact]
+    public void Whoever_asks_what_a_building_requires_may_offer_it_with_that()
+    {
+        var first = AddBuilding(FirstItem);
+        var second = AddBuilding(SecondItem, it => it.requireBuildings.Add(first));
+        Assert.Equal((false, false), (second.CheckRequirements(isOnlyAsked: false), second.IsAvailable));
+        first.UnlockBuildingWithSave();
+        Assert.Equal((true, false), (second.CheckRequirements(isOnlyAsked: true), second.IsAvailable));
+        Assert.Equal((true, true), (second.CheckRequirements(isOnlyAsked: false), second.IsAvailable));
+    }
+
+    [Fact]
+    public void Only_of_the_dearest_room_the_payments_are_reported()
+    {
+        Scenes.Create("Managers", build: made => made.Add<PersistManager>());
+        foreach (var item in new[] { FirstItem, Buildings.Lounge })
+        {
+            var room = AddBuilding(item);
+            room.persistData.cost.amount = 100_000;
+            room.SetAvailable();
+            IdleInventory.EarnMoney(20_000);
+            room.dropZone!.isReady = true;
+            room.DropZoneHandle(room.dropZone);
+            World.WaitUntil(() => IdleInventory.TotalMoney == 0, 5);
+            Assert.Equal(item == Buildings.Lounge, PersistManager.Instance.data.adjustEvents.didSentNextRoom10K);
+        }
+    }
+
+    /// <summary>The last look serves all levels beyond.</summary>
+    [Fact]
+    public void A_building_shows_what_belongs_to_its_level_and_nothing_of_the_others()
+    {
+        IdleInventory.EarnMoney(100_000);
+        var building = AddMachine();
+        building.UnlockBuildingWithSave();
+        var seen = new List<string>();
+        for (int level = 0; level < 4; level++)
+        {
+            World.Run(1);
+            seen.Add(ListShown());
+            building.UpgradeLevel();
+        }
+        Assert.Equal(["", "1", "2", "2"], seen);
+        Reopen();
+        building = AddMachine();
+        Assert.Equal("2", ListShown());
+
+        string ListShown() => string.Concat(
+            building.levelUpgradeObjects.SelectMany(level => level.objects).Where(part => part.Active).Select(part => part.Name));
+
+        static Building AddMachine()
+        {
+            var level = new IdleRemoteItem { Cost = 1, Value = 1 };
+            LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
+            {
+                [IdleRemotePropertyType.ProduceDuration] = new() { [1] = level, [2] = level, [3] = level },
+            };
+            return AddBuilding(FirstItem, it => it.levelUpgradeObjects =
+                [.. new[] { "0", "1", "2" }.Select(look => new BuildingLevelUpgradeObjects { objects = [Scenes.CreateInactive(look, it.Object)] })]);
+        }
     }
 
     static Building AddBuilding(BuildingItem item, Action<Building>? setFields = null) =>

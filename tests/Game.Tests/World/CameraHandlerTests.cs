@@ -39,6 +39,19 @@ public sealed class CameraHandlerTests : GameRun
     }
 
     [Fact]
+    public void What_is_asked_for_instead_of_something_outdated_is_shown_to_its_end()
+    {
+        StartInLaundry();
+        var shot = Handler.GetSampleCamera(PlayerMovement.Current.Object);
+        Handler.ShowObject(shot, 1, 3, () => Handler.ShowObject(shot, 1, 3, () => _seen.Add("instead")), isOutdated: static () => true);
+        Handler.ShowObject(shot, 1, 3, () => _seen.Add("next"));
+        World.WaitUntil(() => _seen.Count == 1, 5);
+        Assert.True(IsPlayerHeld);
+        World.WaitUntil(() => !IsPlayerHeld, 5);
+        Assert.Equal(["instead", "next"], _seen);
+    }
+
+    [Fact]
     public void A_scene_change_drops_what_is_shown_for_good()
     {
         StartInLaundry();

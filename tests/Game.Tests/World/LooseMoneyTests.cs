@@ -35,6 +35,9 @@ public sealed class LooseMoneyTests : WorldWithStorages
         var spot = AddSpot<Spot>(Places);
         for (int turn = 1; turn <= 2; turn++)
         {
+            bool isToldThatNothingIsThere = false;
+            spot.CollectMoneyToTransform(drone, () => isToldThatNothingIsThere = true);
+            Assert.Equal((true, false), (isToldThatNothingIsThere, spot.isCollecting));
             spot.AddMoneyOnInstant(Money);
             spot.CollectMoneyToTransform(drone);
             World.RunUntilPaid();

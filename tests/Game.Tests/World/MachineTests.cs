@@ -107,6 +107,14 @@ public sealed class MachineTests : WorldWithWallet
         while (machine.outputStorage.items.Count > 0) Pool.Return(machine.outputStorage.TakeLastItem()!);
         World.Step(2);
         Assert.False(sound.IsPlaying);
+
+        machine.outputStorage.SetCapacity(1);
+        AddDirtyClothes(machine, 3);
+        World.WaitUntil(() => machine.outputStorage.IsFull, 10);
+        Assert.True(sound.IsPlaying);
+        machine.inputStorage.SetCapacity(machine.inputStorage.items.Count);
+        World.Step(2);
+        Assert.False(sound.IsPlaying, "It is full on both sides, so it stands still.");
     }
 
     static IEnumerable<(ClothItem, int)> ListGarments(Storage storage) =>

@@ -13,6 +13,7 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
     public void The_player_looks_ahead_is_faster_with_what_he_learns_and_wears_and_comes_back_to_where_he_was()
     {
         Enter();
+        Assert.True(SceneController.Instance.PlayerBrain.trails!.Active);
         float usual = Walk(1);
         Assert.Equal(usual, Walk(-1), 0.1f);
         Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
@@ -31,7 +32,10 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void Arms_are_held_out_as_long_as_there_is_something_in_them_to_be_seen()
     {
-        Enter();
+        Start();
+        LaundryRemoteConfig.OnRemoteConfigReady += (_, _) => LaundryRemoteConfig.Current.hasPlayerTrails = false;
+        Arrive();
+        Assert.False(SceneController.Instance.PlayerBrain.trails!.Active);
         var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
         Assert.False(Body.GetCarrying());
         hands.AddOneItem(Pool.Take(Pieces.DirtyCloth), isAnimated: false, beyondCapacity: false);
@@ -42,6 +46,27 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal((true, true), (hands.IsHolding, Body.GetCarrying()));
         hands.Clear();
         Assert.False(Body.GetCarrying());
+    }
+
+    [Fact]
+    public void Wings_beat_faster_on_the_way_and_with_what_their_owner_learns()
+    {
+        Enter();
+        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        clothes.ConvertCharacter(SkinTypes.Fairy);
+        float resting = ReadSpeed();
+        World.Stick = new(1, 0);
+        float flying = ReadSpeed();
+        World.Stick = default;
+        Assert.True(IdleInventory.UpgradeCharacterLevel(Characters.Player, 0, CharacterLevelUpgradeType.MovementSpeed, isFree: true));
+        float learnt = ReadSpeed();
+        Assert.True(resting < learnt && learnt < flying, $"{resting}, {learnt}, {flying}");
+
+        float ReadSpeed()
+        {
+            World.Run(0.5f);
+            return clothes.fairyWingController!.animator.GetFloat(Figure.WingSpeed);
+        }
     }
 
     /// <summary>Metres that the player gets to one side in half a second.</summary>

@@ -144,6 +144,34 @@ public sealed class StackTests : WorldWithWallet
     }
 
     [Fact]
+    public void Full_hands_take_only_what_does_not_count()
+    {
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        Assert.Equal((5, 35, 36), (Add(6, beyondCapacity: false), Add(31, beyondCapacity: true), Add(1, beyondCapacity: false, isVip: true)));
+
+        int Add(int pieces, bool beyondCapacity, bool isVip = false)
+        {
+            for (int i = 0; i < pieces; i++)
+            {
+                var piece = Pool.Take(TemplateOf(_shirt));
+                piece.isVip = isVip;
+                player.AddOneItem(piece, isAnimated: false, beyondCapacity);
+            }
+            return player.allResItems.Count;
+        }
+    }
+
+    [Theory, InlineData(false), InlineData(true)]
+    public void The_player_leaves_alone_what_customers_do_for_themselves(bool isDesk)
+    {
+        var handedOut = AddStorage<OutputStorage>(0, _shirt, capacity: 9, filled: 3);
+        (handedOut.isCashDesk, handedOut.isSelfMachine) = (isDesk, !isDesk);
+        var player = AddCarrier<IdleStack>(CharacterType.Player, Characters.Player);
+        World.AssertStays(() => handedOut.items.Count == 3, 1);
+        Assert.False(player.IsHolding);
+    }
+
+    [Fact]
     public void What_the_player_wears_makes_his_hands_larger_and_faster()
     {
         Scenes.Create("Wardrobe", build: made => made.Add<InventoryController>());
@@ -161,6 +189,10 @@ public sealed class StackTests : WorldWithWallet
         rolls.Add<SphereCollider>(it => it.IsTrigger = true);
         rolls.Add<PhysicsBody>();
         var pocket = AddPocket();
+        var walker = pocket.Find<Walker>()!;
+        walker.IsMoving = true;
+        World.AssertStays(() => pocket.IsEmpty, 1);
+        walker.IsMoving = false;
         LetThemTrade();
         Assert.Equal((2, 2), (pocket.CurrentCapacity, shelf.Items.Count));
         pocket.Clear();
@@ -215,6 +247,7 @@ public sealed class StackTests : WorldWithWallet
         var pocket = Scenes.Create("carrier", null, body =>
         {
             body.Add<PersistDataContainer>(it => it.characterItem = Characters.Player);
+            body.Add<Walker>();
             return body.Add<Pocket>(it =>
             {
                 it.trigger = body.Add<SphereCollider>();
@@ -296,6 +329,16 @@ public sealed class StackTests : WorldWithWallet
         public override int CollectCapacity => 2;
         protected override bool RequestApprovalToInteract(Collider other) => true;
         protected override void OnDroppingResourceItem(IInputContainer inputContainer) { }
+    }
+
+    sealed class Walker : Component, IMovingCharacter
+    {
+        public bool IsMoving { get; set; }
+        public SceneObject Transform => Object;
+        public Vector3 AppliedMovementVector => default;
+        public Action<Vector3>? OnMovementTick { get; set; }
+        public Action<float>? OnSpeedChange { get; set; }
+        public float AnimationSpeed { get; set; }
     }
 
     sealed class Shelf : Component, IOutputContainer

@@ -43,6 +43,21 @@ public sealed class ThemeTests : GameRun
                 ("SPOOKY", EnvironmentTypes.Barbie), ("NORMAL", EnvironmentTypes.Halloween)], seen);
         Assert.Single(reports, report => report.Contains("halloween_button") && report.EndsWith("click"));
         World.WaitUntil(() => CameraHandler.Current.mainCamera.Object.FindAllInChildren<ParticleEmitter>().Count == 0, 6);
+
+        PressAtRim(ButtonType.Halloween);
+        Assert.Equal((true, Scenes.FindAll<CharacterSkinSystem>().Count), (CountSpookyCustomers() > 0, CountSpookyCustomers()));
+        var clothes = PlayerCharacter.Current.CharacterSwitcher;
+        foreach (var (skin, caption, expected) in new[]
+                 {
+                     (SkinTypes.Fairy, "NORMAL", EnvironmentTypes.Halloween), (SkinTypes.Ken, "SPOOKY", EnvironmentTypes.Barbie),
+                     (SkinTypes.MainCharacter, "SPOOKY", EnvironmentTypes.Normal),
+                 })
+        {
+            clothes.ConvertCharacterWithAnimation(skin);
+            World.WaitUntil(() => clothes.ActiveSkin == skin, 4);
+            Assert.Equal((caption, expected), (Themes.halloweenButton.Caption.Text, EnvironmentController.CurrentEnvType));
+        }
+        Assert.Equal(0, CountSpookyCustomers());
     }
 
     [Theory]
@@ -61,9 +76,12 @@ public sealed class ThemeTests : GameRun
         var shown = Scenes.FindAll<EnvironmentModelOpener>()
             .Where(opener => opener.openingObjects[0].Active).Select(opener => opener.targetType).Distinct();
         Assert.Equal(expected == EnvironmentTypes.Normal ? [] : [expected], shown);
+        Assert.Equal(expected == EnvironmentTypes.Halloween ? Scenes.FindAll<CharacterSkinSystem>().Count : 0, CountSpookyCustomers());
+    }
+
+    static int CountSpookyCustomers()
+    {
         var spooky = Costumes.All.Where(costume => costume.IsSpooky).Select(costume => costume.Garment).ToHashSet();
-        var customers = Scenes.FindAll<CharacterSkinSystem>();
-        Assert.Equal(expected == EnvironmentTypes.Halloween ? customers.Count : 0,
-            customers.Count(customer => customer.figure.Outfit[BodySlot.Hat] is { } hat && spooky.Contains(hat)));
+        return Scenes.FindAll<CharacterSkinSystem>().Count(customer => customer.figure.Outfit[BodySlot.Hat] is { } hat && spooky.Contains(hat));
     }
 }
