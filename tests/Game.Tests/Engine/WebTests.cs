@@ -46,6 +46,8 @@ public sealed class WebTests : WorldWithSaves
     [Fact]
     public void Nothing_is_sent_to_an_address_that_isnt_safe()
     {
+        using var server = new LoopbackServer(_ => null);
+        World.Server = server;
         WebReply? reply = null;
         Web.Send(new("POST", "http://example.com/") { Body = "secret" }, answer => reply = answer);
         World.WaitUntil(() => reply is not null, 1);
