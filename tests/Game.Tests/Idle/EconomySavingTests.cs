@@ -108,7 +108,10 @@ public sealed class EconomySavingTests : WorldWithWallet
     [Fact]
     public void A_saved_character_gets_levels_that_its_kind_did_not_have_yet()
     {
-        var kind = new WorkerItem { id = "new", upgradeDict = new() { [CharacterLevelUpgradeType.MovementSpeed] = new() { upgrades = [MakeLevel(4)] } } };
+        var kind = new WorkerItem
+        {
+            id = "new", upgradeDict = new() { [CharacterLevelUpgradeType.MovementSpeed] = new() { upgrades = [MakeLevel(4)] } },
+        };
         var record = new CharacterPersistData(kind);
         kind.upgradeDict[CharacterLevelUpgradeType.MovementSpeed].upgrades.Add(MakeLevel(5));
         record.Link(kind);

@@ -79,7 +79,9 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         Assert.All(places.Zip(ListPlaces()), static place => Assert.Equal(0, Vector3.Distance(place.First, place.Second), 0.3f));
 
         static List<Vector3> ListPlaces() =>
-            [.. Scenes.FindAll<LaundryWorkerBrain>().OrderBy(static worker => worker.Character.characterItem.id).Select(static worker => worker.Position)];
+        [
+            .. from worker in Scenes.FindAll<LaundryWorkerBrain>() orderby worker.Character.characterItem.id select worker.Position,
+        ];
     }
 
     [Fact]

@@ -85,7 +85,9 @@ public sealed class PaymentTests : GameRun
     public void A_lock_over_what_is_sold_goes_when_that_comes_on_offer(bool hasSeveralCurrencies)
     {
         StartWithQuickPayment();
-        IBuilding building = hasSeveralCurrencies ? AddBuilding(isOnOffer: false, new Cost("money", 1200)) : CurrentScene.Find(Buildings.LaundryExpansion);
+        IBuilding building = hasSeveralCurrencies
+            ? AddBuilding(isOnOffer: false, new Cost("money", 1200))
+            : CurrentScene.Find(Buildings.LaundryExpansion);
         var padlock = LockGroup.HangFor(building, building.LockedTransform, new() { text = "Later" });
         Assert.Equal("Later", padlock.text.Text);
         World.AssertStays(() => padlock.Object.Active, 1);

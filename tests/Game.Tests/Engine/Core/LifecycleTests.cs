@@ -92,15 +92,18 @@ public class LifecycleTests
         var gone = Scenes.Create("gone");
         var counter = gone.Add<FrameCounter>();
         int heard = 0;
-        (Action None, Action<int> One, Action<int, int> Two, Action<int, int, int> Three) events = (counter.Hear, counter.Hear, counter.Hear, counter.Hear);
-        events.None += () => heard++;
+        Action none = counter.Hear;
+        none += () => heard++;
+        Action<int> one = counter.Hear;
+        Action<int, int> two = counter.Hear;
+        Action<int, int, int> three = counter.Hear;
         Scenes.Destroy(gone);
         world.Step();
 
-        events.None.Raise();
-        events.One.Raise(1);
-        events.Two.Raise(1, 2);
-        events.Three.Raise(1, 2, 3);
+        none.Raise();
+        one.Raise(1);
+        two.Raise(1, 2);
+        three.Raise(1, 2, 3);
         Assert.Equal((1, 0), (heard, counter.HeardCount));
         gone.SetParent(home);
         gone.Position = Vector3.One;

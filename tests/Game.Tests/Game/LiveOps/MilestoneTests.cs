@@ -52,7 +52,8 @@ public sealed class MilestoneTests : GameRun
     [Fact]
     public void How_far_the_dearest_room_is_paid_is_reported_in_steps_each_once()
     {
-        const string settings = """{"attributionTokens":{"NextRoom10K":"paid10","NextRoom30K":"paid30","NextRoom50K":"paid50","NextRoom70K":"paid70"}}""";
+        const string settings =
+            """{"attributionTokens":{"NextRoom10K":"paid10","NextRoom30K":"paid30","NextRoom50K":"paid50","NextRoom70K":"paid70"}}""";
         StartAndWalk(settings);
         ListenForTokens();
         foreach (int paid in new[] { 9_999, 10_000, 10_000, 30_000 }) BuildingReports.SendPaidMilestone(paid);
