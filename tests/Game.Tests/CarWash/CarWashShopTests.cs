@@ -20,6 +20,7 @@ public sealed class CarWashShopTests : CarWashRun
         Assert.False(((CarwashIAPShop)SceneController.Instance.InAppPurchaseShop).IsOpen); // one sees what one has bought
         foreach (string key in new[] { "auto_gang", "drone", "potion_pack_1", "booster_card_pack" }) Buy(key);
         World.Run(20); // the camera shows one after the other
+        Assert.All(Scenes.FindAll<CarWashWorker>(), static worker => Assert.True(worker.navmeshAgent.Speed > 0, worker.Name));
         Check();
         Visit(SceneType.SceneSelection, SceneType.Carwash);
         Check();

@@ -19,7 +19,9 @@ public sealed class ToiletTests : CarWashRun
         toilet.onToiletPaperFinished += _ => isUsed = true;
         World.WaitUntil(() => isUsed, 60);
         Assert.False(FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney);
+        int shortages = Scenes.FindFirst<ToiletHandler>()!.FinishedPaperCount;
         LeaveAtOnceAndReturn();
+        Assert.Equal((true, shortages), (shortages > 0, Scenes.FindFirst<ToiletHandler>()!.FinishedPaperCount));
         World.WaitUntil(() => FindMoneySpot(CarWashSaveKeys.ToiletMoney).HasMoney, 1);
         Assert.Equal(CarWashUpgrades.ToiletFee.GetCurrentValue(), FindMoneySpot(CarWashSaveKeys.ToiletMoney).moneyAmount);
     }

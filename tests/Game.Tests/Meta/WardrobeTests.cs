@@ -96,6 +96,12 @@ public class WardrobeTests : GameRun
         Press(Screen.seller.firstButton);
         Assert.Equal((7, false), (IdleInventory.TotalDiamond, Wardrobe.wearingData.HasBought("HarryHat")));
 
+        Settings.Current.Services.Ads.Answers.Add("closed");
+        World.WaitUntil(() => AdsManager.Instance.IsRewardedAdsReady, 60);
+        Press(Screen.seller.secondButton);
+        World.WaitUntil(() => Screen.seller.secondButton.parts.Button.Control.IsUsable, 60);
+        Assert.Equal(0, Wardrobe.wearingData.inventoryData["HarryHat"].paidAmount);
+
         AdsManager.isSkippingRewardedAd = true;
         Press(Screen.seller.secondButton);
         Choose("SailorHat");
