@@ -1,0 +1,82 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
+using Xunit.Sdk;
+
+namespace Quenvar.Tests;
+
+/// <summary>Failures that say what wasn't as expected: in a test that follows a player for minutes, true and false alone would tell nobody.</summary>
+public class Assert : Xunit.Assert
+{
+    public static void True(
+        [DoesNotReturnIf(false)] bool condition, string? message = null, [CallerArgumentExpression(nameof(condition))] string said = "") =>
+        Xunit.Assert.True(condition, message ?? $"This isn't so: {said}");
+
+    public static void False(
+        [DoesNotReturnIf(true)] bool condition, string? message = null, [CallerArgumentExpression(nameof(condition))] string said = "") =>
+        Xunit.Assert.False(condition, message ?? $"This is so: {said}");
+
+    public static void Equal<T1, T2>(
+        (T1, T2) expected, (T1, T2) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    public static void Equal<T1, T2, T3>(
+        (T1, T2, T3) expected, (T1, T2, T3) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    public static void Equal<T1, T2, T3, T4>(
+        (T1, T2, T3, T4) expected, (T1, T2, T3, T4) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    public static void Equal<T1, T2, T3, T4, T5>(
+        (T1, T2, T3, T4, T5) expected, (T1, T2, T3, T4, T5) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    public static void Equal<T1, T2, T3, T4, T5, T6>(
+        (T1, T2, T3, T4, T5, T6) expected, (T1, T2, T3, T4, T5, T6) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    public static void Equal<T1, T2, T3, T4, T5, T6, T7>(
+        (T1, T2, T3, T4, T5, T6, T7) expected, (T1, T2, T3, T4, T5, T6, T7) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
+        CompareParts(expected, actual, said);
+
+    /// <summary>Compares several values at once, and names those that differ.</summary>
+    static void CompareParts(ITuple expected, ITuple actual, string said)
+    {
+        var names = SplitTuple(said);
+        var differences = Enumerable.Range(0, expected.Length)
+            .Where(i => Differ(expected[i], actual[i]))
+            .Select(i => $"{(names.Count == expected.Length ? names[i] : $"{said}, part {i + 1}")}: {expected[i]} expected, {actual[i]} found")
+            .ToList();
+        if (differences.Count > 0) throw new XunitException(string.Join('\n', differences));
+    }
+
+    static bool Differ(object? expected, object? actual)
+    {
+        try
+        {
+            Xunit.Assert.Equal(expected, actual);
+            return false;
+        }
+        catch (XunitException)
+        {
+            return true;
+        }
+    }
+
+    /// <summary>What stands between the outermost brackets' commas.</summary>
+    static List<string> SplitTuple(string said)
+    {
+        List<string> parts = [];
+        int depth = 0, start = 1;
+        for (int i = 0; i < said.Length; i++)
+        {
+            if (said[i] is '(' or '[' or '{') depth++;
+            else if (said[i] is ')' or ']' or '}') depth--;
+            bool endsPart = (depth == 1 && said[i] == ',') || (depth == 0 && i == said.Length - 1);
+            if (!endsPart) continue;
+            parts.Add(said[start..i].Trim());
+            start = i + 1;
+        }
+        return parts;
+    }
+}
