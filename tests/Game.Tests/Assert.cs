@@ -15,6 +15,18 @@ public class Assert : Xunit.Assert
         [DoesNotReturnIf(true)] bool condition, string? message = null, [CallerArgumentExpression(nameof(condition))] string said = "") =>
         Xunit.Assert.False(condition, message ?? $"This is so: {said}");
 
+    public static void Equal<T>(T expected, T actual, [CallerArgumentExpression(nameof(actual))] string said = "")
+    {
+        try
+        {
+            Xunit.Assert.Equal(expected, actual);
+        }
+        catch (XunitException failure)
+        {
+            throw new XunitException($"{said}: {failure.Message}");
+        }
+    }
+
     public static void Equal<T1, T2>(
         (T1, T2) expected, (T1, T2) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
         CompareParts(expected, actual, said);
