@@ -15,6 +15,9 @@ public class Assert : Xunit.Assert
         [DoesNotReturnIf(true)] bool condition, string? message = null, [CallerArgumentExpression(nameof(condition))] string said = "") =>
         Xunit.Assert.False(condition, message ?? $"This is so: {said}");
 
+    public static void InRange<T>(T actual, T low, T high, [CallerArgumentExpression(nameof(actual))] string said = "") where T : IComparable =>
+        Xunit.Assert.True(actual.CompareTo(low) >= 0 && actual.CompareTo(high) <= 0, $"{said}: {low} to {high} expected, {actual} found");
+
     public static void Equal<T>(T expected, T actual, [CallerArgumentExpression(nameof(actual))] string said = "")
     {
         try
