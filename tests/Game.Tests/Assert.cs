@@ -18,8 +18,14 @@ public class Assert : Xunit.Assert
     public static void InRange<T>(T actual, T low, T high, [CallerArgumentExpression(nameof(actual))] string said = "") where T : IComparable =>
         Xunit.Assert.True(actual.CompareTo(low) >= 0 && actual.CompareTo(high) <= 0, $"{said}: {low} to {high} expected, {actual} found");
 
+    /// <summary>Of several values in brackets it names those that differ.</summary>
     public static void Equal<T>(T expected, T actual, [CallerArgumentExpression(nameof(actual))] string said = "")
     {
+        if (expected is ITuple parts && actual is ITuple found)
+        {
+            CompareParts(parts, found, said);
+            return;
+        }
         try
         {
             Xunit.Assert.Equal(expected, actual);
@@ -30,31 +36,6 @@ public class Assert : Xunit.Assert
         }
     }
 
-    public static void Equal<T1, T2>(
-        (T1, T2) expected, (T1, T2) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    public static void Equal<T1, T2, T3>(
-        (T1, T2, T3) expected, (T1, T2, T3) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    public static void Equal<T1, T2, T3, T4>(
-        (T1, T2, T3, T4) expected, (T1, T2, T3, T4) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    public static void Equal<T1, T2, T3, T4, T5>(
-        (T1, T2, T3, T4, T5) expected, (T1, T2, T3, T4, T5) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    public static void Equal<T1, T2, T3, T4, T5, T6>(
-        (T1, T2, T3, T4, T5, T6) expected, (T1, T2, T3, T4, T5, T6) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    public static void Equal<T1, T2, T3, T4, T5, T6, T7>(
-        (T1, T2, T3, T4, T5, T6, T7) expected, (T1, T2, T3, T4, T5, T6, T7) actual, [CallerArgumentExpression(nameof(actual))] string said = "") =>
-        CompareParts(expected, actual, said);
-
-    /// <summary>Compares several values at once, and names those that differ.</summary>
     static void CompareParts(ITuple expected, ITuple actual, string said)
     {
         var names = SplitTuple(said);

@@ -93,12 +93,7 @@ public sealed class ToiletTests : CarWashRun
     [Fact]
     public void Whoever_comes_to_offer_himself_goes_if_the_job_is_taken_by_then()
     {
-        Enter();
-        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
-        CurrentScene.Unlock(Buildings.ToiletSection);
-        var toilet = WaitForToilet();
-        Refill(toilet);
-        var guest = Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0];
+        var (toilet, guest) = EnterWithPaperForOne();
         toilet.SetOccupied(guest);
         toilet.OnCustomerLeftToilet(guest);
         var offer = Scenes.FindFirst<ToiletHandler>()!.toiletWorkerOfferZone;
@@ -111,12 +106,7 @@ public sealed class ToiletTests : CarWashRun
     [Fact]
     public void Nobody_comes_to_offer_himself_if_the_job_was_taken_before_his_turn()
     {
-        Enter();
-        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
-        CurrentScene.Unlock(Buildings.ToiletSection);
-        var toilet = WaitForToilet();
-        Refill(toilet);
-        var guest = Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0];
+        var (toilet, guest) = EnterWithPaperForOne();
         var (potion, tips) = (Boosts.potionRewarded.ZoneRevealer.ActionElement, Boosts.doubleIncomeRewarded.ZoneRevealer.ActionElement);
         bool isNext = false;
         potion.EnlistToActionQueue(() => { }); // the camera is busy
@@ -198,6 +188,17 @@ public sealed class ToiletTests : CarWashRun
             World.WaitUntil(() => offer.IsOpen && !CameraHandler.Current.IsShowing, 30); // whoever offers to help is shown, too
         }
         Assert.Equal([true, true, false], shown);
+    }
+
+    /// <summary>A toilet that is out of paper after its next guest, and him.</summary>
+    (Toilet Toilet, ToiletCustomer Guest) EnterWithPaperForOne()
+    {
+        Enter();
+        LaundryRemoteConfig.Current.carWashConfigs.customerPerToiletPaper = 1;
+        CurrentScene.Unlock(Buildings.ToiletSection);
+        var toilet = WaitForToilet();
+        Refill(toilet);
+        return (toilet, Scenes.FindAll<ToiletCustomer>(includesInactive: true)[0]);
     }
 
     /// <summary>Waits until the section is open and asks for paper.</summary>
