@@ -41,7 +41,8 @@ public sealed class ShopOfferShower : Component
 
     void GiveBack()
     {
-        var card = _card!.Object;
+        if (_card == null) return; // it was withdrawn meanwhile
+        var card = _card.Object;
         _card = null;
         card.SetParent(_cardParent, keepWorldPose: false);
         card.SetSiblingIndex(_siblingIndex);
