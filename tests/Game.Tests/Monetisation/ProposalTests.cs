@@ -51,6 +51,19 @@ public sealed class ProposalTests : ProposalRun
         }
     }
 
+    /// <summary>They may have come with something else, or for diamonds.</summary>
+    [Theory]
+    [InlineData("nc_adopt_me", false, "Dog3")]
+    [InlineData("barbie_pack", false, "Barbie", "BarbiePet")]
+    [InlineData("barbie_and_ken_pack", true, "Barbie", "BarbiePet")]
+    public void No_pet_or_costume_is_offered_to_its_owner(string offer, bool isOffered, params string[] owned)
+    {
+        StartWithStore();
+        foreach (string id in owned) InventoryController.Instance.wearingData.MarkBought(id);
+        AskFor(offer);
+        Assert.Equal(isOffered, Proposer.IsShowingProposal);
+    }
+
     [Fact]
     public void What_the_player_asks_for_takes_the_place_of_what_was_proposed()
     {

@@ -29,7 +29,8 @@ public abstract class ShopRun : GameRun
         WaitForGame();
         WaitForDoors();
         Shop.Open();
-        World.WaitUntil(() => IsShopOpen, 5);
+        World.RunUntilWindowsRest();
+        Assert.True(IsShopOpen);
     }
 
     protected void CloseShop()
