@@ -89,13 +89,20 @@ public sealed class IAPUI : Component
 
     protected override void OnStart()
     {
-        HandleNoAdsProduct(IsAdsOff);
+        BeginNoAdsButton();
         if (!IAPManager.IsInitialized) IAPManager.Instance.OnInitialized += OnStoreOpened;
     }
 
     void OnStoreOpened(bool success, string message)
     {
-        if (success && !LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial) HandleNoAdsProduct(IsAdsOff);
+        if (success) BeginNoAdsButton();
+    }
+
+    void BeginNoAdsButton()
+    {
+        bool waitsForTutorial = LaundryRemoteConfig.Current.noAdsButtonShowAfterTutorial && !PersistManager.Instance.IsOnboardingDone;
+        if (waitsForTutorial) SetNoAdsButton(false);
+        else HandleNoAdsProduct(IsAdsOff);
     }
 
     /// <summary>Takes the button away when a purchase has ended the ad breaks. Packs that do so say thanks when their own show is over.</summary>

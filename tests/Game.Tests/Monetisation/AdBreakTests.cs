@@ -114,6 +114,19 @@ public sealed class AdBreakTests : AdBreakRun
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 20);
     }
 
+    [Fact]
+    public void No_ad_break_comes_soon_after_an_ad_that_the_player_wanted()
+    {
+        const int frequency = 40;
+        StartWithAds();
+        LaundryRemoteConfig.Current.interstitialFrequency = frequency;
+        Visit(SceneType.SceneSelection);
+        World.Run(15);
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.AssertStays(() => PresentPopup.state == Popup.State.Hidden, frequency - 5);
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 10);
+    }
+
     void TakePresent()
     {
         var take = Scenes.FindByName("TakeBreak")!.Find<UiButton>()!;

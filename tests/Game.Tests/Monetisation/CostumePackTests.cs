@@ -99,6 +99,17 @@ public sealed class CostumePackTests : ShopRun
         Assert.Equal((0, 6, 2), Purse);
     }
 
+    [Fact]
+    public void Days_on_which_nobody_fetched_the_gifts_of_the_fairy_pack_are_not_made_up_for()
+    {
+        BuyFairyPack();
+        World.Now = World.Now.AddDays(5);
+        World.Run(1);
+        Press(FairyPack.claimButton.Control);
+        World.Run(1);
+        Assert.False(FairyPack.claimButton.Control.TryPress());
+    }
+
     void BuyPack()
     {
         Start(GenerousStore);

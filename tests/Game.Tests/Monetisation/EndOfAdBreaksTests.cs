@@ -47,6 +47,34 @@ public sealed class EndOfAdBreaksTests : GameRun
         World.WaitUntil(() => RimButton.Active, 6);
     }
 
+    [Fact]
+    public void The_button_that_ends_ad_breaks_can_wait_until_the_player_has_learnt_the_laundry()
+    {
+        StartAfter(Wait, PlainSettings);
+        WalkTheFirstStep();
+        World.AssertStays(() => !RimButton.Active, 2);
+        LaundryLesson.End();
+        Assert.True(RimButton.Active);
+        World.Dispose();
+        StartAfter(Wait, PlainSettings);
+        WaitForGame();
+        Assert.True(RimButton.Active);
+
+        static void Wait(LaundryRemoteConfig configs) => (configs.noAdsButtonShowAfterTutorial, configs.noAdsButtonShowDelay) = (true, 0);
+    }
+
+    [Fact]
+    public void The_pack_that_ends_ad_breaks_stays_open_while_the_store_is_asked()
+    {
+        StartWithButton();
+        Settings.Current.Services.Store.DelaySeconds = 4;
+        Buy(Way.InPack);
+        World.RunUntilWindowsRest();
+        World.Press(Key.Escape);
+        World.RunUntilWindowsRest();
+        Assert.True(GameManager.Instance.iapui.noAdsBundle.panelFader.panel.Active);
+    }
+
     /// <summary>Usually the button comes after ten minutes.</summary>
     void StartWithButton()
     {

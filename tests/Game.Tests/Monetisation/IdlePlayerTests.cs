@@ -29,6 +29,17 @@ public sealed class IdlePlayerTests : GameRun
         }
     }
 
+    [Fact]
+    public void Whoever_touches_a_key_now_and_then_is_not_idle()
+    {
+        StartWithoutAdBreaks();
+        for (int touch = 0; touch < 3; touch++)
+        {
+            World.Press(Key.Space);
+            World.AssertStays(() => !GameManager.Instance.isAfk, IdleSeconds - 1);
+        }
+    }
+
     /// <summary>Unless the configuration says otherwise, they are interrupted often enough.</summary>
     [Fact]
     public void Whoever_has_ad_breaks_is_not_greeted_for_idling()

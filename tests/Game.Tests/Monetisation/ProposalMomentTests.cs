@@ -98,6 +98,27 @@ public sealed class ProposalMomentTests : ProposalRun
     }
 
     [Fact]
+    public void Taking_other_rewards_than_the_configuration_names_brings_no_proposal()
+    {
+        StartWithStore();
+        for (int i = 0; i < 10; i++) LaundryManager.Instance.rewardOfferManager!.EarnRewardedForFree(RewardOfferType.SuperWorker);
+        World.AssertStays(() => !Proposer.IsBusy, 15);
+    }
+
+    /// <summary>Only those who look around are met by an offer.</summary>
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(61, false)]
+    public void Whoever_has_stayed_in_a_business_for_long_is_not_met_by_an_offer_in_town(int seconds, bool isOffered)
+    {
+        StartWithStore();
+        LaundryRemoteConfig.Current.mapOpenProposalConfigs.mapProposals[Business.Of(SceneType.SceneSelection).Key] = ["ticket_1"];
+        World.Run(seconds);
+        Visit(SceneType.SceneSelection);
+        Assert.Equal(isOffered, World.RunUntil(() => ShownOffer == "ticket_1", 10));
+    }
+
+    [Fact]
     public void Moments_that_the_configuration_switches_off_bring_no_proposal()
     {
         Start(GenerousStore);

@@ -17,6 +17,17 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
     }
 
     [Theory]
+    [InlineData(1, 1)]
+    [InlineData(2, 3)]
+    [InlineData(9, 4)]
+    public void An_offer_can_cost_more_tickets_at_higher_levels(int level, int price)
+    {
+        OpenOffer(TicketUsingState.ConditionalButton, tickets: 5, level, new() { amountsByLevels = [1, 3, 4] });
+        ClickTwice("TicketButton");
+        Assert.Equal(5 - price, IdleInventory.TotalTicket);
+    }
+
+    [Theory]
     [InlineData(TicketUsingState.Forced, true)]
     [InlineData(TicketUsingState.ConditionalButton, true)]
     [InlineData(TicketUsingState.NonConditionalButton, false)]
@@ -36,11 +47,12 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
         Assert.Equal((2, 0, 1), (wanted, _rewards, IdleInventory.TotalTicket));
     }
 
-    RewardPopupZone OpenOffer(TicketUsingState state, int tickets)
+    RewardPopupZone OpenOffer(TicketUsingState state, int tickets, int level = 1, RwPopupTicketCost? cost = null)
     {
         Scenes.Create("PersistManager", build: made => made.Add<PersistManager>());
+        PersistManager.Instance.GameLevel = level;
         LaundryRemoteConfig.Current.ticketUsingState = state;
-        LaundryRemoteConfig.Current.rewardedTicketCosts["free_cash"] = new() { amount = 2 };
+        LaundryRemoteConfig.Current.rewardedTicketCosts["free_cash"] = cost ?? new() { amount = 2 };
         IdleInventory.EarnMoney(tickets, Currencies.Ticket);
         var zone = RewardOfferWindows.Add(Scenes.Create("Offer"), new("free_cash", "cash", "", "", "", Icons.Money));
         zone.onRewardComplete.Add(() => _rewards++);

@@ -82,6 +82,26 @@ public sealed class StoreTests : ShopRun
         Assert.Equal((true, true), (WorkerBoostHandler.IsWorkerBoostBought, AdsManager.Instance.IsAdsOff));
     }
 
+    /// <summary>Such as what the car wash sells, while the player is elsewhere.</summary>
+    [Fact]
+    public void What_cannot_be_given_yet_waits_over_a_restart_and_is_given_once()
+    {
+        Start();
+        WaitForGame();
+        IapController.Instance.KeepLatePurchase("drone");
+        Restart();
+        WaitForGame();
+        List<string> given = [];
+        IapController.Instance.TakeLatePurchases(_ => false); // not here either
+        for (int visit = 0; visit < 2; visit++)
+            IapController.Instance.TakeLatePurchases(product =>
+            {
+                given.Add(product);
+                return true;
+            });
+        Assert.Equal(["drone"], given);
+    }
+
     void StartWithSlowStore()
     {
         Start(GenerousStore);

@@ -1,0 +1,28 @@
+namespace Quenvar.Tests;
+
+/// <summary>Offers that come and go near the player, in the laundry.</summary>
+public sealed class RewardOfferTests : GameRun
+{
+    static RewardOfferManager Offers => LaundryManager.Instance.rewardOfferManager!;
+
+    [Fact]
+    public void An_offer_stays_for_as_long_as_it_is_being_read()
+    {
+        StartAndWalk();
+        AdsManager.isSkippingRewardedAd = true;
+        LaundryLesson.End();
+        var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
+        World.WaitUntil(() => bag.content.IsActiveInScene, 300);
+        bag.rewardPopupZone.popup.Show();
+        World.AssertStays(() => bag.content.IsActiveInScene, LaundryRemoteConfig.Current.rewardOfferHideTime + 5);
+    }
+
+    [Fact]
+    public void No_offer_comes_where_the_player_stands()
+    {
+        StartInLaundry();
+        var places = Offers.roomSpawnPoint.GetPoints(RoomType.Laundry).ToList();
+        PlayerMovement.Current.Position = places[0].marker.Position;
+        Assert.NotSame(places[0], RoomSpawnPoint.GetClosestAvailablePointFor(PlayerMovement.Current.Object, places));
+    }
+}
