@@ -71,6 +71,19 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Fact]
+    public void Whoever_goes_to_town_before_he_is_shown_the_way_is_not_left_in_the_dark()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.isSceneChangeTutorialOverlay = true;
+        LaundryLesson.End();
+        World.WaitUntil(() => MapButton.Find<UiButton>()!.IsUsable, 5);
+        GameManager.StartMapOnboarding();
+        GoToTown();
+        World.AssertStays(() => !MapButton.MiniMapSelectionOnboarding.overlay.Object.Active, 5);
+        Assert.True(InputManager.Instance.IsPlayerFree);
+    }
+
+    [Fact]
     public void The_button_to_the_town_has_a_mark_until_it_was_used_once()
     {
         StartInLaundry();

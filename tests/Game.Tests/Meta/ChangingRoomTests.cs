@@ -21,6 +21,13 @@ public sealed class ChangingRoomTests : WardrobeRun
     }
 
     [Fact]
+    public void The_player_can_walk_into_the_changing_room_as_soon_as_it_opens()
+    {
+        var room = StartWithChangingRoom();
+        WalkUntil(room, () => IsInWardrobe, 30);
+    }
+
+    [Fact]
     public void The_dummy_beside_the_changing_room_wears_what_the_player_wears()
     {
         StartWithChangingRoom();

@@ -23,6 +23,20 @@ public class InventoryControllerTests
     }
 
     [Fact]
+    public void What_is_worn_for_a_while_counts_once_and_ends()
+    {
+        using var world = new HeadlessWorld();
+        LaundryRemoteConfig.Current = new();
+        Scenes.Create("Wardrobe").Add<InventoryController>();
+        var gloves = new WardrobeItemProperties { extraStackCapacity = 50 };
+        foreach (var (isOn, capacity) in new[] { (true, 50), (true, 50), (false, 0) })
+        {
+            InventoryController.Instance.SetBonus(gloves, isOn);
+            Assert.Equal(capacity, InventoryController.Instance.WardrobeItemProperties.extraStackCapacity ?? 0);
+        }
+    }
+
+    [Fact]
     public void Bonuses_count_up_to_the_most_that_the_configuration_allows()
     {
         using var world = new HeadlessWorld();
@@ -34,14 +48,28 @@ public class InventoryControllerTests
         var total = InventoryController.Instance.WardrobeItemProperties;
         Assert.Equal((10, 20, 30, 40, 5),
             (total.extraIncome, total.extraMovementSpeed, total.extraStackSpeed, total.extraStackCapacity, total.extraStackCapacityNonPercent));
-
-        static WardrobeItemProperties MakeBonus(float income, float speed, float stackSpeed, float capacity, int pieces) => new()
-        {
-            extraIncome = income,
-            extraMovementSpeed = speed,
-            extraStackSpeed = stackSpeed,
-            extraStackCapacity = capacity,
-            extraStackCapacityNonPercent = pieces,
-        };
     }
+
+    [Fact]
+    public void Whoever_wears_a_premium_costume_has_limits_of_his_own()
+    {
+        using var world = new HeadlessWorld();
+        LaundryRemoteConfig.Current = new()
+        {
+            wardrobeItemPropertiesMaxValues = MakeBonus(10, 10, 10, 10, 10), premiumWardrobeItemPropertiesMaxValues = MakeBonus(40, 40, 40, 40, 40),
+        };
+        Scenes.Create("Wardrobe").Add<InventoryController>();
+        InventoryController.Instance.wearingData.wornItems[SubTabType.MainColor] = "Barbie";
+        InventoryController.Instance.UpdateProps();
+        Assert.Equal(40, InventoryController.Instance.WardrobeItemProperties.extraMovementSpeed);
+    }
+
+    static WardrobeItemProperties MakeBonus(float income, float speed, float stackSpeed, float capacity, int pieces) => new()
+    {
+        extraIncome = income,
+        extraMovementSpeed = speed,
+        extraStackSpeed = stackSpeed,
+        extraStackCapacity = capacity,
+        extraStackCapacityNonPercent = pieces,
+    };
 }

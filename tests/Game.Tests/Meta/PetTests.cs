@@ -137,6 +137,17 @@ public class PetTests : GameRun
         AssertCanWalk();
     }
 
+    [Fact]
+    public void Whoever_leaves_during_the_stray_dogs_story_sees_the_town_whole()
+    {
+        StartStrayDogsStory();
+        World.Run(1);
+        Visit(SceneType.SceneSelection);
+        World.RunUntilWindowsRest();
+        var game = GameManager.Instance;
+        Assert.Equal((false, true), (game.cinematicEffect.canvasGroup.Object.Active, game.canvasFader.isOpened));
+    }
+
     /// <summary>He may be bought in the wardrobe while the stray is on his way.</summary>
     [Theory]
     [InlineData(true, true)]

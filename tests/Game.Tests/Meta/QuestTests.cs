@@ -160,6 +160,33 @@ public sealed class QuestTests : QuestRun
         Assert.Equal((30, 10), (Tracker.GetQuestValue(earning), Tracker.GetQuestValue(spending)));
     }
 
+    [Fact]
+    public void What_another_business_earns_counts_for_no_quest_of_the_laundry()
+    {
+        StartAndWalk();
+        var quest = new QuestItem { questType = QuestType.EarnCurrency, itemId = "money", value = 100 };
+        Tracker.QuestProgressions.Add(quest, new() { hasSelected = true });
+        Visit(SceneType.Carpet);
+        IdleInventory.EarnMoney(30, Business.Of(SceneType.Carpet).Money);
+        Assert.Equal(0, Tracker.GetQuestValue(quest));
+    }
+
+    [Theory]
+    [InlineData("cashier", RewardOfferType.Cashier)]
+    [InlineData("helper_slapper", RewardOfferType.Slapper)]
+    public void A_quest_to_hire_somebody_is_done_once_he_is_there(string id, RewardOfferType type)
+    {
+        StartAndWalk();
+        LaundryLesson.End();
+        var quest = new QuestItem { questType = QuestType.GetRewarded, itemId = id, value = 1 };
+        var offers = LaundryManager.Instance.rewardOfferManager!;
+        offers._rewardOffers[type].Show(true);
+        Assert.False(Tracker.HasConditionPassed(quest));
+        offers.EarnRewardedForFree(type);
+        World.RunUntilWindowsRest();
+        Assert.True(Tracker.HasConditionPassed(quest));
+    }
+
     /// <summary>A mistyped id would block a row for ever.</summary>
     [Fact]
     public void Everything_that_the_shipped_quests_ask_for_exists()

@@ -17,6 +17,14 @@ public sealed class WardrobePurchaseTests : WardrobeRun
     }
 
     [Fact]
+    public void What_is_free_can_be_put_on_at_once()
+    {
+        StartInWardrobe();
+        Take("Glasses1");
+        Assert.Equal("Glasses1", Wardrobe.wearingData.GetWornId(WardrobeItems.Find("Glasses1")!.subTabType));
+    }
+
+    [Fact]
     public void An_ad_that_was_not_watched_to_its_end_pays_for_no_clothes()
     {
         StartInWardrobe();
@@ -80,7 +88,7 @@ public sealed class WardrobePurchaseTests : WardrobeRun
     }
 
     [Fact]
-    public void A_card_that_is_withdrawn_while_it_is_looked_at_makes_room_for_others()
+    public void A_card_that_is_withdrawn_while_it_is_looked_at_does_not_go_back_and_makes_room_for_others()
     {
         StartAndWalk();
         OpenWardrobe();
@@ -88,6 +96,8 @@ public sealed class WardrobePurchaseTests : WardrobeRun
         Scenes.Destroy(ShownOffer.parent.FindInChildren<IAPOfferItemView>()!.Object);
         ShownOffer.Close();
         World.Run(2);
+        Assert.DoesNotContain(IapController.Instance.IAPShop.Object.FindAllInChildren<IAPOffer>(includesInactive: true),
+            card => card.offerKey == "barbie_pack");
         Take("Aladdin");
         World.RunUntilWindowsRest();
         Assert.Equal("premium_pack", ShownOffer.parent.FindInChildren<IAPBundleOffer>()!.offerKey);

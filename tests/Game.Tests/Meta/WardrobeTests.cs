@@ -132,6 +132,18 @@ public sealed class WardrobeTests : WardrobeRun
     }
 
     [Fact]
+    public void Music_that_is_hurried_outside_is_calm_in_the_wardrobe()
+    {
+        StartAndWalk();
+        var hurry = SoundManager.Instance.MusicPitchEffect.activationHandler;
+        hurry.RequestActivation(1);
+        OpenWardrobe();
+        Assert.False(hurry.IsActive);
+        CloseWardrobe();
+        Assert.True(hurry.IsActive);
+    }
+
+    [Fact]
     public void Whoever_gets_the_stray_dog_in_the_wardrobe_leaves_none_waiting()
     {
         StartAndWalk();

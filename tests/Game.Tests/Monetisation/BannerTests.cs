@@ -7,6 +7,8 @@ public sealed class BannerTests : GameRun
 
     static BannerButton Button => AdsManager.Instance.bannerButton;
 
+    static float HeightBelowButtons => GameManager.Instance.iapui.corners.Find<UiRect>()!.OffsetMin.Y;
+
     [Fact]
     public void Whoever_thinks_better_of_the_button_above_the_banner_can_press_it_again()
     {
@@ -22,11 +24,13 @@ public sealed class BannerTests : GameRun
     }
 
     [Fact]
-    public void The_banner_goes_with_the_ad_breaks()
+    public void The_banner_goes_with_the_ad_breaks_and_leaves_its_place_to_the_buttons()
     {
         WaitForBanner();
+        Assert.Equal(AdScreens.BannerHeight, HeightBelowButtons);
         AdsManager.Instance.TurnAdsOff();
         World.WaitUntil(() => !Scenes.FindByName("Banner") && !Button.button.IsUsable, 1);
+        Assert.Equal(0, HeightBelowButtons);
     }
 
     void WaitForBanner()

@@ -143,6 +143,9 @@ public sealed class ShopTests : ShopRun
         Assert.False(tickets.container.Active);
         IdleInventory.EarnMoney(1, Currencies.Ticket);
         Assert.True(tickets.container.Active);
+        IdleInventory.SpendMoney(1, Currencies.Ticket);
+        RestartAndWalk();
+        Assert.True(Scenes.FindFirst<TicketUI>()!.container.Active);
     }
 
     void TakeTickets(int expected)

@@ -49,6 +49,18 @@ public sealed class ReminderTests : GameRun
     }
 
     [Fact]
+    public void Reminders_come_also_while_the_window_is_minimised()
+    {
+        StartAndWalk();
+        App.Host = _desktop;
+        NotificationManager.Instance.ScheduleFor(NotificationChannel.Default, Clock.Now.AddHours(5));
+        App.SetFocus(false);
+        World.Now += TimeSpan.FromHours(6);
+        App.TickMinimised();
+        Assert.NotEmpty(_desktop.ShownTitles);
+    }
+
+    [Fact]
     public void A_start_drops_the_reminders_of_earlier_ones()
     {
         StartAndWalk();

@@ -93,6 +93,16 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
+    public void A_tournament_that_is_known_goes_on_though_the_server_is_away_at_the_start()
+    {
+        StartWithTournament();
+        World.Dispose();
+        _server.IsDown = true;
+        StartWithTournament();
+        World.AssertStays(() => Scenes.FindFirst<TournamentManager>(), 5);
+    }
+
+    [Fact]
     public void Whoever_was_struck_off_a_tournament_can_join_it_again()
     {
         StartWithTournament();
@@ -216,6 +226,19 @@ public sealed class TournamentTests : GameRun
         World.AssertStays(() => !Manager.leaderBoardPanel.panel.Active, 3);
         _knowsPlayer = true;
         World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 5);
+    }
+
+    [Fact]
+    public void Whoever_closes_the_window_in_which_one_joins_is_not_surprised_by_the_board()
+    {
+        var (sheet, _) = StartAtJoinSheet();
+        EnterName();
+        Press(sheet.joinButton);
+        World.Run(1);
+        sheet.Close();
+        World.RunUntilWindowsRest();
+        _knowsPlayer = true;
+        World.AssertStays(() => !Manager.leaderBoardPanel.panel.Active, 5);
     }
 
     [Fact]
