@@ -22,14 +22,54 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_machine_at_work_is_heard_unless_sounds_are_off(bool hasSound)
+    public void A_machine_at_work_is_heard_each_time_unless_sounds_are_off(bool hasSound)
     {
         PersistManager.Instance.SoundsEnabled = hasSound;
         PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
         float speed = Brain.ForwardSpeed;
-        TakeMachine(CarpetCleaningMachineType.FoamerMachine);
-        World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
-        Assert.Equal(hasSound, Scenes.FindFirst<CarpetFoamerMachine>()!.audioSource.IsPlaying);
+        for (int turn = 0; turn < 2; turn++)
+        {
+            TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+            World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
+            Assert.Equal(hasSound, Scenes.FindFirst<CarpetFoamerMachine>()!.audioSource.IsPlaying);
+            TakeMachine(CarpetCleaningMachineType.None);
+            World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
+        }
+    }
+
+    [Fact]
+    public void The_camera_comes_near_whoever_works_on_a_carpet_on_each_of_his_visits()
+    {
+        var seen = new List<float>();
+        for (int visit = 0; visit < 2; visit++)
+        {
+            float before = CameraHandler.Current.MainVCam.FollowOffset!.Value.Length();
+            PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
+            TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+            World.Run(2); // until it is there
+            seen.Add(before - CameraHandler.Current.MainVCam.FollowOffset!.Value.Length());
+            LeaveAndReturn();
+        }
+        Assert.InRange(seen[0], 1, 50);
+        Assert.Equal(seen[0], seen[1], 0.1f);
+    }
+
+    [Fact]
+    public void A_quick_swing_of_the_water_machine_leaves_no_gap_in_between()
+    {
+        var station = OpenStationWithCarpet();
+        FinishStep(station);
+        TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
+        PutPlayer(-1);
+        float begun = station.cloth.Progress;
+        PutPlayer(1);
+        Assert.InRange(station.cloth.Progress, begun * 3, 1);
+
+        void PutPlayer(float side)
+        {
+            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, side));
+            World.Step(2);
+        }
     }
 
     [Theory]
@@ -88,11 +128,14 @@ public sealed class CarpetMachineTests : CarpetRun
     }
 
     [Fact]
-    public void Nobody_pushes_a_machine_through_the_town()
+    public void Nobody_walks_through_the_town_as_if_he_pushed_a_machine()
     {
         TakeMachine(CarpetCleaningMachineType.FoamerMachine);
+        Assert.True(IsPushing());
         Visit(SceneType.SceneSelection);
-        Assert.Empty(Scenes.FindAll<CarpetCleaningMachine>());
+        Assert.False(IsPushing());
+
+        static bool IsPushing() => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
     }
 
     static CarpetCleanerZone TakeFromStand()

@@ -1,3 +1,5 @@
+using _Game.Scripts.Carpet;
+
 namespace Quenvar.Tests;
 
 /// <summary>While the player is elsewhere, carpets wait as he has left them.</summary>
@@ -60,8 +62,17 @@ public sealed class CarpetMemoryTests : CarpetRun
         OpenStation();
         Load.AddOneItem(Pool.Take(Pieces.CleanCarpets[0]), isAnimated: false, beyondCapacity: true);
         LeaveAndReturn();
-        Assert.Single(PickUp.checkOutInputStorage.items);
+        Assert.Equal((1, false), (PickUp.checkOutInputStorage.items.Count, Load.IsHolding));
         World.WaitUntil(() => PickUp.currencyStorage.totalMoneyInside > 0, 40);
+    }
+
+    [Fact]
+    public void A_carpet_that_its_owner_still_holds_goes_with_him()
+    {
+        OpenStation();
+        World.WaitUntil(() => CarpetCustomerController.Instance.carpetCustomerRoad.checkoutPoint.hasCustomerArrived, 30);
+        LeaveAndReturn();
+        Assert.Empty(Checkout.checkOutInputStorage.items);
     }
 
     /// <summary>And can be finished.</summary>

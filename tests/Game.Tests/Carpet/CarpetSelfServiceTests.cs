@@ -25,6 +25,15 @@ public sealed class CarpetSelfServiceTests : CarpetRun
     }
 
     [Fact]
+    public void Nobody_pays_again_when_the_player_leaves()
+    {
+        World.WaitUntil(() => Machine.currencyStorage.totalMoneyInside == Price, 60);
+        LeaveAndReturn();
+        World.RunUntilPaid();
+        Assert.Equal(Price, CountMoney());
+    }
+
+    [Fact]
     public void A_better_machine_is_faster()
     {
         World.WaitUntil(() => Machine.hasCarpet, 40);
@@ -42,7 +51,8 @@ public sealed class CarpetSelfServiceTests : CarpetRun
         LeaveAndReturn();
         World.RunUntilPaid();
         Assert.Equal(before + Price, CountMoney());
-
-        static int CountMoney() => Machine.currencyStorage.totalMoneyInside + IdleInventory.TotalCarpetMoney;
     }
+
+    static int CountMoney() => Machine.currencyStorage.totalMoneyInside + IdleInventory.TotalCarpetMoney;
+
 }

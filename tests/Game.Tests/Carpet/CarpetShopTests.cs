@@ -45,6 +45,19 @@ public sealed class CarpetShopTests : CarpetRun
     }
 
     [Fact]
+    public void The_town_shows_once_that_the_carpet_shop_is_for_sale()
+    {
+        Start();
+        WaitForGame();
+        IdleInventory.persistentBuildings[Buildings.ThirdWashingMachine.id] = new(available: true, unlocked: true, Buildings.ThirdWashingMachine);
+        Visit(SceneType.SceneSelection);
+        World.WaitUntil(() => CameraHandler.Current.IsShowing, 10);
+        World.WaitUntil(() => CurrentScene.Find(Buildings.CarpetHouse).IsAvailable && !CameraHandler.Current.IsShowing, 10);
+        Visit(SceneType.Laundry, SceneType.SceneSelection);
+        World.AssertStays(() => !CameraHandler.Current.IsShowing, 6);
+    }
+
+    [Fact]
     public void Whoever_leaves_during_the_tour_of_a_new_room_can_walk_elsewhere()
     {
         Enter();

@@ -52,12 +52,15 @@ public sealed class CarpetTradeTests : CarpetRun
         CarpetCustomerController.Instance.StartSpawning();
         WaitForCustomer();
         World.AssertStays(() => CountTakenIn() == 0, 3);
-        PlayerMovement.Current.agent.PlaceAt(Checkout.scalerZone.Position);
-        World.WaitUntil(() => CountTakenIn() == 1, 5);
-        PlayerMovement.Current.agent.PlaceAt(aside);
-        World.Step(5);
-        WaitForCustomer();
-        World.AssertStays(() => CountTakenIn() == 1, 3);
+        for (int taken = 1; taken <= 2; taken++)
+        {
+            PlayerMovement.Current.agent.PlaceAt(Checkout.scalerZone.Position);
+            World.WaitUntil(() => CountTakenIn() == taken, 5);
+            PlayerMovement.Current.agent.PlaceAt(aside);
+            World.Step(5);
+            WaitForCustomer();
+            World.AssertStays(() => CountTakenIn() == taken, 3);
+        }
     }
 
     [Theory, InlineData(false), InlineData(true)]

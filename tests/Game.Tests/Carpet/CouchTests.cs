@@ -42,6 +42,28 @@ public sealed class CouchTests : GameRun
     }
 
     [Fact]
+    public void A_couch_is_paid_though_the_player_leaves_as_soon_as_it_is_clean()
+    {
+        CleanCouch(); // the first one, after which the line runs by itself
+        var (couch, money) = (Couch, Money + PriceOf(Couch));
+        PlayUntil(() => couch.CouchState == CouchStates.Clean, 60);
+        World.Step(2);
+        Visit(SceneType.SceneSelection, SceneType.Carpet);
+        World.RunUntilPaid();
+        Assert.Equal(money, Money);
+    }
+
+    [Fact]
+    public void A_machine_is_heard_until_a_couch_needs_it_no_more()
+    {
+        PlayUntil(() => Couch.GetProgressState(States.Foamed) > 0.3f, 60);
+        Assert.True(Audio.IsPlaying("couch_foaming_machine"));
+        PlayUntil(() => Couch.CouchState == CouchStates.Foamed, 40);
+        World.Step();
+        Assert.False(Audio.IsPlaying("couch_foaming_machine"));
+    }
+
+    [Fact]
     public void A_clean_couch_is_taken_away()
     {
         CleanCouch();

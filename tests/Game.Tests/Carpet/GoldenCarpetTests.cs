@@ -50,10 +50,21 @@ public sealed class GoldenCarpetTests : CarpetRun
         World.WaitUntil(() => Vector3.Distance(golden.point.Position, Brain.Position) < 1, 6);
     }
 
+    [Fact]
+    public void Whoever_comes_from_the_couches_leaves_his_machine_there()
+    {
+        Enter();
+        Brain.playerCouchCleaningHandler.EquipMachine(CouchMachine.MachineTypes.CouchFoamMachine);
+        Scenes.FindFirst<GoldenCarpetController>()!.GoToGoldenCarpet();
+        World.WaitUntil(() => MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 6);
+        Assert.False(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+    }
+
     void MakeTrip()
     {
         var bot = new GoldenCarpetBot();
         PlayUntil(bot, () => GoldenCarpetBreaker.IsPlayerThere && MachineInHand == CarpetCleaningMachineType.WaterCleanerMachine, 60);
         PlayUntil(bot, () => bot.IsBack, 60);
     }
+
 }
