@@ -49,6 +49,17 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
+    public void Nobody_is_hired_beyond_the_last_place_of_a_team()
+    {
+        Grow();
+        var offer = WaitFor(Characters.CleanClothesCarrier);
+        while (!offer.shopItem.IsMax) IdleInventory.GetNewCharacter(Characters.CleanClothesCarrier);
+        int team = offer.shopItem.boughtCount;
+        Press(offer.button);
+        Assert.Equal(team, offer.shopItem.boughtCount);
+    }
+
+    [Fact]
     public void Whoever_turns_away_from_the_ad_gets_nobody()
     {
         Grow();
@@ -76,6 +87,15 @@ public sealed class HelperOfferTests : GameRun
         World.WaitUntil(() => !IsOffered(offer), LaundryRemoteConfig.Current.workerButtonRevealDuration + 1);
         World.WaitUntil(() => IsAnybodyOffered, LaundryRemoteConfig.Current.workerButtonInterval + 1);
         Assert.False(IsOffered(offer));
+    }
+
+    [Fact]
+    public void Never_are_two_offered_at_once()
+    {
+        Grow();
+        Offers.shoeRoom!.persistData.unlocked = true;
+        Offers.OnBuildingUnlocked(Offers.shoeRoom); // a second reason to begin
+        World.AssertStays(static () => Offers.rewardedButtons.Count(IsOffered) < 2, RoundSeconds);
     }
 
     [Fact]

@@ -127,6 +127,21 @@ public sealed class LaundryOfferTests : LaundryOfferRun
     }
 
     [Fact]
+    public void The_camera_shows_how_the_money_bag_has_grown_once()
+    {
+        StartWithOffers();
+        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        PersistManager.Instance.GameLevel = GameLevelHandler.ShoeRoomLevel;
+        var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
+        bag.Show(true);
+        World.WaitUntil(static () => CameraHandler.Current.IsShowing, 1);
+        World.WaitUntil(static () => !CameraHandler.Current.IsShowing, 10);
+        bag.Show(false);
+        bag.Show(true);
+        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 1);
+    }
+
+    [Fact]
     public void The_time_of_a_ride_is_on_the_screen_until_it_ends_but_not_before_the_mirror()
     {
         StartWithOffers();

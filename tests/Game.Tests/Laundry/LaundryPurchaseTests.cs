@@ -51,6 +51,20 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
     }
 
+    [Theory]
+    [InlineData(1, 3)]
+    [InlineData(2, 5)]
+    [InlineData(3, 10)]
+    [InlineData(5, 10)]
+    public void The_pause_after_a_hire_grows_as_the_configuration_says(int hires, int minutes)
+    {
+        EnterWindow("Staff");
+        LaundryRemoteConfig.Current.workerBuyCoolDowns[Team.item.id] = [3, 5, 10];
+        for (int i = 1; i < hires; i++) IdleInventory.GetNewCharacter(Team.item);
+        Press(Hiring[0].buyButton);
+        Assert.Equal(Clock.Now.AddMinutes(minutes), HireCoolDowns.EndOf(Team.item.id));
+    }
+
     [Theory, InlineData("Staff"), InlineData("Lockers")]
     public void Quicker_feet_are_paid_once_and_make_everybody_faster_whom_the_window_trains(string window)
     {
@@ -169,7 +183,10 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
     [Fact]
     public void A_full_team_is_followed_by_one_offer_of_the_store_and_not_by_one_after_each_closed_window()
     {
-        Enter(GenerousStore);
+        Start(GenerousStore);
+        World.WaitUntil(static () => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.purchaseProposalConfigs = new(); // which lets the same come again soon
+        Arrive();
         Initialize.AppOpenCount = 2; // newcomers are left alone
         while (!Team.IsMax) IdleInventory.GetNewCharacter(Team.item);
         var proposer = GameManager.Instance.laundryPurchaseProposer;

@@ -58,6 +58,20 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_clean_pair_keeps_the_machine_until_there_is_room_for_it()
+    {
+        var machine = ShoeProps.AddMachine(Buildings.ShoeMachine1, default);
+        World.Step();
+        machine.outputStorage.SetCapacity(1);
+        machine.inputStorage.BuildStorage(1);
+        World.WaitUntil(() => machine.shoeGuy.CurrentWashingGuyState == ShoeGuy.WashingGuyStates.Wash, 5);
+        machine.outputStorage.BuildStorage(1); // as if somebody had put one back
+        World.AssertStays(() => machine.outputStorage.items.Count == 1, 20);
+        machine.outputStorage.TakeLastItem();
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 1);
+    }
+
+    [Fact]
     public void The_man_who_washes_shoes_sleeps_only_after_a_long_rest()
     {
         var washer = Scenes.Create("Guy", null, static made => made.Add<ShoeGuy>(it =>
