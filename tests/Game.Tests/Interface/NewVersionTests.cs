@@ -51,13 +51,17 @@ public sealed class NewVersionTests : GameRun
     [Fact]
     public void Whoever_was_told_of_a_new_version_is_thanked_once_when_he_has_it()
     {
-        StartAfter(Bigger);
-        World.Dispose();
-        StartAfter([]);
-        Assert.True(OpenPopup);
-        World.Dispose();
-        StartAfter([]);
-        Assert.False(OpenPopup);
+        for (int update = 0; update < 2; update++)
+        {
+            StartAfter(Bigger);
+            World.Dispose();
+            foreach (bool isThanked in new[] { true, false })
+            {
+                StartAfter([]);
+                Assert.Equal(isThanked, (bool)OpenPopup);
+                World.Dispose();
+            }
+        }
     }
 
     /// <summary>Starts the game at a time at which these versions are out, until it has looked for them.</summary>

@@ -5,7 +5,7 @@ namespace Quenvar.Tests;
 /// <summary>The question for a rating, in the whole game.</summary>
 public sealed class RatingQuestionTests : GameRun
 {
-    const string StorePage = "https://example.org/game";
+    const string StorePage = "https://example.org/game", SettingsWithPage = $$"""{ "storePage": "{{StorePage}}" }""";
 
     const float PlaySeconds = 20;
 
@@ -13,10 +13,12 @@ public sealed class RatingQuestionTests : GameRun
 
     static Popup Question => Scenes.FindFirst<AppRater>(includesInactive: true)!.FindInChildren<Popup>(includesInactive: true)!;
 
-    [Fact]
-    public void Nobody_is_asked_for_a_rating_where_there_is_no_page_for_it()
+    [Theory]
+    [InlineData(PlainSettings, true)]
+    [InlineData(SettingsWithPage, false)]
+    public void Nobody_is_asked_for_a_rating_where_there_is_no_page_for_it_or_the_owner_wants_none(string settings, bool isWanted)
     {
-        Play(PlainSettings);
+        Play(settings, isWanted);
         AssertIsNotAsked();
     }
 
@@ -55,11 +57,11 @@ public sealed class RatingQuestionTests : GameRun
         AssertIsNotAsked();
     }
 
-    void Play(string settings = $$"""{ "storePage": "{{StorePage}}" }""")
+    void Play(string settings = SettingsWithPage, bool isWanted = true)
     {
         Start(settings);
         World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
-        (LaundryRemoteConfig.Current.isAppRatingActive, LaundryRemoteConfig.Current.appRatingDuration) = (true, (int)PlaySeconds);
+        (LaundryRemoteConfig.Current.isAppRatingActive, LaundryRemoteConfig.Current.appRatingDuration) = (isWanted, (int)PlaySeconds);
         WalkTheFirstStep();
         App.Host = _host;
     }

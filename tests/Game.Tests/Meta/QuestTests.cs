@@ -36,6 +36,17 @@ public sealed class QuestTests : QuestRun
     }
 
     [Fact]
+    public void The_reward_of_a_quest_is_not_paid_again_though_the_game_dies_soon_after()
+    {
+        StartAndWalk();
+        Press(FinishQuest().claimButton);
+        CrashAndRestart();
+        WalkTheFirstStep();
+        Assert.Equal(40, IdleInventory.TotalMoney);
+        Assert.Null(FindRow(Buildings.StaffRoom));
+    }
+
+    [Fact]
     public void Another_quest_takes_the_place_of_a_claimed_one_and_can_be_finished_in_its_turn()
     {
         StartAndWalk();
@@ -184,6 +195,17 @@ public sealed class QuestTests : QuestRun
         Assert.False(Tracker.HasConditionPassed(quest));
         offers.EarnRewardedForFree(type);
         World.RunUntilWindowsRest();
+        Assert.True(Tracker.HasConditionPassed(quest));
+    }
+
+    [Fact]
+    public void A_quest_for_an_upgrade_is_done_when_there_is_none_left()
+    {
+        StartAndWalk();
+        var quest = LaundryRemoteConfig.Current.quests.First(quest => quest is { questType: QuestType.UpgradeItem, itemId2: not null });
+        var levels = IdleInventory.GetCharacterData(Characters.All.First(kind => kind.id == quest.itemId)).upgrades[quest.itemId2!];
+        Assert.False(Tracker.HasConditionPassed(quest));
+        levels.currentLevel = levels.upgrades.Count;
         Assert.True(Tracker.HasConditionPassed(quest));
     }
 

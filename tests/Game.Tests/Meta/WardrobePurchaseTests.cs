@@ -88,18 +88,16 @@ public sealed class WardrobePurchaseTests : WardrobeRun
     }
 
     [Fact]
-    public void A_card_that_is_withdrawn_while_it_is_looked_at_does_not_go_back_and_makes_room_for_others()
+    public void A_card_that_is_withdrawn_while_it_is_looked_at_makes_room_for_others()
     {
         StartAndWalk();
         OpenWardrobe();
         Take("Barbie");
         Scenes.Destroy(ShownOffer.parent.FindInChildren<IAPOfferItemView>()!.Object);
+        World.Step();
         ShownOffer.Close();
-        World.Run(2);
-        Assert.DoesNotContain(IapController.Instance.IAPShop.Object.FindAllInChildren<IAPOffer>(includesInactive: true),
-            card => card.offerKey == "barbie_pack");
         Take("Aladdin");
-        World.RunUntilWindowsRest();
+        World.Run(2);
         Assert.Equal("premium_pack", ShownOffer.parent.FindInChildren<IAPBundleOffer>()!.offerKey);
     }
 

@@ -33,6 +33,14 @@ public sealed class WardrobeShelfTests : WardrobeRun
     }
 
     [Fact]
+    public void Whoever_takes_something_off_sees_himself_without_it()
+    {
+        StartInWardrobe();
+        Choose("UnSelectTopCloth");
+        Assert.NotSame(Costumes.Of("Tshirt1"), Screen.basicSkinChanger.clothSwitcher.figure.Outfit[BodySlot.Top]);
+    }
+
+    [Fact]
     public void What_the_configuration_does_not_sell_is_announced_for_later()
     {
         StartInWardrobe();

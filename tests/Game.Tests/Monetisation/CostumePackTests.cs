@@ -28,6 +28,16 @@ public sealed class CostumePackTests : ShopRun
     }
 
     [Fact]
+    public void A_pack_without_a_costume_gives_all_that_it_says()
+    {
+        Start(GenerousStore);
+        OpenShop();
+        Buy(FindCard("premium_pack_2"));
+        World.Run(8); // until the shop has closed and all has flown to its counter
+        Assert.Equal((500, 20, 5), Purse);
+    }
+
+    [Fact]
     public void Nothing_else_is_sold_while_a_pack_shows_what_it_does_but_afterwards()
     {
         BuyPack();

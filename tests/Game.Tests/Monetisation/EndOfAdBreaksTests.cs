@@ -75,6 +75,18 @@ public sealed class EndOfAdBreaksTests : GameRun
         Assert.True(GameManager.Instance.iapui.noAdsBundle.panelFader.panel.Active);
     }
 
+    [Fact]
+    public void Whoever_thinks_better_of_ending_ad_breaks_sees_the_price_again()
+    {
+        StartAfter(configs => configs.noAdsButtonShowDelay = 0, PlainSettings);
+        WalkTheFirstStep();
+        Buy(Way.InWindow);
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap("Not now"));
+        World.RunUntilWindowsRest();
+        Assert.True(Scenes.FindFirst<NoAdsOffer>()!.priceText.Object.IsActiveInScene);
+    }
+
     /// <summary>Usually the button comes after ten minutes.</summary>
     void StartWithButton()
     {

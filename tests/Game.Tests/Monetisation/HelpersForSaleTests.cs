@@ -26,12 +26,11 @@ public sealed class HelpersForSaleTests : ProposalRun
     public void Workers_are_quicker_as_soon_as_that_is_bought(bool isInShop)
     {
         StartWithStore();
-        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier }) IdleInventory.GetNewCharacter(kind);
         World.Step();
-        var worker = Assert.Single(Workers);
-        float speed = worker.Agent.Speed;
+        var speeds = Workers.ConvertAll(worker => worker.Agent.Speed);
         Buy("nc_worker_speed", isInShop);
-        Assert.Equal(speed + 2, worker.Agent.Speed);
+        Assert.Equal(speeds.Select(speed => speed + 2), Workers.Select(worker => worker.Agent.Speed));
     }
 
     [Fact]

@@ -61,6 +61,33 @@ public sealed class ThankedAdBreakTests : AdBreakRun
     }
 
     [Fact]
+    public void A_game_that_is_paused_during_an_ad_break_stays_so()
+    {
+        StartWithoutPresents(AdBreakPopupCondition.None);
+        Settings.Current.Services.Ads.Hanging = true;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.WaitUntil(() => Clock.TimeScale < 1, 3);
+        GamePause.Stop();
+        World.AssertStays(() => Clock.TimeScale == 0, 5);
+    }
+
+    [Fact]
+    public void A_break_that_found_no_ad_lets_the_next_one_have_its()
+    {
+        StartWithoutPresents(AdBreakPopupCondition.None);
+        Settings.Current.Services.Ads.Failing = true;
+        SitThroughBreak();
+        Press(Thanks!.Object.FindInChildren<UiButton>()!);
+        World.RunUntilPaid();
+        AdsManager.Instance.TryShowingInterstitialAds();
+        Assert.False(AdsManager.Instance.IsInterstitialAdsReady);
+        Settings.Current.Services.Ads.Failing = false;
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.RunUntilWindowsRest();
+        Assert.True(AdsManager.Instance.IsInterstitialAdsReady);
+    }
+
+    [Fact]
     public void Where_there_is_no_ad_the_game_goes_on_without_a_break()
     {
         StartWithoutPresents(AdBreakPopupCondition.NewPicture, NoAdService);

@@ -37,15 +37,18 @@ public sealed class ShopOfferShower : Component
     protected override void OnCreate() => popup.onWillHide += ReturnLater;
 
     /// <summary>Gives the card back to the shop once nobody sees it any more, whoever closed the window.</summary>
-    void ReturnLater() => Later.InRealTime(ReturnDelay, GiveBack);
-
-    void GiveBack()
+    void ReturnLater()
     {
-        if (_card == null) return; // it was withdrawn meanwhile
-        var card = _card.Object;
+        var closed = _card;
+        Later.InRealTime(ReturnDelay, () => GiveBack(closed));
+    }
+
+    void GiveBack(IAPOfferItemView? card)
+    {
+        if (card == null) return; // it was withdrawn meanwhile, and another one may be shown by now
         _card = null;
-        card.SetParent(_cardParent, keepWorldPose: false);
-        card.SetSiblingIndex(_siblingIndex);
+        card.Object.SetParent(_cardParent, keepWorldPose: false);
+        card.Object.SetSiblingIndex(_siblingIndex);
     }
 
     static void SetAnchor(IAPOfferItemView card)

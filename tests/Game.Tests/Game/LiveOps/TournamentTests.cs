@@ -86,6 +86,20 @@ public sealed class TournamentTests : GameRun
     }
 
     [Fact]
+    public void Points_that_no_server_knew_at_the_end_are_worth_nothing()
+    {
+        StartWithTournament();
+        _server.IsDown = true;
+        ScoreCounter.Instance.AddScore(7);
+        World.Run(7);
+        KillWhileThePlayerLooksElsewhere();
+        _server.IsDown = false;
+        _end = "2026-03-02T00:00:00";
+        StartWithTournament();
+        World.AssertStays(() => _scoreOnServer == 0, 7);
+    }
+
+    [Fact]
     public void Points_that_are_earned_before_it_is_known_who_takes_part_count_too()
     {
         StartWithTournament(static () => ScoreCounter.Instance.AddScore(3));
