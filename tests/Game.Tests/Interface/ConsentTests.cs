@@ -43,6 +43,18 @@ public sealed class ConsentTests : GameRun
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
+    public void A_new_player_is_asked_where_he_must_be_and_otherwise_informed(bool isNeeded)
+    {
+        StartInLaundry();
+        if (isNeeded) OutsideServices.Current = new() { NativeSide = OutsideServices.Current.NativeSide, Consent = new NeededConsent() };
+        var consent = ConsentManager.Instance;
+        consent.StartFlow(forceGdpr: false);
+        Assert.Equal((isNeeded, !isNeeded), (consent.gdprDialog.state == Popup.State.Showing, consent.termsDialog.state == Popup.State.Showing));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
     public void The_settings_lead_to_the_questions_of_consent_only_where_they_must_be_asked(bool isNeeded)
     {
         StartInLaundry();

@@ -56,6 +56,17 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Fact]
+    public void The_configuration_says_in_which_corner_a_button_stands()
+    {
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.buttonPositions[ButtonType.Shop] = ButtonPositionState.TopLeft;
+        WaitForGame();
+        var corners = GameManager.Instance.iapui.corners;
+        Assert.Same(corners[ButtonPositionState.TopLeft], corners[ButtonType.Shop].Parent);
+    }
+
+    [Fact]
     public void The_way_to_the_town_can_be_shown_in_the_dark_which_ends_with_a_press_on_its_button()
     {
         StartInLaundry();

@@ -33,6 +33,14 @@ public sealed class WardrobeShelfTests : WardrobeRun
     }
 
     [Fact]
+    public void What_is_worn_has_a_tick_on_its_shelf()
+    {
+        StartInWardrobe();
+        OpenPart(SubTabType.TopCloth);
+        Assert.True(Screen.slots["Tshirt1"].card.Tick.Ground.Object.Active);
+    }
+
+    [Fact]
     public void Whoever_takes_something_off_sees_himself_without_it()
     {
         StartInWardrobe();

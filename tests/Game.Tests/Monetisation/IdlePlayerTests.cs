@@ -48,17 +48,24 @@ public sealed class IdlePlayerTests : GameRun
         World.AssertStays(() => !GameManager.Instance.isAfk, IdleSeconds + 1);
     }
 
-    void StartWithoutAdBreaks()
+    [Fact]
+    public void Where_the_configuration_wants_no_greeting_nobody_is_greeted()
     {
-        StartWithIdling();
+        StartWithoutAdBreaks(isWanted: false);
+        World.AssertStays(() => !GameManager.Instance.isAfk, IdleSeconds + 1);
+    }
+
+    void StartWithoutAdBreaks(bool isWanted = true)
+    {
+        StartWithIdling(isWanted);
         AdsManager.Instance.SetNoAds(true);
     }
 
-    void StartWithIdling()
+    void StartWithIdling(bool isWanted = true)
     {
         Start();
         World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
-        LaundryRemoteConfig.Current.AfkControllerContainer = new() { hasAfkControl = true, afkControlDuration = IdleSeconds };
+        LaundryRemoteConfig.Current.AfkControllerContainer = new() { hasAfkControl = isWanted, afkControlDuration = IdleSeconds };
         WalkTheFirstStep();
     }
 

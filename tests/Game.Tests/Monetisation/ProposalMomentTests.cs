@@ -52,6 +52,18 @@ public sealed class ProposalMomentTests : ProposalRun
     }
 
     [Fact]
+    public void Nobody_is_asked_for_money_soon_after_a_purchase_in_the_store()
+    {
+        StartWithStore();
+        Buy("ticket_1", isInShop: true);
+        IapController.Instance.IAPShop.Close();
+        World.RunUntilWindowsRest();
+        Propose("ticket_2");
+        World.AssertStays(() => ShownOffer == "", CalmSeconds - 10);
+        World.WaitUntil(() => ShownOffer == "ticket_2", 15);
+    }
+
+    [Fact]
     public void Nobody_is_asked_for_money_soon_after_an_ad_break()
     {
         StartWithStore();

@@ -18,6 +18,23 @@ public sealed class RewardOfferTests : GameRun
     }
 
     [Fact]
+    public void Whoever_pays_with_tickets_need_not_wait_for_an_ad()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.ticketUsingState = TicketUsingState.Forced;
+        IdleInventory.EarnMoney(9, Currencies.Ticket);
+        AdsManager.Instance.DisplayRewardedAd(_ => { });
+        World.Run(7); // there is none for a minute now
+        var bag = Offers._rewardOffers[RewardOfferType.MoneyBag];
+        bag.Show(true);
+        bag.rewardPopupZone.popup.Show();
+        World.RunUntilWindowsRest();
+        Press(bag.rewardPopupZone.rewardButton);
+        World.RunUntilPaid();
+        Assert.InRange(IdleInventory.TotalMoney, 1, int.MaxValue);
+    }
+
+    [Fact]
     public void No_offer_comes_where_the_player_stands()
     {
         StartInLaundry();

@@ -33,7 +33,10 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
     [InlineData(TicketUsingState.NonConditionalButton, false)]
     public void Whoever_has_too_few_tickets_is_offered_the_ad_unless_only_tickets_are_wanted(TicketUsingState state, bool isAdOffered)
     {
-        var zone = OpenOffer(state, tickets: 1);
+        var zone = OpenOffer(state, tickets: 3);
+        ClickTwice(state == TicketUsingState.Forced ? "RewardButton" : "TicketButton");
+        World.RunUntilWindowsRest();
+        zone.popup.Show(); // one is left
         Assert.Equal(("WATCH FOR FREE", isAdOffered), (zone.rewardButton.tmpText!.Text, RewardOfferButtons.GroupOf(zone.rewardButton).Active));
     }
 
