@@ -52,6 +52,15 @@ public sealed class DailyQuestTests : QuestRun
     }
 
     [Fact]
+    public void After_the_last_reward_of_the_day_the_first_one_comes_again()
+    {
+        StartAndWalk();
+        DailyQuests.data.earnedDailyQuestsRewards = LaundryRemoteConfig.Current.dailyQuestsRewards.Count;
+        OpenQuests();
+        Assert.Equal($"{Reward}", DailyQuests.rewardValue.Text);
+    }
+
+    [Fact]
     public void A_mark_on_the_button_says_that_the_reward_of_the_day_can_be_claimed()
     {
         StartAndWalk();

@@ -34,6 +34,19 @@ public sealed class RewardOfferTests : GameRun
         Assert.InRange(IdleInventory.TotalMoney, 1, int.MaxValue);
     }
 
+    [Theory]
+    [InlineData(RewardType.Hoverboard, RewardOfferType.Hoverboard)]
+    [InlineData(RewardType.Broom, RewardOfferType.Broom)]
+    [InlineData(RewardType.FlyingCarpet, RewardOfferType.FlyingCarpet)]
+    public void A_ride_that_is_given_as_a_reward_is_the_promised_one_and_lasts_its_minutes(RewardType reward, RewardOfferType ride)
+    {
+        StartInLaundry();
+        var rider = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        IapController.Instance.ClaimReward(new() { RewardType = reward, Value = 2 }, default);
+        World.AssertStays(() => rider.currentRideable == rider.characterRideableSystem!.rideables[ride], 2 * 60 - 1);
+        World.WaitUntil(() => !rider.IsOnRideable, 5);
+    }
+
     [Fact]
     public void No_offer_comes_where_the_player_stands()
     {
