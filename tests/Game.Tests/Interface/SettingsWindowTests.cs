@@ -49,6 +49,15 @@ public sealed class SettingsWindowTests : GameRun
             host.OpenedAddresses.Select(page => page.GetLeftPart(UriPartial.Path)));
     }
 
+    [Fact]
+    public void Where_the_owner_has_no_address_there_is_no_link_to_a_mail()
+    {
+        StartInLaundry();
+        LaundryRemoteConfig.Current.contactUsMail = "";
+        PressEscape();
+        Assert.False(Window.contactUsButton.Active);
+    }
+
     /// <summary>Doors move in game time, which the settings would stop.</summary>
     [Fact]
     public void Escape_does_nothing_while_doors_move()

@@ -52,6 +52,18 @@ public sealed class DailyQuestTests : QuestRun
     }
 
     [Fact]
+    public void The_reward_of_the_day_is_not_paid_again_though_the_game_dies_soon_after()
+    {
+        StartAndWalk();
+        FinishDailyQuests(2);
+        ClaimDay();
+        CrashAndRestart();
+        WalkTheFirstStep();
+        OpenQuests();
+        Assert.False(DailyQuests.claimButton.IsEnabled);
+    }
+
+    [Fact]
     public void After_the_last_reward_of_the_day_the_first_one_comes_again()
     {
         StartAndWalk();

@@ -12,6 +12,7 @@ public sealed class QuestTests : QuestRun
         CurrentScene.Unlock(Buildings.StaffRoom); // bought, so that nobody could do it again
         Assert.True(Tracker.questionMarkGo.Active);
         RestartAndWalk();
+        Assert.True(Tracker.questionMarkGo.Active);
         OpenQuests();
         var row = FindRow(Buildings.StaffRoom)!;
         Assert.Equal((true, true, false), (row.tick.Active, row.claimRewardGo.Active, row.progressGo.Active));

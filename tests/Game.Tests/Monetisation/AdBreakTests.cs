@@ -85,6 +85,20 @@ public sealed class AdBreakTests : AdBreakRun
         World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 30);
     }
 
+    /// <summary>Or there would never be any.</summary>
+    [Fact]
+    public void A_building_that_nobody_can_buy_holds_no_ad_breaks_back()
+    {
+        Start();
+        World.WaitUntil(() => LaundryRemoteConfig.isFetchedConfigs, 5);
+        LaundryRemoteConfig.Current.interstitialTriggerBuilding = "moon";
+        World.ExpectError("There is no building");
+        WalkTheFirstStep();
+        WaitForDoors();
+        AdsManager.Instance.TryShowingInterstitialAds();
+        World.WaitUntil(() => PresentPopup.state == Popup.State.Showing, 1);
+    }
+
     [Fact]
     public void Whoever_has_bought_what_ad_breaks_begin_with_has_them_the_next_day_too()
     {

@@ -1,6 +1,6 @@
 namespace Quenvar.Tests;
 
-/// <summary>Whoever is about to begin an ad break waits for the proposals and hears whether something was bought, which spares the player the break.</summary>
+/// <summary>Whoever is about to begin an ad break waits for the proposals and hears whether something was bought, which ends the break.</summary>
 public sealed class BreakAfterProposalTests : ProposalRun
 {
     readonly List<bool> _answers = [];

@@ -46,6 +46,15 @@ public sealed class HelpersForSaleTests : ProposalRun
         Assert.All(Workers, worker => Assert.True(worker.IsSpeedBoostApplied));
     }
 
+    [Fact]
+    public void Where_the_configuration_knows_no_such_helpers_none_are_sold()
+    {
+        StartWithStore();
+        LaundryRemoteConfig.Current.extraWorkerConfigs.isActive = false;
+        OpenShop();
+        Assert.False(IapController.Instance.IAPShop.Object.FindInChildren<ExtraWorkerOffer>(includesInactive: true)!.IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(SceneType.Laundry, true)]
     [InlineData(SceneType.SceneSelection, false)]

@@ -16,6 +16,16 @@ public sealed class RewardPopupZoneTests : WorldWithStorages
         Assert.Equal((5 - 2, 1), (IdleInventory.TotalTicket, _rewards));
     }
 
+    [Fact]
+    public void An_offer_that_was_paid_counts_for_quests()
+    {
+        List<string> deeds = [];
+        PlayerDeeds.onDone += (type, count, id, _) => deeds.Add($"{type} {count} {id}");
+        OpenOffer(TicketUsingState.ConditionalButton, tickets: 5);
+        ClickTwice("TicketButton");
+        Assert.Contains($"{QuestType.GetRewarded} 1 cash", deeds);
+    }
+
     [Theory]
     [InlineData(1, 1)]
     [InlineData(2, 3)]

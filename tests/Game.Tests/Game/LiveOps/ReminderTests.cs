@@ -61,6 +61,14 @@ public sealed class ReminderTests : GameRun
     }
 
     [Fact]
+    public void Nobody_is_reminded_of_what_is_over()
+    {
+        StartAndWalk();
+        NotificationManager.Instance.ScheduleFor(NotificationChannel.Default, Clock.Now.AddHours(-1));
+        Assert.Empty(Pending);
+    }
+
+    [Fact]
     public void A_start_drops_the_reminders_of_earlier_ones()
     {
         StartAndWalk();
