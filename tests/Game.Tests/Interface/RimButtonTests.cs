@@ -95,6 +95,17 @@ public sealed class RimButtonTests : GameRun
     }
 
     [Fact]
+    public void The_mystery_box_counts_down_on_the_screen_the_next_day_too()
+    {
+        StartInLaundry();
+        Assert.False(MenuManager.Instance.MysteryTimer.content.IsActiveInScene);
+        LaundryLesson.End();
+        Assert.True(MenuManager.Instance.MysteryTimer.content.IsActiveInScene);
+        RestartAndWalk();
+        Assert.True(MenuManager.Instance.MysteryTimer.content.IsActiveInScene);
+    }
+
+    [Fact]
     public void The_button_to_the_town_has_a_mark_until_it_was_used_once()
     {
         StartInLaundry();

@@ -40,6 +40,19 @@ public sealed class PracticeCupTests : GameRun
     }
 
     [Fact]
+    public void Whoever_has_joined_the_cup_can_go_on_playing()
+    {
+        StartUntilCupIsIntroduced();
+        Join();
+        World.WaitUntil(() => Manager.leaderBoardPanel.panel.Active, 3);
+        World.RunUntilWindowsRest();
+        Ui.CloseTop();
+        World.RunUntilWindowsRest();
+        Assert.False(Ui.HasWindow);
+        AssertCanWalk();
+    }
+
+    [Fact]
     public void The_board_of_the_cup_can_be_closed_and_opened_again()
     {
         StartUntilCupIsIntroduced();
