@@ -161,6 +161,16 @@ public sealed class QuestTests : QuestRun
     }
 
     [Fact]
+    public void A_deed_counts_for_no_quest_whose_turn_has_not_come()
+    {
+        StartAndWalk();
+        var quest = new QuestItem { questType = QuestType.ServeCustomer, itemId = "", value = 5 };
+        Tracker.QuestProgressions.Add(quest, new());
+        Tracker.UpdateQuest(QuestType.ServeCustomer, 2, "vip", "");
+        Assert.Equal(0, Tracker.GetQuestValue(quest));
+    }
+
+    [Fact]
     public void Earning_and_spending_money_counts_for_quests_that_ask_for_it()
     {
         StartAndWalk();

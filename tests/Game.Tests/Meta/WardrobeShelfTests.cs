@@ -33,6 +33,16 @@ public sealed class WardrobeShelfTests : WardrobeRun
     }
 
     [Fact]
+    public void The_players_pet_stands_beside_him_before_the_mirror()
+    {
+        StartInWardrobe(diamonds: 20);
+        Take("Dog2");
+        CloseWardrobe();
+        OpenWardrobe();
+        Assert.True(Screen.basicPetChanger.petContainers["Dog2"].Active);
+    }
+
+    [Fact]
     public void What_is_worn_has_a_tick_on_its_shelf()
     {
         StartInWardrobe();

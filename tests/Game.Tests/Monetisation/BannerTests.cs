@@ -33,10 +33,25 @@ public sealed class BannerTests : GameRun
         Assert.Equal(0, HeightBelowButtons);
     }
 
-    void WaitForBanner()
+    [Fact]
+    public void Whoever_has_no_ad_breaks_sees_no_banner_either()
+    {
+        StartWithServer();
+        World.WaitUntil(() => AdsManager.Instance, 30);
+        AdsManager.Instance.SetNoAds(true);
+        WaitForGame();
+        World.AssertStays(() => !Scenes.FindByName("Banner"), 10);
+    }
+
+    void StartWithServer()
     {
         Start($$"""{ "configurationAddress": "{{_server.Address}}" }""");
         World.Server = _server;
+    }
+
+    void WaitForBanner()
+    {
+        StartWithServer();
         World.WaitUntil(() => Scenes.FindByName("Banner"), 30);
         WaitForDoors();
     }

@@ -30,6 +30,7 @@ public sealed class HelpersForSaleTests : ProposalRun
         World.Step();
         var speeds = Workers.ConvertAll(worker => worker.Agent.Speed);
         Buy("nc_worker_speed", isInShop);
+        Assert.False(IapController.Instance.IAPShop.panelFader.panel.Active); // there is something to see outside
         Assert.Equal(speeds.Select(speed => speed + 2), Workers.Select(worker => worker.Agent.Speed));
     }
 
@@ -44,6 +45,20 @@ public sealed class HelpersForSaleTests : ProposalRun
         WaitForDoors();
         Assert.Equal((2, 1), (Workers.Count, AdditionalWorkerHandler.PurchaseCount));
         Assert.All(Workers, worker => Assert.True(worker.IsSpeedBoostApplied));
+    }
+
+    [Fact]
+    public void Nobody_can_pay_for_workers_for_whom_there_is_no_room()
+    {
+        StartWithStore();
+        AdditionalWorkerHandler.BuyAdditionalWorker();
+        foreach (var kind in new[] { Characters.DirtyClothesCarrier, Characters.CleanClothesCarrier })
+            while (!IdleInventory.GetCharacterShopItem(kind)!.IsMax) IdleInventory.GetNewCharacter(kind);
+        World.WaitUntil(() => !CameraHandler.Current.IsShowing, 10);
+        AskFor("c_extra_worker");
+        Assert.Equal("", ShownOffer);
+        OpenShop();
+        Assert.False(IapController.Instance.IAPShop.Object.FindInChildren<ExtraWorkerOffer>()!.price.Button.Control.TryPress());
     }
 
     [Fact]

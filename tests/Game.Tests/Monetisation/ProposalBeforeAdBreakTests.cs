@@ -30,6 +30,17 @@ public sealed class ProposalBeforeAdBreakTests : AdBreakRun
         World.WaitUntil(() => IsBreak, 3);
     }
 
+    [Theory]
+    [InlineData(InterCondition.GooglePlay)]
+    [InlineData(InterCondition.NonePlatform)]
+    public void Whoever_leaves_the_proposal_for_another_business_is_not_held_up_by_the_break(InterCondition presents)
+    {
+        WaitForProposal(presents);
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.AssertStays(() => !IsBreak, 8);
+        Assert.Equal(SceneType.SceneSelection, SceneController.activeSceneType);
+    }
+
     void WaitForProposal(InterCondition presents)
     {
         StartWithBreaks(GenerousStore);

@@ -87,6 +87,18 @@ public sealed class ProposalTests : ProposalRun
     }
 
     [Fact]
+    public void Whoever_thinks_better_of_a_proposal_sees_its_price_again()
+    {
+        StartInLaundry();
+        AskFor("ticket_1");
+        Press(Window.buyButton);
+        World.RunUntilWindowsRest();
+        Assert.True(World.Tap("Not now"));
+        World.RunUntilWindowsRest();
+        Assert.Equal(("ticket_1", true), (ShownOffer, Window.costText.Object.IsActiveInScene));
+    }
+
+    [Fact]
     public void A_costume_that_was_proposed_is_put_on_at_once()
     {
         StartWithStore();

@@ -63,6 +63,7 @@ public sealed class ShopTests : ShopRun
             else Press(Scenes.FindByName("StoreDialog")!.FindInChildren<CloseButton>()!);
             World.RunUntilWindowsRest();
             Assert.False(Scenes.FindByName("StoreDialog"));
+            Assert.True(FindCard("ticket_1").price.Button.Text.Object.IsActiveInScene);
         }
         Assert.Equal((0, 0, 0), Purse);
     }

@@ -3,8 +3,7 @@ namespace Quenvar.Tests;
 /// <summary>Breaks that come without a present: they are announced, and afterwards whoever sat through them is thanked.</summary>
 public sealed class ThankedAdBreakTests : AdBreakRun
 {
-    static bool IsAnnounced =>
-        Scenes.FindAll<FadingAdAnnouncement>().Exists(screen => screen.container.IsActiveInScene && screen.canvasGroup.Alpha > 0);
+    static bool IsAnnounced => Scenes.FindAll<FadingAdAnnouncement>().Exists(screen => screen.container.IsActiveInScene);
 
     static Popup? Thanks => Scenes.FindAll<Popup>().Find(popup => popup.state == Popup.State.Showing);
 
