@@ -15,7 +15,8 @@ public sealed class BoostEffectTests : BoostRun
     static int Wealth => Money + MoneySpots.Sum(spot => spot.moneyAmount);
 
     /// <summary>What is heard and seen of a potion.</summary>
-    static (float MusicPitch, int ColouredRims) PotionSigns => (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count);
+    static (float MusicPitch, int ColouredRims, bool IsSwaying) PotionSigns =>
+        (Audio.Mixer.Get("MusicPitch"), Scenes.FindAll<PotionCanvasFX>().Count, CameraHandler.Current.MainVCam.RollDegrees != 0);
 
     [Fact]
     public void Each_potion_makes_the_player_faster_at_everything_until_it_ends()
@@ -32,14 +33,15 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
-    public void A_potion_hurries_the_music_and_colours_the_rim_until_it_ends()
+    public void A_potion_hurries_the_music_colours_the_rim_and_sways_the_camera_until_it_ends()
     {
         Enter();
         Take(Potion);
-        Assert.Equal((1.25f, 1), PotionSigns);
+        World.Step();
+        Assert.Equal((1.25f, 1, true), PotionSigns);
         End(Potion);
         World.RunUntilWindowsRest();
-        Assert.Equal((1, 0), PotionSigns);
+        Assert.Equal((1, 0, false), PotionSigns);
     }
 
     [Fact]
@@ -73,7 +75,8 @@ public sealed class BoostEffectTests : BoostRun
         Enter();
         Take(Tips);
         CurrentScene.Unlock(Buildings.CarRepairSection);
-        World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>() == FindMoneySpot("repair_barrier")), 5);
+        var newSpot = FindMoneySpot("repair_barrier");
+        World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>() == newSpot), 5);
         Tips.FinishEffect();
         World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Count == 0, 2);
     }
@@ -103,6 +106,16 @@ public sealed class BoostEffectTests : BoostRun
             End(Drone);
             World.WaitUntil(() => !Drone.drone.Object.Active, 10);
         }
+    }
+
+    [Fact]
+    public void A_drone_that_is_offered_again_just_as_it_leaves_stays()
+    {
+        Enter();
+        Take(Drone);
+        End(Drone);
+        Drone.RevealZone();
+        World.AssertStays(() => Drone.drone.Object.Active, 5);
     }
 
     [Fact]
@@ -195,7 +208,7 @@ public sealed class BoostEffectTests : BoostRun
         var usual = MeasureSkills();
         foreach (var boost in new CarwashRewarded[] { Potion, Tips, Drone }) boost.ActivateEffect();
         Visit(SceneType.SceneSelection);
-        Assert.Equal((1, 0), PotionSigns);
+        Assert.Equal((1, 0, false), PotionSigns);
         Assert.Empty(Scenes.FindAll<RewardedTimer>());
         Visit(SceneType.Carwash);
         WaitForDoors();

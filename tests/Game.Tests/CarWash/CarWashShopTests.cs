@@ -22,8 +22,11 @@ public sealed class CarWashShopTests : CarWashShopRun
         EnterShop();
         IdleInventory.SpendMoney(IdleInventory.TotalDiamond, Currencies.Diamond);
         foreach (var card in Scenes.FindAll<MoneyCard>()) AssertGives(card.price);
-        IdleInventory.EarnMoney(100, Currencies.Diamond);
-        foreach (var card in Scenes.FindAll<MoneyCard>()) AssertGives(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        foreach (var card in Scenes.FindAll<MoneyCard>())
+        {
+            IdleInventory.EarnMoney(card.diamondCostAmount, Currencies.Diamond);
+            AssertGives(card.price, money: card.givenMoneyText, cost: card.diamondCostAmount);
+        }
     }
 
     [Fact]

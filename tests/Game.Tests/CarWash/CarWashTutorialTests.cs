@@ -46,7 +46,10 @@ public sealed class CarWashTutorialTests : CarWashRun
         Assert.Equal(1, Pathwalker.timeScale); // the first car was in a hurry
 
         static (int Hints, int CameraPriority) FindHelp() =>
-            (Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1), Scenes.FindFirst<CarWashingService>()!.vcam.Priority);
+        (
+            Scenes.FindAll<UiGroup>().Count(group => group.Name == "Hint" && group.Alpha == 1),
+            Scenes.FindFirst<CarWashingService>()!.vcam.Priority
+        );
     }
 
     [Fact]
@@ -80,6 +83,22 @@ public sealed class CarWashTutorialTests : CarWashRun
         Restart();
         Arrive();
         Assert.Equal(gift, Scenes.FindFirst<CarwashMoneyPrize>()!.moneyAmount);
+    }
+
+    [Fact]
+    public void Whoever_is_interrupted_while_he_pays_for_the_first_bay_is_not_given_money_again()
+    {
+        Enter();
+        Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoney();
+        int gift = LaundryRemoteConfig.Current.carWashConfigs.onboardingMoney;
+        World.WaitUntil(() => Money == gift, 5);
+        var bay = (Building)CurrentScene.Find(Buildings.CarWashingService1);
+        WalkUntil(bay.LockedTransform.Position, () => Money < gift, 30);
+        StepBack();
+        Assert.False(bay.IsUnlocked);
+        Restart();
+        Arrive();
+        Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
     }
 
     [Fact]

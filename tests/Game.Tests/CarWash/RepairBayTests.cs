@@ -60,17 +60,20 @@ public sealed class RepairBayTests : CarWashRun
     }
 
     [Fact]
-    public void A_car_is_mended_up_on_the_lift_and_drives_off_on_the_ground()
+    public void Each_car_is_mended_up_on_the_lift_and_drives_off_on_the_ground()
     {
         EnterWithWrecks();
-        World.WaitUntil(() => Car, 90);
-        var road = Car!.Object.Parent;
-        var car = WaitForCar();
-        StandOn(Bay.carPainter.repairZone);
-        World.WaitUntil(() => Bay.carPainter.progressUI.fillBarImage.FillShare > 0, 5);
-        Assert.InRange(car.Position.Y, 0.3f, 2);
-        Mend(car);
-        Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+        for (int cars = 0; cars < 2; cars++)
+        {
+            World.WaitUntil(() => Car, 90);
+            var road = Car!.Object.Parent;
+            var car = WaitForCar();
+            StandOn(Bay.carPainter.repairZone);
+            World.WaitUntil(() => Bay.carPainter.progressUI.fillBarImage.FillShare > 0, 5);
+            Assert.InRange(car.Position.Y, 0.3f, 2);
+            Mend(car);
+            Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+        }
     }
 
     [Fact]
@@ -147,7 +150,21 @@ public sealed class RepairBayTests : CarWashRun
         int before = Money + Bay.currencyStorage.moneyAmount;
         Mend(car);
         World.RunUntilPaid();
-        float fee = CarWashUpgrades.PaintFee.GetCurrentValue() + CarWashUpgrades.BodyFee.GetCurrentValue() + CarWashUpgrades.TireFee.GetCurrentValue();
+        UpgradeValues[] fees = [CarWashUpgrades.PaintFee, CarWashUpgrades.BodyFee, CarWashUpgrades.TireFee];
+        Assert.Equal(before + fees.Sum(fee => fee.GetCurrentValue()), Money + Bay.currencyStorage.moneyAmount);
+    }
+
+    [Fact]
+    public void Whoever_leaves_a_wreck_half_mended_is_paid_for_all_that_was_done()
+    {
+        EnterWithWrecks();
+        WaitForWreck();
+        int before = Money + Bay.currencyStorage.moneyAmount;
+        Finish(Bay.tireChanger);
+        Finish(Bay.carBodyFixer);
+        LeaveAtOnceAndReturn();
+        World.Step(); // what lay there lies there again
+        float fee = CarWashUpgrades.TireFee.GetCurrentValue() + CarWashUpgrades.BodyFee.GetCurrentValue();
         Assert.Equal(before + fee, Money + Bay.currencyStorage.moneyAmount);
     }
 
