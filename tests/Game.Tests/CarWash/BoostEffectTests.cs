@@ -113,9 +113,11 @@ public sealed class BoostEffectTests : BoostRun
     {
         Enter();
         Take(Drone);
-        End(Drone);
+        MoneySpot.AddMoneyOnInstant(Fee);
+        World.Step(2);
+        Drone.FinishEffect(); // while it is on its way there
         Drone.RevealZone();
-        World.AssertStays(() => Drone.drone.Object.Active, 5);
+        World.AssertStays(() => Drone.drone.Object.Active, 8);
     }
 
     [Fact]

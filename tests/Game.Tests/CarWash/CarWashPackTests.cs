@@ -16,7 +16,6 @@ public sealed class CarWashPackTests : CarWashShopRun
     public void What_is_bought_works_soon_and_on_every_later_visit(string offer)
     {
         Enter(GenerousStore);
-        Visit(SceneType.SceneSelection, SceneType.Carwash); // nobody is left there who would take it once more
         Assert.False(IsAtWork(offer));
         Buy(offer);
         World.WaitUntil(() => IsAtWork(offer), 20);
