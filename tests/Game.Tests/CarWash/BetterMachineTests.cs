@@ -19,6 +19,18 @@ public sealed class BetterMachineTests : CarWashRun
     }
 
     [Fact]
+    public void Whoever_has_bought_it_is_not_offered_it_again_after_the_next_wash()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        Wash(FirstBay);
+        IdleInventory.EarnMoney(1, Currencies.Ticket);
+        TakeOffer(FirstBay);
+        Wash(FirstBay);
+        World.RunUntilWindowsRest();
+        Assert.False(FirstBay.premiumMachineOffer.offerZone.Object.Active);
+    }
+
+    [Fact]
     public void Whoever_closes_the_offer_can_come_back_to_it()
     {
         EnterWithTwoBays();

@@ -70,13 +70,16 @@ public sealed class BoostEffectTests : BoostRun
     }
 
     [Fact]
-    public void Tips_end_also_at_a_barrier_that_opened_meanwhile()
+    public void Tips_come_and_end_also_at_a_barrier_that_opens_meanwhile()
     {
         Enter();
         Take(Tips);
         CurrentScene.Unlock(Buildings.CarRepairSection);
-        var newSpot = FindMoneySpot("repair_barrier");
-        World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Exists(star => star.FindInParents<CurrencyStorage>() == newSpot), 5);
+        var newSpot = FindMoneySpot(CarWashSaveKeys.RepairBarrier);
+        World.WaitUntil(() => newSpot.IsActivated, 5);
+        newSpot.AddMoney(newSpot.Object, Fee);
+        World.RunUntilPaid();
+        Assert.Equal(Fee + CarWashBoosts.TipNoteCount, newSpot.moneyAmount);
         Tips.FinishEffect();
         World.WaitUntil(() => Scenes.FindAll<DoubleIncomeStar>().Count == 0, 2);
     }
@@ -201,6 +204,19 @@ public sealed class BoostEffectTests : BoostRun
         World.Run(3); // until he stands before the mirror
         Press(SkinChangeController.Instance.skinChangePanel.exitButton.Find<UiButton>()!);
         World.WaitUntil(() => timer.LocalScale.X == 1, 5);
+    }
+
+    [Fact]
+    public void Timers_of_boosts_go_with_all_else_that_hides_for_a_film()
+    {
+        Enter();
+        Potion.ActivateEffect();
+        World.RunUntilWindowsRest();
+        var timer = Scenes.FindFirst<RewardedTimer>()!.Object;
+        GameManager.Instance.canvasFader.ActivityHandler.SetDisabled(1);
+        World.WaitUntil(() => timer.LocalScale.X == 0, 2);
+        GameManager.Instance.canvasFader.ActivityHandler.SetEnabled(1);
+        World.WaitUntil(() => timer.LocalScale.X == 1, 2);
     }
 
     [Fact]

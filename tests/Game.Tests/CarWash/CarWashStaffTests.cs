@@ -26,15 +26,19 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
-    public void A_hired_worker_costs_his_price_and_is_there_again_after_a_crash()
+    public void Hired_workers_cost_their_prices_and_are_all_there_again_after_a_crash()
     {
         EnterWithMoney();
-        int before = Money;
-        Buy(Staff.CarWashHrPopup, WasherRow);
-        Assert.Equal(before - CarWashWorkerKinds.Washer.hireCost[0], Money);
+        foreach (int price in CarWashWorkerKinds.Washer.hireCost)
+        {
+            int before = Money;
+            Buy(Staff.CarWashHrPopup, WasherRow);
+            Assert.Equal(before - price, Money);
+            Staff.CarWashHrPopup.SetClose(); // the first one is shown meanwhile
+        }
         CrashAndRestart();
         Arrive();
-        Assert.IsType<CarWashServiceWorker>(Assert.Single(Scenes.FindAll<CarWashWorker>()));
+        Assert.Equal(3, Scenes.FindAll<CarWashServiceWorker>().Count);
     }
 
     [Fact]
@@ -110,6 +114,17 @@ public sealed class CarWashStaffTests : CarWashRun
         for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
         Scenes.FindFirst<WorkerPack>()!.BuyWorkers();
         Assert.Equal([3, 1, 1, 1], HiredCounts);
+    }
+
+    [Fact]
+    public void A_washer_steps_off_the_machine_before_it_goes()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        var washer = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        bool isWashed = false;
+        Scenes.FindFirst<CarWashingService>()!.OnTaskComplete += _ => isWashed = true;
+        World.WaitUntil(() => isWashed, 90);
+        World.AssertStays(() => washer.Object.IsActiveInScene, 3);
     }
 
     [Fact]

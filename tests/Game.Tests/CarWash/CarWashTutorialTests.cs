@@ -64,6 +64,15 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
+    public void The_arrow_stays_with_a_lesson_until_that_is_over()
+    {
+        Enter();
+        var first = Tutorial.arrow.Target!;
+        Tutorial.arrow.StartTutorialTarget(Brain.Object, 1, showWithCamera: false);
+        Assert.Same(first, Tutorial.arrow.Target);
+    }
+
+    [Fact]
     public void The_owner_learns_how_far_newcomers_get()
     {
         Enter();
@@ -106,8 +115,7 @@ public sealed class CarWashTutorialTests : CarWashRun
     {
         Enter();
         Scenes.FindFirst<CarwashMoneyPrize>()!.CollectMoneyToTransform(PlayerMovement.Current.Object); // as drones do
-        World.RunUntilSaved();
-        Restart();
+        CrashAndRestart();
         Arrive();
         Assert.Null(Scenes.FindFirst<CarwashMoneyPrize>());
         Assert.True(CurrentScene.Find(Buildings.CarWashingService1).IsAvailable);

@@ -171,6 +171,15 @@ public sealed class CarWashUpgradeTests : CarWashRun
     }
 
     [Fact]
+    public void Bench_and_desk_are_closed_until_their_corner_is_bought()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        Assert.Equal((false, false), (Bench.playerUpgradeZone.Object.IsActiveInScene, Staff.carwashHrZone.Object.IsActiveInScene));
+        CurrentScene.Unlock(Buildings.CarWashUpgrade);
+        World.WaitUntil(() => Bench.playerUpgradeZone.Object.IsActiveInScene && Staff.carwashHrZone.Object.IsActiveInScene, 2);
+    }
+
+    [Fact]
     public void Both_windows_open_to_whoever_stands_at_bench_and_desk_on_later_visits_too()
     {
         EnterWithBench();

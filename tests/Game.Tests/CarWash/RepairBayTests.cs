@@ -73,6 +73,7 @@ public sealed class RepairBayTests : CarWashRun
             Assert.InRange(car.Position.Y, 0.3f, 2);
             Mend(car);
             Assert.Equal((road, 0), (car.Object.Parent, car.Position.Y));
+            Assert.Equal(car.CarEngine.engineData.onExitSpeed, car.CarEngine.TargetSpeed); // without flat tires
         }
     }
 
