@@ -197,7 +197,7 @@ public sealed class CarWashPackTests : CarWashShopRun
     /// <summary>Whether the player has what an offer promises: once, where it could come twice.</summary>
     static bool IsAtWork(string offer) => offer switch
     {
-        "starter_pack" => Scenes.FindAll<CarBarrier>().TrueForAll(barrier => barrier.IsWorkerPresent),
+        "starter_pack" => Scenes.FindAll<CarBarrier>(includesInactive: true).TrueForAll(barrier => barrier.IsWorkerPresent),
         "auto_gang" => Array.TrueForAll(Staff.workerContainers, kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey) == 1)
             && Scenes.FindAll<CarWashWorker>().Count == Staff.workerContainers.Length,
         "drone" => Boosts.droneRewarded.drone.Object.Active,

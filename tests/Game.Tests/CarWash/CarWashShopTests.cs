@@ -84,6 +84,29 @@ public sealed class CarWashShopTests : CarWashShopRun
     }
 
     [Fact]
+    public void The_shop_opens_at_its_head_wherever_it_was_left()
+    {
+        EnterShop();
+        Shop.Scroll(0, 0, ShopOfferType.TicketOffers);
+        World.WaitUntil(() => Shop.content.AnchoredPosition.Y > 0, 2);
+        World.RunUntilWindowsRest();
+        Shop.Close();
+        World.RunUntilWindowsRest();
+        Shop.Open();
+        Assert.Equal(0, Shop.content.AnchoredPosition.Y);
+    }
+
+    [Fact]
+    public void Workers_are_offered_only_while_there_is_room_for_some()
+    {
+        Enter();
+        string product = CarWashOffers.Of("auto_gang").Prize.basicProductContainer!.productId;
+        Assert.True(Proposer.ProcessShowRequest(product));
+        SelfRunningCarWash.BuyAll();
+        Assert.False(Proposer.ProcessShowRequest(product));
+    }
+
+    [Fact]
     public void The_shop_stays_open_while_the_store_is_asked()
     {
         EnterShop();

@@ -117,6 +117,25 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
+    public void Workers_without_a_job_sleep_each_at_a_place_of_his_own()
+    {
+        Enter();
+        for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
+        World.WaitUntil(() => Scenes.FindAll<Snore>().Count == 3, 30);
+        Assert.Equal(3, Scenes.FindAll<CarWashWorker>().Select(worker => worker.IdleSpot).Distinct().Count());
+    }
+
+    [Fact]
+    public void A_worker_who_is_called_wakes_up()
+    {
+        EnterYard(Buildings.CarWashingService1);
+        var worker = Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer)!;
+        World.WaitUntil(() => worker.FindInChildren<Snore>(), 30);
+        World.WaitUntil(() => worker.IsBusy, 60);
+        Assert.Null(worker.FindInChildren<Snore>());
+    }
+
+    [Fact]
     public void A_washer_steps_off_the_machine_before_it_goes()
     {
         EnterYard(Buildings.CarWashingService1);
