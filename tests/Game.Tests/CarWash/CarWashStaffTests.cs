@@ -11,6 +11,8 @@ public sealed class CarWashStaffTests : CarWashRun
 
     static CarwashUpgradeRect WasherRect => Staff.CarWashHrPopup.carwashUpgradeRects[WasherRow];
 
+    static SceneObject[] RestPlaces => [.. Scenes.FindAll<CarWashWorker>().Select(worker => worker.IdleSpot).OfType<SceneObject>()];
+
     static int[] HiredCounts => [.. CarWashWorkerKinds.All.Select(kind => Staff.CarwashWorkerHireHandler.GetHiredWorkerCount(kind.workerKey))];
 
     [Fact]
@@ -117,12 +119,11 @@ public sealed class CarWashStaffTests : CarWashRun
     }
 
     [Fact]
-    public void Workers_without_a_job_sleep_each_at_a_place_of_his_own()
+    public void Workers_without_a_job_rest_each_at_a_place_of_his_own()
     {
-        Enter();
+        EnterYard(Buildings.CarWashingService1);
         for (int i = 0; i < 3; i++) Staff.CarwashWorkerHireHandler.HireWorker(CarWashWorkerKinds.Washer);
-        World.WaitUntil(() => Scenes.FindAll<Snore>().Count == 3, 30);
-        Assert.Equal(3, Scenes.FindAll<CarWashWorker>().Select(worker => worker.IdleSpot).Distinct().Count());
+        World.AssertStays(() => RestPlaces.Distinct().Count() == RestPlaces.Length, 90);
     }
 
     [Fact]

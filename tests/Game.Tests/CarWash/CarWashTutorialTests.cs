@@ -149,6 +149,16 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
+    public void Nobody_is_taught_again_after_a_crash()
+    {
+        Enter();
+        PlayUntil(new CarWashTutorialBot(), () => Tutorial.isOnboardingDone, 90);
+        CrashAndRestart();
+        Arrive();
+        World.AssertStays(() => !IsGuided, 5);
+    }
+
+    [Fact]
     public void What_was_learnt_or_paid_for_outlives_a_crash_some_seconds_later()
     {
         Enter();
