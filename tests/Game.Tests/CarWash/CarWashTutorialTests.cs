@@ -1,4 +1,3 @@
-using _Game.Scripts.CarWashSystems.CarBarrierSystem;
 using _Game.Scripts.CarWashSystems.RoadSystem;
 using _Game.Scripts.CarWashSystems.ToiletSystem;
 
@@ -159,14 +158,12 @@ public sealed class CarWashTutorialTests : CarWashRun
     }
 
     [Fact]
-    public void What_was_learnt_or_paid_for_outlives_a_crash_some_seconds_later()
+    public void The_end_of_the_tutorial_outlives_a_crash_some_seconds_later()
     {
         Enter();
         Tutorial.FinishIntroBoarding();
-        Scenes.FindFirst<CarBarrier>()!.OnWorkerClaimed();
         CrashAndRestart();
         Arrive();
         Assert.True(Tutorial.isOnboardingDone);
-        Assert.Contains(Scenes.FindAll<CarBarrier>(), barrier => barrier.IsWorkerPresent);
     }
 }

@@ -25,6 +25,17 @@ public sealed class RepairBayTests : CarWashRun
     }
 
     [Fact]
+    public void With_each_bay_up_to_the_fourth_one_more_kind_of_damage_comes()
+    {
+        Enter();
+        for (int bays = 1; bays <= 4; bays++)
+        {
+            RepairTypeGenerator.AddRepairService();
+            Assert.Equal(bays, Enumerable.Range(0, bays).Select(_ => RepairTypeGenerator.GetRepairType()).Distinct().Count());
+        }
+    }
+
+    [Fact]
     public void Each_car_can_have_done_what_it_needs_and_nothing_else()
     {
         EnterWithWrecks();

@@ -147,6 +147,7 @@ public sealed class ToiletTests : CarWashRun
         toilet.SetOccupied(guests[0]);
         toilet.SetToiletPaperEmpty();
         Refill(toilet);
+        Assert.True(toilet.IsAvailable);
         toilet.SetOccupied(guests[1]);
         toilet.OnCustomerLeftToilet(guests[0]);
         Assert.Equal((1, false), (jobs, toilet.IsAvailable));
