@@ -57,6 +57,28 @@ public sealed class MoneyPileTests : WorldWithStorages
         Assert.Equal(201 * NoteValue, IdleInventory.TotalMoney);
     }
 
+    [Fact]
+    public void Money_that_comes_while_the_player_arrives_lies_there_with_the_rest()
+    {
+        var pile = AddPile();
+        AddNotes(pile, 10);
+        DataSaveManager.Instance.SaveWholeData();
+        Scenes.Destroy(pile.Object);
+        pile = AddPile();
+        AddNotes(pile, 1);
+        DataSaveManager.Instance.LoadDataForSubscribers();
+        Assert.Equal(11 * NoteValue, pile.totalMoneyInside);
+    }
+
+    [Fact]
+    public void Money_that_is_left_lying_twice_is_paid_once()
+    {
+        AddNotes(AddPile(), NoteCount);
+        for (int visit = 0; visit < 2; visit++) DataSaveManager.Instance.SaveWholeData();
+        Reopen();
+        Assert.Equal(AllMoney, IdleInventory.TotalMoney);
+    }
+
     [Theory]
     [InlineData(Ending.PileHidden)]
     [InlineData(Ending.SceneLeft)]

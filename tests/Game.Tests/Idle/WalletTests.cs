@@ -102,6 +102,23 @@ public sealed class WalletTests : WorldWithWallet
     }
 
     [Fact]
+    public void Workers_who_came_in_a_pack_make_the_next_one_no_dearer_even_after_a_restart()
+    {
+        OpenPacks();
+        AdditionalWorkerHandler.BuyAdditionalWorker();
+        Assert.Equal((1, 140), (Wallet.idleReferences.workerShopItems[0].boughtCount, Wallet.idleReferences.workerShopItems[0].Price));
+        Reopen();
+        OpenPacks();
+        Assert.Equal((1, 140), (Wallet.idleReferences.workerShopItems[0].boughtCount, Wallet.idleReferences.workerShopItems[0].Price));
+
+        static void OpenPacks()
+        {
+            LaundryRemoteConfig.Current.extraWorkerConfigs.isActive = true;
+            AdditionalWorkerHandler.Initialize();
+        }
+    }
+
+    [Fact]
     public void The_player_learns_only_what_he_can_pay()
     {
         IdleInventory.EarnMoney(1000);

@@ -57,6 +57,18 @@ public sealed class BuildingTests : WorldWithBuildings
         Assert.Equal((true, true), (second.CheckRequirements(isOnlyAsked: false), second.IsAvailable));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_comes_with_a_building_is_there_even_if_the_player_left_at_once(bool isBoughtBefore)
+    {
+        var (room, machine) = (AddBuilding(FirstItem), AddBuilding(SecondItem));
+        if (isBoughtBefore) room.UnlockBuildingWithSave();
+        room.Object.Add<BuildingDepender>(it => (it.source, it.target) = (room, machine));
+        World.Step();
+        Assert.Equal(isBoughtBefore, machine.IsUnlocked);
+        room.UnlockBuildingWithSave();
+        Assert.True(machine.IsUnlocked);
+    }
+
     /// <summary>The last look serves all levels beyond.</summary>
     [Fact]
     public void A_building_shows_what_belongs_to_its_level_and_nothing_of_the_others()

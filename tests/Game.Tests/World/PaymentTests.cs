@@ -106,6 +106,23 @@ public sealed class PaymentTests : GameRun
         Assert.Equal(Money, IdleInventory.TotalMoney + AddBuilding(new Cost("money", 1200)).paymentHolder.paidAmounts["money"]);
     }
 
+    /// <summary>No money changes hands, which would be saved in any case.</summary>
+    [Theory, InlineData(false), InlineData(true)]
+    public void What_is_given_or_offered_is_still_so_after_a_crash(bool isGiven)
+    {
+        StartWithQuickPayment();
+        var building = AddBuilding(isOnOffer: false, new Cost("money", 1200));
+        World.RunUntilSaved();
+        if (isGiven) building.SetUnlocked();
+        else building.SetAvailable();
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        World.Dispose();
+        StartWithQuickPayment();
+        building = AddBuilding(isOnOffer: false, new Cost("money", 1200));
+        Assert.Equal((isGiven, !isGiven), (building.IsUnlocked, building.IsAvailable));
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void A_lock_over_what_is_sold_goes_when_that_comes_on_offer(bool hasSeveralCurrencies)
     {

@@ -176,6 +176,24 @@ public sealed class PurchaseTests : WorldWithBuildings
         }
     }
 
+    /// <summary>Money drains at once, but an ad holds the player up.</summary>
+    [Fact]
+    public void A_sign_that_wants_ads_asks_nobody_who_only_stops_there_for_a_moment()
+    {
+        LaundryRemoteConfig.Current.buildings[FirstItem.id] = new()
+        {
+            [IdleRemotePropertyType.Buy] = new() { [1] = new() { Cost = 1, CostType = CostType.Rewarded } },
+        };
+        int asked = 0;
+        BuildingEvents.onAdWanted += _ => asked++;
+        var sign = AddOffer().dropZone!;
+        var walker = ZoneVisitor.CreateAt(sign.Position + new Vector3(2, 0, 0));
+        World.Run(0.2f);
+        walker.Position = sign.Position + new Vector3(1.1f, 0, 0);
+        World.AssertStays(() => asked == 0, 1.5f);
+        World.WaitUntil(() => asked == 1, 1);
+    }
+
     static Building AddOffer()
     {
         var building = AddBuilding(FirstItem);
