@@ -137,8 +137,8 @@ public sealed class PaymentTests : GameRun
         World.WaitUntil(() => building.IsAvailable && !padlock.Object.Active, 10);
     }
 
-    [Fact]
-    public void A_paid_building_stays_bought_when_its_price_rises()
+    [Theory, InlineData(1500), InlineData(800)]
+    public void A_paid_building_stays_bought_when_its_price_changes(int newPrice)
     {
         StartWithQuickPayment();
         IdleInventory.EarnMoney(Money);
@@ -147,7 +147,20 @@ public sealed class PaymentTests : GameRun
         World.WaitUntil(() => building.IsUnlocked, 2);
         World.Dispose();
         StartWithQuickPayment();
-        Assert.True(AddBuilding(new Cost("money", 1500)).IsUnlocked);
+        Assert.True(AddBuilding(new Cost("money", newPrice)).IsUnlocked);
+    }
+
+    [Fact]
+    public void Whoever_has_paid_more_than_a_new_price_owns_the_building()
+    {
+        StartWithQuickPayment();
+        IdleInventory.EarnMoney(1000);
+        ZoneVisitor.CreateAt(Place);
+        AddBuilding(new Cost("money", 1200));
+        World.WaitUntil(() => IdleInventory.TotalMoney == 0, 2);
+        World.Dispose();
+        StartWithQuickPayment();
+        Assert.True(AddBuilding(new Cost("money", 800)).IsUnlocked);
     }
 
     [Fact]
