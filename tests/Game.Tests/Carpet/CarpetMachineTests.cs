@@ -60,14 +60,14 @@ public sealed class CarpetMachineTests : CarpetRun
         var station = OpenStationWithCarpet();
         FinishStep(station);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
-        PutPlayer(-1);
+        PutPlayer(0.2f); // the machine is before him, at the edge
         float begun = station.cloth.Progress;
-        PutPlayer(1);
+        PutPlayer(2);
         Assert.InRange(station.cloth.Progress, begun * 3, 1);
 
-        void PutPlayer(float side)
+        void PutPlayer(float distance)
         {
-            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, side));
+            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, distance));
             World.Step(2);
         }
     }

@@ -41,8 +41,8 @@ public sealed class WalletTests : WorldWithWallet
         {
             var (currency, type) = kinds[i];
             int price = 10 * (i + 1);
-            Assert.True(IdleInventory.CanBuy(currency, price) && IdleInventory.CanBuy(type, price));
-            Assert.False(IdleInventory.CanBuy(currency, price + 1) || IdleInventory.CanBuy(type, price + 1));
+            Assert.Equal((true, true), (IdleInventory.CanBuy(currency, price), IdleInventory.CanBuy(type, price)));
+            Assert.Equal((false, false), (IdleInventory.CanBuy(currency, price + 1), IdleInventory.CanBuy(type, price + 1)));
         }
         IdleInventory.EarnMoney(7, Currencies.CarWashMoney);
         Assert.False(IdleInventory.CanBuy(CurrencyType.CarWashMoney, 1)); // which only the car wash takes

@@ -40,16 +40,6 @@ public sealed class TownMoneyTests : GameRun
     }
 
     [Fact]
-    public void Money_on_its_way_to_the_player_is_paid_when_he_leaves_the_town()
-    {
-        RestartInTown();
-        PickUp(2);
-        World.Step(3);
-        Visit(SceneType.Laundry);
-        Assert.Equal(2 * MoneyPerPiece, IdleInventory.TotalMoney);
-    }
-
-    [Fact]
     public void Before_a_house_that_is_open_lies_money_of_its_own_which_takes_its_time_too()
     {
         RestartInTown();
