@@ -102,7 +102,8 @@ public sealed class AdPaceTests : GameRun
         InterstitialHandler.onDue += () => _breaks++;
     }
 
-    static void Grow() => CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Laundry ? Buildings.ThirdWashingMachine : Buildings.VipArea);
+    static void Grow() =>
+        CurrentScene.Unlock(SceneController.activeSceneType == SceneType.Laundry ? Buildings.ThirdWashingMachine : Buildings.VipArea);
 
     /// <summary>Until its ad is over, too.</summary>
     void WaitForFirstBreak(SceneType business)
