@@ -10,14 +10,14 @@ public sealed class CarpetMachineTests : CarpetRun
     [Fact]
     public void Only_the_machine_that_a_carpet_waits_for_slows_the_player_down()
     {
-        float speed = Brain.ForwardSpeed;
+        var (aside, speed) = (Brain.Position, Brain.ForwardSpeed);
         PlayerMovement.Current.agent.PlaceAt(OpenStationWithCarpet().Position);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
         World.AssertStays(() => Brain.ForwardSpeed == speed, 0.5f);
         TakeMachine(CarpetCleaningMachineType.FoamerMachine);
         World.WaitUntil(() => Brain.ForwardSpeed < speed, 0.5f);
-        TakeMachine(CarpetCleaningMachineType.None);
+        PlayerMovement.Current.agent.PlaceAt(aside);
         World.WaitUntil(() => Brain.ForwardSpeed == speed, 0.5f);
     }
 

@@ -103,6 +103,19 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
         }
     }
 
+    [Fact]
+    public void Whoever_buys_what_comes_up_where_he_stands_is_led_aside()
+    {
+        Enter();
+        var building = Scenes.FindAll<Building>().Find(static it => !it.IsUnlocked && it.dropZone && it.moveCharacterOnUnlock)!;
+        building.requireBuildings.Clear();
+        building.SetAvailable();
+        IdleInventory.EarnMoney(100_000);
+        building.moveCharacterOnUnlock!.Position += Vector3.UnitX; // from the middle of the zone
+        WalkUntil(building.dropZone!.Position, () => building.IsUnlocked, 20);
+        World.WaitUntil(() => Vector3.Distance(Player.Position.Flat(), building.moveCharacterOnUnlock!.Position.Flat()) < 0.1f, 1);
+    }
+
     static IdleStack FillHands()
     {
         var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
