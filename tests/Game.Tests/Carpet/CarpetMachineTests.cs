@@ -120,7 +120,7 @@ public sealed class CarpetMachineTests : CarpetRun
     {
         var stand = TakeFromStand();
         Scenes.FindAll<CouchCleaningZone>(includesInactive: true)[0].OnZoneComplete();
-        Assert.True(Brain.playerCouchCleaningHandler.IsAnyMachineEquipped());
+        Assert.Equal((true, CarpetCleaningMachineType.None), (Brain.playerCouchCleaningHandler.IsAnyMachineEquipped(), MachineInHand));
         stand.OnZoneComplete();
         Assert.True(stand.machineModel.Active);
         Assert.Equal(CarpetCleaningMachineType.None, MachineInHand);

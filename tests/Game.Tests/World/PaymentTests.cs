@@ -35,16 +35,18 @@ public sealed class PaymentTests : GameRun
         World.AssertStays(() => (IdleInventory.TotalMoney, IdleInventory.TotalDiamond) == left, 1);
     }
 
-    [Fact]
-    public void Paying_is_heard()
+    [Theory, InlineData(false), InlineData(true)]
+    public void Paying_is_heard_until_the_player_goes_or_the_sign_does(bool isSignGone)
     {
         StartWithQuickPayment();
-        AddBuilding(new Cost("money", 1200));
+        var building = AddBuilding(new Cost("money", 1200));
         IdleInventory.EarnMoney(Money);
         var walker = ZoneVisitor.CreateAt(Place);
         World.WaitUntil(() => Audio.IsPlaying("money_spend"), 1);
-        StandAt(walker, Aside, 0.1f);
-        Assert.False(Audio.IsPlaying("money_spend"));
+        if (isSignGone) building.paymentZone.Object.Active = false;
+        else walker.Position = Aside;
+        World.WaitUntil(() => !Audio.IsPlaying("money_spend"), 0.1f);
+        Assert.False(building.IsUnlocked);
     }
 
     [Fact]
