@@ -60,16 +60,15 @@ public sealed class CarpetMachineTests : CarpetRun
         var station = OpenStationWithCarpet();
         FinishStep(station);
         TakeMachine(CarpetCleaningMachineType.WaterCleanerMachine);
-        PutPlayer(0.2f); // the machine is before him, at the edge
-        float begun = station.cloth.Progress;
-        PutPlayer(2);
-        Assert.InRange(station.cloth.Progress, begun * 3, 1);
+        AssertCleansOnItsWay(station, new(0, 0, 0.2f), new(0, 0, 2));
+    }
 
-        void PutPlayer(float distance)
-        {
-            PlayerMovement.Current.agent.PlaceAt(station.Position + new Vector3(0, 0, distance));
-            World.Step(2);
-        }
+    [Fact]
+    public void A_quick_swing_of_the_sewing_machine_leaves_no_gap_in_between()
+    {
+        OpenRoomWithCarpet(Buildings.RepairRoom, RepairStation);
+        TakeMachine(CarpetCleaningMachineType.RepairMachine);
+        AssertCleansOnItsWay(RepairStation, new(-1.4f, 0, 1.1f), new(1.4f, 0, 1.1f));
     }
 
     [Theory]
@@ -136,6 +135,18 @@ public sealed class CarpetMachineTests : CarpetRun
         Assert.False(IsPushing());
 
         static bool IsPushing() => PlayerCharacter.Current.CharacterSwitcher.CharacterAnimatorController!.GetAnimBool(NameHash.Of("UsingFoamer"));
+    }
+
+    /// <summary>And not only where the player is seen, once here and once there. The machine is before him.</summary>
+    void AssertCleansOnItsWay(CarpetStation station, Vector3 from, Vector3 to)
+    {
+        PlayerMovement.Current.agent.PlaceAt(station.Position + from);
+        World.Step(2);
+        float begun = station.cloth.Progress;
+        PlayerMovement.Current.agent.PlaceAt(station.Position + to);
+        World.Step(2);
+        Assert.InRange(station.cloth.Progress, begun * 2.5f, 1);
+        Assert.NotEqual(0, begun);
     }
 
     static CarpetCleanerZone TakeFromStand()

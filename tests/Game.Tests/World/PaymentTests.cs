@@ -73,6 +73,7 @@ public sealed class PaymentTests : GameRun
         AnalyticsManager.Instance.EventPusher.onGAEventPushed += reports.Add;
         building.onUnlocked.Add(() => heard.Add("own"));
         BuildingEvents.onBuildingUnlocked += unlocked => heard.Add(unlocked.BuildingKey);
+        BusinessPurchases.onBought += (price, _) => heard.Add($"{price}");
         IdleInventory.EarnMoney(Money);
         IdleInventory.EarnMoney(4, Currencies.Diamond);
         var walker = ZoneVisitor.CreateAt(Place);
@@ -82,7 +83,7 @@ public sealed class PaymentTests : GameRun
         StandAt(walker, Aside, 0.1f);
         StandAt(walker, Place, 1);
         Assert.Equal((Money - 1200, 0), (IdleInventory.TotalMoney, IdleInventory.TotalDiamond));
-        Assert.Equal(["own", "vault"], heard);
+        Assert.Equal(["own", "vault", "1205"], heard);
         Assert.False(building.paymentZone.Object.Active);
         Assert.Single(reports, report => report.EndsWith("vault:unlock:money:no_level"));
     }

@@ -104,6 +104,17 @@ public sealed class PlayerTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void No_zone_pulls_a_player_who_walks()
+    {
+        Enter();
+        World.Stick = new(1, 0);
+        World.Run(0.2f);
+        var place = Player.Position;
+        Player.MoveTowardsZone(place - Vector3.UnitX);
+        Assert.Equal(place, Player.Position);
+    }
+
+    [Fact]
     public void Whoever_buys_what_comes_up_where_he_stands_is_led_aside()
     {
         Enter();

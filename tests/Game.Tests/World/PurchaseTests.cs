@@ -174,6 +174,21 @@ public sealed class PurchaseTests : WorldWithBuildings
     }
 
     [Fact]
+    public void An_ad_that_was_watched_counts_even_after_a_crash()
+    {
+        SellForAds(2);
+        BuildingEvents.onAdWanted += end => end(true);
+        var building = AddOffer();
+        World.RunUntilSaved();
+        BeginToPay(building);
+        World.RunUntilSaved();
+        SaveStore.Freeze();
+        Reopen();
+        SellForAds(2);
+        Assert.Equal("1/2", AddBuilding(FirstItem).dropZone!.zoneUI.rewardText!.Text);
+    }
+
+    [Fact]
     public void Whoever_has_watched_more_ads_than_a_new_price_wants_gets_the_building()
     {
         SellForAds(3);
