@@ -52,6 +52,14 @@ public sealed class CashierTests : LaundryOfferRun
     }
 
     [Fact]
+    public void He_stays_where_he_is_when_somebody_else_is_hired()
+    {
+        var place = Cashier.Position;
+        Scenes.FindFirst<SlapperBrain>(includesInactive: true)!.rewardOffer.Reward();
+        World.AssertStays(() => Cashier.Position == place, 3);
+    }
+
+    [Fact]
     public void A_broken_save_of_other_offers_does_not_dismiss_him()
     {
         Hire();

@@ -46,6 +46,16 @@ public sealed class LaundryGoalTests : GameRun
         Assert.Empty(Scenes.FindAll<CompleteOthersZone>(includesInactive: true));
     }
 
+    [Theory, InlineData(false), InlineData(true)]
+    public void Purchases_tell_how_near_the_carpet_shop_is_until_that_is_bought(bool isBought)
+    {
+        StartAndWalk();
+        if (isBought) IdleInventory.persistentBuildings[Buildings.CarpetHouse.id] = new(available: true, unlocked: true, Buildings.CarpetHouse);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        Assert.Equal(!isBought, Scenes.FindFirst<CarpetOpeningProgressHandler>()!.fillParent.Object.Active);
+    }
+
     [Fact]
     public void The_next_room_is_counted_down_to_its_day()
     {

@@ -120,6 +120,23 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void A_visit_elsewhere_brings_no_clothes_for_those_that_the_player_carries()
+    {
+        Enter();
+        World.WaitUntil(static () => Queue.cashDeskPoints[4].customerInside, 60);
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        World.Run(5); // until those on the road have handed over theirs
+        var hands = (IdleStack)SceneController.Instance.PlayerBrain.Stacker!;
+        for (var garment = Queue.basket!.TakeLastItem(); garment; garment = Queue.basket.TakeLastItem())
+            hands.AddOneItem(garment, isAnimated: false, beyondCapacity: true);
+        Visit(SceneType.SceneSelection);
+        SceneManager.Instance.ChangeScene(SceneType.Laundry);
+        World.WaitUntil(static () => Scenes.FindFirst<CustomerManager>() && Queue.cashDeskPoints[4].customerInside, 20);
+        World.Step(3);
+        Assert.InRange(Queue.basket.items.Count + Queue.basket.ArrivingCount, 0, 6); // somebody may have brought his by now
+    }
+
+    [Fact]
     public void A_visit_elsewhere_brings_no_clothes_that_nobody_has_lost()
     {
         Enter();

@@ -140,6 +140,36 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Clothes_that_wait_in_a_machine_or_on_a_rail_go_on_after_a_visit_elsewhere()
+    {
+        Enter();
+        foreach (var road in Scenes.FindAll<CustomerRoad2>()) road.pauseSpawning = true;
+        FindMachine().inputStorage.BuildStorage(6);
+        FindRail().inputStorage.BuildStorage(6);
+        Visit(SceneType.SceneSelection, SceneType.Laundry);
+        Assert.NotEmpty(FindMachine().inputStorage.items);
+        World.WaitUntil(() => FindMachine().inputStorage.items.Count == 0 && FindRail().inputStorage.items.Count == 0, 30);
+
+        static WashMachine FindMachine() => (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        static MetalBar FindRail() => Scenes.FindFirst<MetalBar>()!;
+    }
+
+    [Fact]
+    public void Workers_bring_clothes_to_the_machine_with_the_fewest()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        var (full, empty) = ((WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine),
+            (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine));
+        full.inputStorage.SetCapacity(99);
+        full.inputStorage.BuildStorage(60);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var worker = Scenes.FindFirst<LaundryWorkerBrain>()!;
+        World.WaitUntil(() => worker.CurrentState == AIStates.GoingToDrop, 60);
+        Assert.Equal(empty.inputStorage, worker.CurrentStorage);
+    }
+
+    [Fact]
     public void After_a_visit_elsewhere_customers_are_served_as_before()
     {
         Enter();

@@ -27,6 +27,19 @@ public sealed class HouseClickTests : BusinessRun
     }
 
     [Fact]
+    public void He_stays_when_the_pointer_was_dragged()
+    {
+        var seen = CameraRig.WorldToScreen(Businesses.Town.Origin + CarWash.Place);
+        World.HoldPointer(new(seen.X, seen.Y));
+        World.Step(2);
+        World.HoldPointer(new(seen.X + 60 * Screen.Scale, seen.Y));
+        World.Step(2);
+        World.ReleasePointer();
+        World.Run(0.5f); // he comes to a stop
+        AssertStaysWhereHeIs();
+    }
+
+    [Fact]
     public void He_stops_as_soon_as_he_is_steered()
     {
         ClickOn(CarWash.Place);
