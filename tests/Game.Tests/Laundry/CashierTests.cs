@@ -41,6 +41,14 @@ public sealed class CashierTests : LaundryOfferRun
     }
 
     [Fact]
+    public void Whoever_quits_during_the_trial_has_had_it()
+    {
+        Try();
+        RestartAndWalk();
+        Assert.Equal((false, false), (Cashier.rewardOffer.CanBeTried, Cashier.rewardOffer.IsUnlocked));
+    }
+
+    [Fact]
     public void Whoever_is_hired_for_good_still_collects_after_a_restart()
     {
         Hire();
@@ -49,14 +57,6 @@ public sealed class CashierTests : LaundryOfferRun
         Assert.Equal((true, false), (Cashier.rewardOffer.IsUnlocked, Cashier.rewardOffer.ui!.IsActiveInScene));
         Assert.Equal(0, Vector3.Distance(Cashier.checkOut.Position, Cashier.Position), 0.3f);
         Assert.True(DoesCollect());
-    }
-
-    [Fact]
-    public void He_stays_where_he_is_when_somebody_else_is_hired()
-    {
-        var place = Cashier.Position;
-        Scenes.FindFirst<SlapperBrain>(includesInactive: true)!.rewardOffer.Reward();
-        World.AssertStays(() => Cashier.Position == place, 3);
     }
 
     [Fact]

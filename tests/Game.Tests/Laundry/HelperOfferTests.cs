@@ -38,6 +38,15 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
+    public void An_offer_makes_room_for_the_wardrobe()
+    {
+        Grow();
+        var offer = WaitFor(Characters.CleanClothesCarrier);
+        SkinChangeController.Instance.GoToWardrobe();
+        World.WaitUntil(() => !IsOffered(offer), 3);
+    }
+
+    [Fact]
     public void Whoever_watches_the_ad_gets_the_worker_and_has_to_wait_for_the_next_of_his_kind()
     {
         Grow();

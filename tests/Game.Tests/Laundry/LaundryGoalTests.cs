@@ -1,3 +1,5 @@
+using _Game.Scripts.Carpet.MapSelectionOnBoarding;
+
 namespace Quenvar.Tests;
 
 /// <summary>What comes once all the rest is reached.</summary>
@@ -54,6 +56,22 @@ public sealed class LaundryGoalTests : GameRun
         Visit(SceneType.SceneSelection, SceneType.Laundry);
         CurrentScene.Unlock(Buildings.SecondWashingMachine);
         Assert.Equal(!isBought, Scenes.FindFirst<CarpetOpeningProgressHandler>()!.fillParent.Object.Active);
+    }
+
+    [Fact]
+    public void The_way_to_the_carpet_shop_is_shown_until_the_player_has_taken_it_once()
+    {
+        StartInLaundry();
+        LaundryLesson.End();
+        int shown = 0;
+        MiniMapSelectionOnboarding.onRequested += () => shown++;
+        CurrentScene.Unlock(Buildings.ThirdWashingMachine);
+        World.WaitUntil(() => shown == 1, 1);
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 20); // the camera has shown what was bought
+        Press(GlobalButtonController.Instance.SceneChangeButton);
+        World.WaitUntil(static () => SceneController.activeSceneType == SceneType.SceneSelection && !SceneManager.Instance.isSceneChanging, 20);
+        Visit(SceneType.Laundry);
+        Assert.Equal(1, shown);
     }
 
     [Fact]

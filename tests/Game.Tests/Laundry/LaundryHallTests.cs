@@ -62,6 +62,17 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         WalkUntil(Before(door), () => GameManager.Instance.currentRoom == RoomType.Laundry, 10);
     }
 
+    [Theory]
+    [InlineData(EnvironmentTypes.Barbie, MusicTypes.Barbie)]
+    [InlineData(EnvironmentTypes.Halloween, MusicTypes.Halloween)]
+    public void The_music_goes_with_the_theme(EnvironmentTypes theme, MusicTypes music)
+    {
+        Enter();
+        GameManager.Instance.environmentController.ChangeEnvWithAnim(theme, 0, isInstant: true);
+        var expected = SoundManager.Instance.SoundSettings.FindMusic(music);
+        Assert.Contains(Scenes.FindAll<SoundSource>(), source => source.Clip == expected && source.IsPlaying);
+    }
+
     [Fact]
     public void New_staff_comes_to_the_player()
     {

@@ -100,6 +100,16 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whoever_puts_on_a_costume_that_is_a_ride_itself_gets_off_the_other()
+    {
+        Enter();
+        var brain = GameManager.Instance.GetPlayerBrain<LaundryPlayerBrain>(SceneType.Laundry);
+        brain.Ride(RewardOfferType.Hoverboard, 60);
+        PlayerCharacter.Current.CharacterSwitcher.ConvertCharacter(SkinTypes.Ottoman);
+        Assert.False(brain.IsOnRideable);
+    }
+
+    [Fact]
     public void Whoever_takes_off_a_costume_that_is_a_ride_itself_can_ride_again()
     {
         Enter();
@@ -155,6 +165,30 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void A_garment_keeps_its_cut_and_colour_in_the_wash()
+    {
+        Enter();
+        var machine = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        machine.inputStorage.BuildStorage(1);
+        var brought = machine.inputStorage.items[0].Likeness;
+        World.WaitUntil(() => machine.outputStorage.items.Count > 0, 30);
+        Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
+    }
+
+    [Fact]
+    public void Clean_clothes_wait_on_the_ironing_band_until_there_is_room_for_them()
+    {
+        Enter();
+        var machine = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
+        machine.outputStorage.SetCapacity(1);
+        machine.inputStorage.BuildStorage(3);
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 30);
+        World.AssertStays(() => machine.outputStorage.items.Count == 1, 10);
+        machine.outputStorage.TakeLastItem();
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 2);
+    }
+
+    [Fact]
     public void Workers_bring_clothes_to_the_machine_with_the_fewest()
     {
         Enter();
@@ -167,6 +201,20 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         var worker = Scenes.FindFirst<LaundryWorkerBrain>()!;
         World.WaitUntil(() => worker.CurrentState == AIStates.GoingToDrop, 60);
         Assert.Equal(empty.inputStorage, worker.CurrentStorage);
+    }
+
+    [Fact]
+    public void A_worker_whose_machine_has_filled_up_meanwhile_turns_to_another()
+    {
+        Enter();
+        CurrentScene.Unlock(Buildings.SecondWashingMachine);
+        IdleInventory.GetNewCharacter(Characters.DirtyClothesCarrier);
+        var worker = Scenes.FindFirst<LaundryWorkerBrain>()!;
+        World.WaitUntil(() => worker.CurrentState == AIStates.GoingToDrop, 60);
+        var goal = worker.CurrentStorage!;
+        goal.SetCapacity(1);
+        goal.BuildStorage(1);
+        World.WaitUntil(() => worker.CurrentStorage is InputStorage && worker.CurrentStorage != goal, 1);
     }
 
     [Fact]

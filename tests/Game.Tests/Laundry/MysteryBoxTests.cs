@@ -100,6 +100,22 @@ public sealed class MysteryBoxTests : GameRun
     }
 
     [Fact]
+    public void Luck_ends_with_the_second_spin()
+    {
+        const int usualPrize = 5;
+        LaundryRemoteConfig.Current.mysteryRewardItems = new() { [QualityLevel.Low] = [new() { RewardType = RewardType.Money, Value = usualPrize }] };
+        int[] expected = [Prize, Prize, usualPrize];
+        foreach (int money in expected)
+        {
+            int before = IdleInventory.TotalMoney;
+            PayForBox();
+            Spin();
+            TakePrize();
+            Assert.Equal(money, IdleInventory.TotalMoney - before);
+        }
+    }
+
+    [Fact]
     public void A_paid_box_is_open_again_after_a_quit()
     {
         PayForBox();
@@ -130,6 +146,7 @@ public sealed class MysteryBoxTests : GameRun
         Press(Won.tryAgainButton);
         Assert.False(Won.claimButton.TryPress());
         World.WaitUntil(() => Won.claimButton.IsInteractable, 10);
+        Assert.False(Won.tryAgainButton.TryPress()); // the next ad takes a minute
         TakePrize();
         Assert.Equal(Prize, IdleInventory.TotalMoney);
     }

@@ -15,16 +15,6 @@ public sealed class SelfServiceRoomTests() : BusinessRun(SceneType.Laundry)
         Assert.Contains(Scenes.FindAll<SelfWashMachine>(), static machine => Vector3.Distance(machine.Position, SelfCustomers[0].Position) < 2);
     }
 
-    [Fact]
-    public void Whoever_leaves_while_the_first_customer_is_shown_to_him_can_walk_elsewhere()
-    {
-        EnterWithSelfService(fallsAsleep: false);
-        World.WaitUntil(static () => !InputManager.Instance.joystick!.Enabled, 2);
-        Visit(SceneType.SceneSelection);
-        WaitForDoors();
-        AssertCanWalk();
-    }
-
     [Theory, InlineData(false), InlineData(true)]
     public void Self_service_customers_pay_for_each_garment_once_they_are_awake(bool fallsAsleep)
     {

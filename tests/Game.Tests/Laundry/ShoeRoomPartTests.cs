@@ -72,6 +72,17 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_customer_gets_the_shoes_back_that_he_brought()
+    {
+        var machine = ShoeProps.AddMachine(Buildings.ShoeMachine1, default);
+        World.Step();
+        machine.inputStorage.BuildStorage(1);
+        var brought = machine.inputStorage.items[0].Likeness;
+        World.WaitUntil(() => machine.outputStorage.items.Count == 1, 20);
+        Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
+    }
+
+    [Fact]
     public void The_man_who_washes_shoes_sleeps_only_after_a_long_rest()
     {
         var washer = Scenes.Create("Guy", null, static made => made.Add<ShoeGuy>(it =>
