@@ -7,7 +7,7 @@ static class Program
 {
     static void Main(string[] arguments)
     {
-        if (arguments is [var folder, "services"]) ServerTests.PlayUntilKilled(folder);
+        if (arguments is [var folder, "services"]) ServerEventTests.PlayUntilKilled(folder);
         else KilledProcessTests.EarnUntilKilled(arguments[0]);
     }
 

@@ -6,22 +6,24 @@ public readonly record struct Void;
 /// <summary>A channel that components share instead of knowing each other; the last listener hears first.</summary>
 public abstract class BaseEvent<T>
 {
-    readonly List<IGameEventListener<T>> _eventListeners = [];
+    /// <summary>Replaced at each change, so that whoever raises an event goes through those of that moment.</summary>
+    IGameEventListener<T>[] _listeners = [];
 
     public void RegisterListener(IGameEventListener<T> listener)
     {
-        if (!_eventListeners.Contains(listener)) _eventListeners.Add(listener);
+        if (!_listeners.Contains(listener)) _listeners = [.. _listeners, listener];
     }
 
-    public void UnregisterListener(IGameEventListener<T> listener) => _eventListeners.Remove(listener);
+    public void UnregisterListener(IGameEventListener<T> listener) => _listeners = [.. _listeners.Where(other => other != listener)];
 
-    /// <summary>Calls all listeners. One may leave while it is being called, as the list is read anew at every step.</summary>
+    /// <summary>Calls all listeners once, but those that have left by then.</summary>
     public void Raise(T item)
     {
-        for (int i = _eventListeners.Count - 1; i >= 0; i--)
+        var listeners = _listeners;
+        for (int i = listeners.Length - 1; i >= 0; i--)
         {
-            if (i >= _eventListeners.Count) continue;
-            var listener = _eventListeners[i];
+            var listener = listeners[i];
+            if (!_listeners.Contains(listener)) continue;
             try { listener.OnEventRaised(item); }
             catch (Exception failure) { Log.Exception(failure, $"{listener} hearing {GetType().Name}"); }
         }

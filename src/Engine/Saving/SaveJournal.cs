@@ -19,6 +19,7 @@ static class SaveJournal
             text.WriteLine(EndLine);
         }
         file.Flush(flushToDisk: true);
+        AtomicFiles.OnWriteStep?.Invoke(file.Name, WriteStep.Flushed);
     }
 
     public static void Delete(string folder) => File.Delete(PathIn(folder));

@@ -2,18 +2,29 @@ namespace Quenvar.Tests;
 
 public class CollectionTests
 {
+    static readonly int[] Numbers = [1, 2, 3];
+
     [Fact]
-    public void Random_picks_respect_exclusions_and_refuse_empty_lists()
+    public void Random_picks_respect_exclusions()
     {
         GameRandom.Seed(1);
-        int[] numbers = [1, 2, 3];
-        Assert.All(Enumerable.Range(0, 30), _ => Assert.Equal(2, numbers.RandomElement(1, 3)));
-        foreach (Action pick in new Action[] { () => Array.Empty<int>().RandomElement(4), () => numbers.RandomElement(1, 2, 3) })
-            Assert.Equal("Cannot get a random element from an empty list", Assert.Throws<IndexOutOfRangeException>(pick).Message);
+        Assert.All(Enumerable.Range(0, 30), _ => Assert.Equal(2, Numbers.RandomElement(1, 3)));
+    }
 
-        var list = numbers.ToList();
+    [Fact]
+    public void Nothing_can_be_picked_where_nothing_is_left()
+    {
+        foreach (Action pick in new Action[] { () => Array.Empty<int>().RandomElement(4), () => Numbers.RandomElement(1, 2, 3) })
+            Assert.Equal("Cannot get a random element from an empty list", Assert.Throws<IndexOutOfRangeException>(pick).Message);
+    }
+
+    [Fact]
+    public void Shuffling_loses_nothing_and_taking_out_takes_one()
+    {
+        GameRandom.Seed(1);
+        var list = Numbers.ToList();
         list.Shuffle();
-        Assert.Equal(numbers, list.Order());
+        Assert.Equal(Numbers, list.Order());
         Assert.Equal(6, list.RemoveRandomElement() + list.Sum());
     }
 

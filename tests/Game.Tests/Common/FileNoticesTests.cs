@@ -3,6 +3,8 @@ namespace Quenvar.Tests;
 /// <summary>Whoever plays hears of files that can't be read or written.</summary>
 public sealed class FileNoticesTests : GameRun
 {
+    static Popup FailureNotice => Scenes.FindFirst<FileNotices>()!.failingSavesPopup;
+
     [Fact]
     public void A_player_hears_which_damaged_files_were_kept()
     {
@@ -17,22 +19,26 @@ public sealed class FileNoticesTests : GameRun
     }
 
     [Fact]
+    public void A_write_that_succeeds_at_the_second_try_troubles_nobody()
+    {
+        StartAndWalk();
+        World.FailNextWrite();
+        PersistManager.Instance.SaveDataInstantly();
+        World.AssertStays(() => FailureNotice.state == Popup.State.Hidden, 1);
+    }
+
+    [Fact]
     public void A_player_whose_game_cannot_be_saved_hears_it_once()
     {
         StartAndWalk();
-        var popup = Scenes.FindFirst<FileNotices>()!.failingSavesPopup;
-        World.FailNextWrite();
-        PersistManager.Instance.SaveDataInstantly(); // the second try succeeds
-        World.AssertStays(() => popup.state == Popup.State.Hidden, 1);
-
         string blocked = Path.Combine(Folders.Saves, "PersistData.tmp");
         Directory.CreateDirectory(blocked);
         World.ExpectError("Saving \"PersistData\": UnauthorizedAccessException");
         PersistManager.Instance.SaveDataInstantly();
-        World.WaitUntil(() => popup.state == Popup.State.Showing, 1);
-        popup.Hide();
+        World.WaitUntil(() => FailureNotice.state == Popup.State.Showing, 1);
+        FailureNotice.Hide();
         PersistManager.Instance.SaveDataInstantly();
-        World.AssertStays(() => popup.state == Popup.State.Hidden, 1);
+        World.AssertStays(() => FailureNotice.state == Popup.State.Hidden, 1);
         Directory.Delete(blocked);
     }
 }

@@ -32,25 +32,24 @@ public class LaundryRemoteConfigTests
     }
 
     [Fact]
-    public void An_unreadable_popup_style_keeps_its_default_and_other_unreadable_values_fail()
+    public void Values_are_read_in_the_forms_in_which_they_are_sent()
     {
-        var read = ConfigurationJson.Read<LaundryRemoteConfig>(
-            """{ "ad_break_popup_condition": "huge", "next_room_date": "01-05-2024 09:30", "item_prices": [], "rail_speed": "3" }""")!;
-
-        Assert.Equal(AdBreakPopupCondition.NewPicture, read.adBreakPopupCondition);
-        Assert.Equal(new DateTime(2024, 5, 1, 9, 30, 0), read.nextRoomDate);
-        Assert.Null(read.itemPrices);
-        Assert.Equal(3, read.railSpeed);
-
-        foreach (var text in (string[])
-        [
-            """{ "wash_machine_ray_speeds": [1, 1, 1] }""",
-            """{ "ticket_using_state": "huge" }""",
-            """{ "next_room_date": "2024-05-01" }""",
-            """{ "wardrobe_item_properties_max_values": "{\"extra_stack_capacity_non_percent\": 2.6}" }""",
-        ])
-            Assert.ThrowsAny<JsonException>(() => ConfigurationJson.Read<LaundryRemoteConfig>(text));
+        var read = ConfigurationJson.Read<LaundryRemoteConfig>("""{ "next_room_date": "01-05-2024 09:30", "item_prices": [], "rail_speed": "3" }""")!;
+        Assert.Equal((new DateTime(2024, 5, 1, 9, 30, 0), null, 3), (read.nextRoomDate, read.itemPrices, read.railSpeed));
     }
+
+    [Fact]
+    public void An_unknown_popup_style_keeps_its_default() =>
+        Assert.Equal(AdBreakPopupCondition.NewPicture,
+            ConfigurationJson.Read<LaundryRemoteConfig>("""{ "ad_break_popup_condition": "huge" }""")!.adBreakPopupCondition);
+
+    [Theory]
+    [InlineData("""{ "wash_machine_ray_speeds": [1, 1, 1] }""")]
+    [InlineData("""{ "ticket_using_state": "huge" }""")]
+    [InlineData("""{ "next_room_date": "2024-05-01" }""")]
+    [InlineData("""{ "wardrobe_item_properties_max_values": "{\"extra_stack_capacity_non_percent\": 2.6}" }""")]
+    public void Other_values_that_cannot_be_read_are_refused(string text) =>
+        Assert.ThrowsAny<JsonException>(() => ConfigurationJson.Read<LaundryRemoteConfig>(text));
 
     [Theory]
     [InlineData("building_washing_machine_1_buy", """{ "lvl_1": { "cost": 100 }, "2": { "cost": 250 } }""", "washing_machine_1 Buy 1:100 2:250")]

@@ -14,25 +14,34 @@ public sealed class ResourceItemTests : WorldWithWallet
     });
 
     [Fact]
-    public void A_piece_is_reset_when_taken_from_the_pool_but_not_when_shown_again()
+    public void A_piece_has_its_own_size_also_in_a_pile_that_is_just_opening()
     {
         var pile = Scenes.Create("pile", build: host =>
         {
             host.LocalScale = Vector3.Zero;
             host.LocalEulerAngles = new(0, 90, 0);
         });
+        Assert.Equal(0, Vector3.Distance(new(2, 1, 4), Pool.Take(Note, pile).itemSize), 0.01f);
+    }
+
+    [Fact]
+    public void A_piece_keeps_worth_and_place_while_its_pile_is_switched_off_and_on()
+    {
+        var pile = Scenes.Create("pile");
         var note = Pool.Take(Note, pile);
-        Assert.True(Vector3.Distance(new(2, 1, 4), note.itemSize) < 0.01f, $"{note.itemSize}");
-        note.value = 50;
-        note.isVip = true;
-        note.Object.LocalPosition = Vector3.UnitY;
+        (note.value, note.isVip, note.Object.LocalPosition) = (50, true, Vector3.UnitY);
         pile.Active = false;
         pile.Active = true;
         Assert.Equal((50, true, Vector3.UnitY), (note.value, note.isVip, note.Object.LocalPosition));
+    }
 
-        note.Object.LocalScale = Vector3.Zero;
+    [Fact]
+    public void A_piece_that_is_taken_again_is_as_good_as_new()
+    {
+        var note = Pool.Take(Note);
+        (note.value, note.isVip, note.Object.LocalScale) = (50, true, Vector3.Zero);
         Pool.Return(note);
-        Assert.Same(note, Pool.Take(Note, pile));
+        Assert.Same(note, Pool.Take(Note));
         Assert.Equal((3, false, new Vector3(2)), (note.value, note.isVip, note.Object.LocalScale));
     }
 

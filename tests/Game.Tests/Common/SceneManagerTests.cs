@@ -5,32 +5,69 @@ namespace Quenvar.Tests;
 public sealed class SceneManagerTests : GameRun
 {
     [Fact]
-    public void A_change_of_scene_runs_once_and_tells_its_steps_in_order()
+    public void A_change_of_scene_tells_its_steps_in_order()
     {
         StartInLaundry();
         SceneEvents.Clear();
-        World.ExpectError("Error while invoking onSceneChangeStarted: broken");
-        World.ExpectError(nameof(A_change_of_scene_runs_once_and_tells_its_steps_in_order));
-        SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
-        InputManager.Instance.SetJoystickActive(isActive: false, 1);
-
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.Run(0.2f); // the doors are closing
-        Assert.True(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
-        SceneManager.Instance.ChangeScene(SceneType.Laundry);
-        World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 5);
-        SceneManager.Instance.ChangeScene(SceneType.Laundry);
-        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
-        World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
-        Assert.False(SceneManager.Instance.IsBetweenScenes);
-
+        Visit(SceneType.SceneSelection);
         Assert.Equal(["leaving Laundry", "gone Laundry", "awake SceneSelection", "started SceneSelection", "loaded SceneSelection"], SceneEvents);
         Assert.Equal([SceneType.Managers, SceneType.SceneSelection], SceneManager.loadedScenes);
         Assert.Equal((SceneType.Laundry, SceneType.SceneSelection), (SceneManager.Instance.LastActiveScene, PlayerRecord.lastSceneType));
-        Assert.False(SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object.IsActiveInScene);
+    }
+
+    [Fact]
+    public void Whoever_asks_for_a_scene_while_the_doors_are_shut_is_not_heard()
+    {
+        StartInLaundry();
+        SceneEvents.Clear();
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(0.2f); // the doors are closing
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
+        World.WaitUntil(() => SceneManager.Instance.isSceneChanging, 5);
+        SceneManager.Instance.ChangeScene(SceneType.Carpet);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
+        World.AssertStays(() => SceneEvents[^1] == "loaded SceneSelection", 3);
+    }
+
+    [Fact]
+    public void Doors_hide_a_change_of_scene_and_are_gone_afterwards()
+    {
+        StartInLaundry();
+        var doors = SceneManager.Instance.sceneChangeEffectHandler.doorHandler.parent.Object;
+        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
+        World.Run(0.2f);
+        Assert.True(doors.IsActiveInScene);
+        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
+        WaitForDoors();
+        Assert.False(doors.IsActiveInScene);
+    }
+
+    [Fact]
+    public void A_player_who_was_held_walks_in_the_next_scene()
+    {
+        StartInLaundry();
+        InputManager.Instance.SetJoystickActive(isActive: false, 1);
+        Visit(SceneType.SceneSelection);
+        WaitForDoors();
         Assert.IsType<MapPlayerBrain>(SceneController.Instance.PlayerBrain);
         AssertCanWalk();
+    }
 
+    [Fact]
+    public void A_listener_that_fails_keeps_nobody_from_leaving()
+    {
+        StartInLaundry();
+        World.ExpectError("Error while invoking onSceneChangeStarted: broken");
+        World.ExpectError(nameof(A_listener_that_fails_keeps_nobody_from_leaving));
+        SceneManager.onSceneChangeStarted += _ => throw new InvalidOperationException("broken");
+        Visit(SceneType.SceneSelection);
+    }
+
+    [Fact]
+    public void The_game_goes_on_where_it_was_left()
+    {
+        StartAndWalk();
+        Visit(SceneType.SceneSelection);
         RestartAndWalk();
         Assert.Contains("loaded SceneSelection", SceneEvents);
     }
@@ -88,7 +125,7 @@ public sealed class SceneManagerTests : GameRun
     }
 
     [Fact]
-    public void Purchases_and_missing_scenes_refuse_a_change_but_a_broken_door_does_not()
+    public void Nobody_leaves_a_scene_during_a_purchase_or_for_one_that_is_missing()
     {
         StartInLaundry();
         SceneEvents.Clear();
@@ -96,11 +133,14 @@ public sealed class SceneManagerTests : GameRun
         Zandrel.IAPAdapter!.HasOngoingPurchaseProcess = true;
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         World.AssertStays(() => SceneEvents.Count == 0, 5);
+    }
 
-        Zandrel.IAPAdapter.HasOngoingPurchaseProcess = false;
+    [Fact]
+    public void A_broken_door_keeps_nobody_in()
+    {
+        StartInLaundry();
         World.ExpectError("Closing the doors");
         SceneManager.Instance.sceneChangeEffectHandler.doorHandler.signDurations = [];
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 5);
+        Visit(SceneType.SceneSelection);
     }
 }

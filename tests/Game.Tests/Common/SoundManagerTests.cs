@@ -2,64 +2,102 @@ namespace Quenvar.Tests;
 
 public sealed class SoundManagerTests : GameRun
 {
+    const string Foam = "couch_foaming_machine", Water = "couch_watering_machine", Counter = "money_spend";
+
     static SoundManager Sounds => SoundManager.Instance;
 
     static (float Ambient, float Effects, float Sad) GroupDecibels =>
         (Audio.Mixer.Get("AmbientFx"), Audio.Mixer.Get("SoundFx"), Audio.Mixer.Get("SadFx"));
 
+    static IEnumerable<string> HeardLoops => Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name);
+
     [Fact]
-    public void A_sad_scene_that_is_left_gives_the_sound_back()
+    public void A_sad_sound_fades_out_all_others_and_ends_when_it_is_stopped()
     {
         StartInLaundry();
-        Assert.True(Audio.IsPlaying("Laundry"));
-        var whine = GameManager.Instance.Object.Add<SoundSource>(source =>
-        {
-            source.Clip = Sounds.soundSettings.loopingSounds[0].audioClip;
-            source.IsLoop = true;
-            source.Group = SoundGroup.SadEffect;
-        });
+        var whine = AddSadSound();
         Sounds.PlaySadFx(whine);
         Assert.Contains(Audio.Playing, voice => voice.Group == SoundGroup.SadEffect);
         World.Run(0.12f);
         Assert.InRange(GroupDecibels.Ambient, -20, -3);
         World.WaitUntil(() => GroupDecibels == (-80, -80, 0), 0.4f);
-
         Sounds.StopSadFx(whine);
         Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.SadEffect);
-        Sounds.PlaySadFx(whine);
+        World.WaitUntil(() => GroupDecibels == (0, 0, -80), 0.6f);
+    }
+
+    [Fact]
+    public void A_sad_scene_that_is_left_gives_the_sound_back()
+    {
+        StartInLaundry();
+        Sounds.PlaySadFx(AddSadSound());
+        World.Run(0.1f);
+        Visit(SceneType.SceneSelection);
+        Assert.Equal((0, 0, -80), GroupDecibels);
+    }
+
+    [Fact]
+    public void Hurried_music_is_as_slow_as_ever_in_the_next_scene()
+    {
+        StartInLaundry();
         Sounds.MusicPitchEffect.activationHandler.RequestActivation(7);
         Assert.True(Audio.Mixer.Get("MusicPitch") > 1);
-        World.Run(0.1f);
-        SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
-        World.WaitUntil(() => SceneEvents.Contains("loaded SceneSelection"), 10);
-        Assert.Equal((0, 0, -80), GroupDecibels);
+        Visit(SceneType.SceneSelection);
         Assert.Equal(1, Audio.Mixer.Get("MusicPitch"));
+    }
+
+    [Fact]
+    public void Each_business_has_its_music()
+    {
+        StartInLaundry();
+        Assert.True(Audio.IsPlaying("Laundry"));
+        Visit(SceneType.SceneSelection);
         Assert.True(Audio.IsPlaying("SceneSelection"));
         Assert.False(Audio.IsPlaying("Laundry"));
     }
 
     [Fact]
-    public void Loops_wait_while_sound_is_off()
+    public void While_sound_is_off_nothing_is_heard()
     {
         StartInLaundry();
-        Sounds.PlayLoopingSound("couch_foaming_machine");
+        Sounds.PlayLoopingSound(Foam);
         PersistManager.Instance.SoundsEnabled = false;
         Sounds.PlaySound(SoundType.Click);
-        Sounds.PlayLoopingSound("money_spend");
-        Sounds.PlayLoopingSound("couch_watering_machine");
-        Sounds.StopLoopingSound("couch_watering_machine");
-        Assert.DoesNotContain(Audio.Playing, voice => voice.Group == SoundGroup.Effects);
+        Sounds.PlayLoopingSound(Counter);
+        Assert.Empty(HeardLoops);
         Assert.Equal(AudioMixer.SilentDecibels, GroupDecibels.Effects);
+    }
 
+    [Fact]
+    public void What_still_goes_on_is_heard_when_sound_is_switched_on()
+    {
+        StartInLaundry();
+        Sounds.PlayLoopingSound(Foam);
+        PersistManager.Instance.SoundsEnabled = false;
+        Sounds.PlayLoopingSound(Counter);
+        Sounds.PlayLoopingSound(Water);
+        Sounds.StopLoopingSound(Water);
         PersistManager.Instance.SoundsEnabled = true;
         Assert.Equal(0, GroupDecibels.Effects);
-        Assert.Equal(["couch_foaming_machine", "money_spend"],
-            Audio.Playing.Where(voice => voice.Group == SoundGroup.Effects).Select(voice => voice.Clip.Name));
+        Assert.Equal([Foam, Counter], HeardLoops);
+    }
 
-        Sounds.StopLoopingSound("money_spend");
+    [Fact]
+    public void What_has_ended_stays_silent_when_sound_is_switched_off_and_on()
+    {
+        StartInLaundry();
+        Sounds.PlayLoopingSound(Foam);
+        Sounds.PlayLoopingSound(Counter);
+        Sounds.StopLoopingSound(Counter);
         PersistManager.Instance.SoundsEnabled = false;
         PersistManager.Instance.SoundsEnabled = true;
-        Assert.Equal("couch_foaming_machine", Assert.Single(Audio.Playing, voice => voice.Group == SoundGroup.Effects).Clip.Name);
+        Assert.Equal([Foam], HeardLoops);
+    }
+
+    [Fact]
+    public void A_press_clicks()
+    {
+        StartAndWalk();
         FeedbackManager.Instance.PlaySound();
         World.Step();
         var click = Sounds.soundSettings.sounds.Find(sound => sound.soundType == SoundType.Click)!.sourceClip;
@@ -99,4 +137,11 @@ public sealed class SoundManagerTests : GameRun
         SceneManager.Instance.ChangeScene(SceneType.SceneSelection);
         Assert.True(Audio.IsPlaying("DoorClose"));
     }
+
+    static SoundSource AddSadSound() => GameManager.Instance.Object.Add<SoundSource>(source =>
+    {
+        source.Clip = Sounds.soundSettings.loopingSounds[0].audioClip;
+        source.IsLoop = true;
+        source.Group = SoundGroup.SadEffect;
+    });
 }

@@ -19,19 +19,34 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
-    public void Testers_enter_their_code_and_money_comes_while_the_game_goes_on()
+    public void A_wrong_code_opens_no_tools()
     {
         StartAsTester();
         World.Press(Key.F12);
         EnterCode("1234");
         Assert.Null(Scenes.FindByName("OptionsPanel"));
         EnterCode("0000");
+        Assert.NotNull(Scenes.FindByName("OptionsPanel"));
+    }
+
+    [Fact]
+    public void Testers_get_money_while_the_game_goes_on()
+    {
+        StartAsTester();
+        OpenPanel();
         double before = Clock.GameTime;
         World.Tap("EarnLaundryMoney");
         World.Run(1);
         Assert.Equal(10000, IdleInventory.TotalMoney);
         Assert.Equal(1, Clock.GameTime - before, 0.1);
         Assert.False(Ui.HasWindow);
+    }
+
+    [Fact]
+    public void The_key_that_closes_the_tools_opens_no_settings()
+    {
+        StartAsTester();
+        OpenPanel();
         World.Press(Key.Escape);
         Assert.Null(Scenes.FindByName("OptionsPanel"));
         Assert.False(MenuManager.Instance.SettingsPanel.Object.Active);
@@ -86,7 +101,7 @@ public sealed class TesterTests : GameRun
     }
 
     [Fact]
-    public void A_locked_number_outlives_a_restart_until_it_is_reset()
+    public void A_number_is_rounded_and_nonsense_leaves_it()
     {
         StartAsTester();
         var row = OpenEditor().rows["moneyMultiplier"];
@@ -95,14 +110,20 @@ public sealed class TesterTests : GameRun
             row.OnInputFieldEndEditing(written);
             Assert.Equal(shown, row.Value);
         }
+    }
+
+    [Fact]
+    public void A_locked_number_outlives_a_restart_until_it_is_reset()
+    {
+        StartAsTester();
+        var row = OpenEditor().rows["moneyMultiplier"];
+        row.OnInputFieldEndEditing("7");
         row.ToggleLock();
         RestartAndWalk(TesterSettings);
-        var panel = OpenEditor();
-        World.Step();
-        panel.Display();
-        Assert.Equal(7, panel.rows["moneyMultiplier"].Value);
-        Press(panel.rows["moneyMultiplier"].Object.FindAllInChildren<UiButton>().Find(static button => button.Object.Name == "Undo")!);
-        Assert.Equal(LaundryRemoteConfig.Current.moneyValueMultiplier, panel.rows["moneyMultiplier"].Value);
+        row = OpenEditor().rows["moneyMultiplier"];
+        Assert.Equal(7, row.Value);
+        Press(row.Object.FindAllInChildren<UiButton>().Find(static button => button.Object.Name == "Undo")!);
+        Assert.Equal(LaundryRemoteConfig.Current.moneyValueMultiplier, row.Value);
         Assert.False(DebugManager.Instance.CheckEditorDataExists("moneyMultiplier"));
     }
 

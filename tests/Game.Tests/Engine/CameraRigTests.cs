@@ -25,7 +25,7 @@ public sealed class CameraRigTests : IDisposable
     [Theory]
     [InlineData(0.8f, 10)]
     [InlineData(0, 2)]
-    public void Everybody_who_waits_for_a_shot_goes_on(float blendSeconds, int maxFrames)
+    public void Whoever_waits_for_a_shot_goes_on_once_it_is_seen(float blendSeconds, int maxFrames)
     {
         _world.Step();
         _rig.BlendSeconds = blendSeconds;
@@ -33,7 +33,7 @@ public sealed class CameraRigTests : IDisposable
         _rig.WhenLive(focus, () =>
         {
             _log.Add("first");
-            _rig.WhenLive(focus, () => _log.Add("second"));
+            _rig.WhenLive(focus, () => _log.Add("second")); // as it is already
         });
         focus.Priority = 7;
         Assert.Empty(_log);
@@ -41,14 +41,19 @@ public sealed class CameraRigTests : IDisposable
         Assert.Equal("first", _log[0]);
         _world.Step();
         Assert.Equal(["first", "second"], _log);
+    }
 
+    [Fact]
+    public void Whoever_waits_for_a_shot_that_is_gone_or_off_is_not_held()
+    {
+        _world.Step();
         var gone = AddShot(default, priority: 0);
         _rig.WhenLive(gone, () => _log.Add("gone"));
         _rig.WhenLive(_mainShot, () => _log.Add("off"));
         Scenes.Destroy(gone.Object);
         _mainShot.Enabled = false;
         _world.Step(2);
-        Assert.Equal(["off", "gone"], _log.Skip(2).OrderDescending());
+        Assert.Equal(["gone", "off"], _log.Order());
     }
 
     [Fact]
@@ -81,24 +86,46 @@ public sealed class CameraRigTests : IDisposable
     }
 
     [Fact]
-    public void A_shot_follows_and_aims()
+    public void A_shot_follows_somebody_from_above()
     {
-        var player = Scenes.Create("player");
-        player.Position = new(3, 0, 4);
         _mainShot.Object.EulerAngles = new(90, 0, 0);
-        _mainShot.Follow = player;
+        _mainShot.Follow = AddPlayer();
         _world.Step();
-        Assert.True(Vector3.Distance(new(3, 35, 4), ViewPoint.Current.Position) < 0.001f);
+        Assert.Equal(0, Vector3.Distance(new(3, 35, 4), ViewPoint.Current.Position), 0.001f);
+    }
+
+    [Fact]
+    public void A_shot_looks_at_somebody_from_where_it_is_kept()
+    {
+        var player = AddPlayer();
+        _mainShot.Follow = player;
         _mainShot.FollowOffset = new(0, 10, -10);
         _mainShot.LookAt = player;
         _mainShot.CorrectPosition = place => place with { X = 0 };
+        _world.Step();
+        Assert.Equal(new(0, 10, -6), ViewPoint.Current.Position);
+        Assert.Equal(0.5f, CameraRig.WorldToViewport(player.Position).X, 0.0001f);
+    }
+
+    [Fact]
+    public void A_copy_of_a_shot_takes_its_place()
+    {
+        _mainShot.Follow = AddPlayer();
+        _mainShot.FollowOffset = new(0, 10, -10);
+        _world.Step();
+        var view = ViewPoint.Current.Position;
         var copy = _mainShot.Copy();
         Scenes.Destroy(_mainShot.Object);
         _rig.BlendSeconds = 0;
         _world.Step();
-        Assert.Same(copy, _rig.LiveShot);
-        Assert.Equal(new(0, 10, -6), ViewPoint.Current.Position);
-        Assert.Equal(0.5f, CameraRig.WorldToViewport(player.Position).X, 0.0001f);
+        Assert.Equal((copy, view), (_rig.LiveShot, ViewPoint.Current.Position));
+    }
+
+    static SceneObject AddPlayer()
+    {
+        var player = Scenes.Create("player");
+        player.Position = new(3, 0, 4);
+        return player;
     }
 
     static CameraShot AddShot(Vector3 position, int priority)

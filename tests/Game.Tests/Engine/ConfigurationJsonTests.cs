@@ -31,21 +31,37 @@ public class ConfigurationJsonTests
     }
 
     [Fact]
-    public void Reads_everything_that_services_send()
+    public void Values_that_come_as_text_are_read()
     {
-        var read = ConfigurationJson.Read<Sample>("""
-            {
-              "plain_count": "45", "ratio": "0.5", "is_on": "True", "untouched": null, "text": null, "nobody": { "knows": [1, null] },
-              "OddName": 3, "odd_name": 4, "oddname": 5, "by_text": "sky", "by_number": "2",
-              "zoned": "2024-05-01T09:30:00Z", "local": "2024-05-01T09:30:00",
-              "inline": { "size": 1 }, "packed": "{\"size\": \"2\", \"label\": null}", "map": "{\"dark_green\": [1, 2], \"red\": []}"
-            }
-            """)!;
+        var read = Read("""{ "plain_count": "45", "ratio": "0.5", "is_on": "True", "by_text": "sky", "by_number": "2" }""");
+        Assert.Equal((45, 0.5f, true, Colour.Blue, Colour.DarkGreen), (read.plainCount, read.ratio, read.isOn, read.byText, read.byNumber));
+    }
 
-        Assert.Equal((45, 0.5f, true, 7, "own"), (read.plainCount, read.ratio, read.isOn, read.untouched, read.text));
-        Assert.Equal((3, Colour.Blue, Colour.DarkGreen), (read.odd, read.byText, read.byNumber));
+    [Fact]
+    public void What_is_missing_empty_or_unknown_changes_nothing()
+    {
+        var read = Read("""{ "untouched": null, "text": null, "nobody": { "knows": [1, null] } }""");
+        Assert.Equal((7, "own"), (read.untouched, read.text));
+    }
+
+    [Fact]
+    public void A_value_with_a_name_of_its_own_hears_to_no_other() =>
+        Assert.Equal(3, Read("""{ "OddName": 3, "odd_name": 4, "oddname": 5 }""").odd);
+
+    [Fact]
+    public void Times_without_a_zone_are_those_of_the_player()
+    {
+        var read = Read("""{ "zoned": "2024-05-01T09:30:00Z", "local": "2024-05-01T09:30:00" }""");
         Assert.Equal(new DateTime(2024, 5, 1, 9, 30, 0, DateTimeKind.Utc).ToLocalTime(), read.zoned);
         Assert.Equal((new DateTime(2024, 5, 1, 9, 30, 0), DateTimeKind.Local), (read.local, read.local.Kind));
+    }
+
+    [Fact]
+    public void Records_and_lists_may_be_packed_in_a_text()
+    {
+        var read = Read("""
+            { "inline": { "size": 1 }, "packed": "{\"size\": \"2\", \"label\": null}", "map": "{\"dark_green\": [1, 2], \"red\": []}" }
+            """);
         Assert.Equal((1, 2, "own"), (read.Inline.size, read.packed!.size, read.packed.label));
         Assert.Equal([Colour.DarkGreen, Colour.Red], read.map!.Keys);
         Assert.Equal([1, 2], read.map[Colour.DarkGreen]);
@@ -57,5 +73,7 @@ public class ConfigurationJsonTests
     [InlineData("""{ "by_text": "Blue" }""")]
     [InlineData("""{ "packed": "{" }""")]
     public void One_wrong_value_fails_the_whole_read(string text) =>
-        Assert.ThrowsAny<JsonException>(() => ConfigurationJson.Read<Sample>(text));
+        Assert.ThrowsAny<JsonException>(() => Read(text));
+
+    static Sample Read(string text) => ConfigurationJson.Read<Sample>(text)!;
 }

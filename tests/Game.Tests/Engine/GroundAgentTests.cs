@@ -2,6 +2,8 @@ namespace Quenvar.Tests;
 
 public class GroundAgentTests
 {
+    static readonly Vector3 NextRoom = new(5, 0, 0.2f);
+
     static void AddFloor(float width, float depth) => Scenes.Create("floor").Add<WalkableFloor>(floor => floor.Size = new(width, depth));
 
     static GroundBlocker AddBlocker(Vector3 position, float width, float depth, float yaw = 0) =>
@@ -13,6 +15,25 @@ public class GroundAgentTests
 
     static GroundAgent AddAgent(Vector3 position) =>
         Scenes.Create("agent", null, host => host.Position = position).Add<GroundAgent>(agent => agent.StopDistance = 0.1f);
+
+    /// <summary>Two rooms with an open door in the middle of their wall and a gap at its far end.</summary>
+    static (GroundBlocker Door, GroundAgent Worker) AddRoomsAndWorker()
+    {
+        AddFloor(20, 10);
+        AddBlocker(new(0, 0, -3), 0.2f, 5);
+        AddBlocker(new(0, 0, 2.5f), 0.2f, 3);
+        var door = AddBlocker(new(0, 0, 0.25f), 0.2f, 1.5f);
+        door.Enabled = false;
+        return (door, AddAgent(new(-5, 0, 0.2f)));
+    }
+
+    static (GroundBlocker Door, GroundAgent Worker) LockOut()
+    {
+        var (door, worker) = AddRoomsAndWorker();
+        door.Enabled = true;
+        AddBlocker(new(0, 0, 4.5f), 0.2f, 1); // in the gap
+        return (door, worker);
+    }
 
     [Fact]
     public void A_customer_arrives_without_overshooting_and_not_before_it_has_walked()
@@ -36,17 +57,11 @@ public class GroundAgentTests
     }
 
     [Fact]
-    public void Closing_a_door_reroutes_a_walking_worker_and_opening_it_lets_one_in()
+    public void A_worker_finds_another_way_when_the_door_before_him_closes()
     {
         using var world = new HeadlessWorld();
-        AddFloor(20, 10);
-        AddBlocker(new(0, 0, -3), 0.2f, 5); // a wall with a door in the middle and a gap at its far end
-        var wall = AddBlocker(new(0, 0, 2.5f), 0.2f, 3);
-        var door = AddBlocker(new(0, 0, 0.25f), 0.2f, 1.5f);
-        door.Enabled = false;
-        var worker = AddAgent(new(-5, 0, 0.2f));
-        var goal = new Vector3(5, 0, 0.2f);
-        worker.GoTo(goal);
+        var (door, worker) = AddRoomsAndWorker();
+        worker.GoTo(NextRoom);
         Assert.InRange(worker.DistanceLeft, 10, 10.1f);
         world.Run(1);
         door.Enabled = true;
@@ -54,16 +69,29 @@ public class GroundAgentTests
         Assert.True(worker.DistanceLeft > 9);
         world.WaitUntil(() => worker.HasArrived, 6);
         Assert.InRange(worker.Position.X, 4.8f, 5.2f);
+    }
 
-        wall.Size = new(0.2f, 8);
-        Assert.False(Navigation.PathExists(worker.Position, new(-5, 0, 0)));
-        worker.GoTo(new(-5, 0, 0.2f)); // gets as near as it can
-        world.Run(1);
-        Assert.True(worker.HasPath);
-        door.Enabled = false;
-        wall.Size = new(0.2f, 3);
+    [Fact]
+    public void A_worker_who_is_locked_out_goes_as_near_as_he_can()
+    {
+        using var world = new HeadlessWorld();
+        var worker = LockOut().Worker;
+        Assert.False(Navigation.PathExists(worker.Position, NextRoom));
+        worker.GoTo(NextRoom);
         world.WaitUntil(() => worker.HasArrived, 6);
-        Assert.InRange(worker.Position.X, -5.2f, -4.8f);
+        Assert.InRange(worker.Position.X, -1, 0);
+    }
+
+    [Fact]
+    public void A_door_that_opens_lets_in_who_is_on_his_way()
+    {
+        using var world = new HeadlessWorld();
+        var (door, worker) = LockOut();
+        worker.GoTo(NextRoom);
+        world.Run(1);
+        door.Enabled = false;
+        world.WaitUntil(() => worker.HasArrived, 6);
+        Assert.InRange(worker.Position.X, 4.8f, 5.2f);
     }
 
     [Theory]
@@ -84,21 +112,37 @@ public class GroundAgentTests
     }
 
     [Fact]
-    public void Whoever_is_off_the_ground_finds_it_nearby_and_walks_out_when_built_over()
+    public void Whoever_is_off_the_ground_goes_nowhere_until_he_is_put_on_it()
     {
         using var world = new HeadlessWorld();
         AddFloor(10, 10);
         var agent = AddAgent(new(30, 0, 0));
         Assert.False(agent.IsOnGround || agent.GoTo(Vector3.Zero));
-        Assert.Null(Navigation.FindGround(new(7, 0, 0), 1));
-        Assert.InRange(Navigation.FindGround(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
         agent.PlaceAt(new(1, 0, 1));
-        Assert.True(agent.IsOnGround && agent.Position == new Vector3(1, 0, 1));
-        AddBlocker(new(1.3f, 0, 1), 2, 2);
-        for (int i = 0; i < 60; i++) agent.Move(new(-0.05f, 0, 0)); // built over, it walks out
-        Assert.True(agent.Position.X < -1);
+        Assert.Equal((true, new Vector3(1, 0, 1)), (agent.IsOnGround, agent.Position));
+        Assert.True(agent.GoTo(Vector3.Zero));
         agent.Enabled = false;
         Assert.False(agent.GoTo(Vector3.Zero));
+    }
+
+    [Fact]
+    public void Ground_is_found_only_nearby()
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(10, 10);
+        Assert.Null(Navigation.FindGround(new(7, 0, 0), 1));
+        Assert.InRange(Navigation.FindGround(new(5.5f, 3, 0), 1)!.Value.X, 4.7f, 5);
+    }
+
+    [Fact]
+    public void A_player_who_is_built_over_walks_out()
+    {
+        using var world = new HeadlessWorld();
+        AddFloor(10, 10);
+        var player = AddAgent(new(1, 0, 1));
+        AddBlocker(new(1.3f, 0, 1), 2, 2);
+        for (int i = 0; i < 60; i++) player.Move(new(-0.05f, 0, 0));
+        Assert.InRange(player.Position.X, -5, -1);
     }
 
     [Theory]

@@ -6,22 +6,35 @@ public class PaintLayerTests
 
     readonly PaintLayer _carpet = new(4, 2.6f);
 
-    /// <summary>A carpet's whole life; were the corners out of reach, it could never be finished.</summary>
     [Fact]
-    public void A_carpet_is_foamed_and_rinsed_to_its_corners()
+    public void A_dirty_carpet_can_be_foamed_to_its_corners()
     {
-        _carpet.BrushLook = Foamed;
         Assert.Equal((1, 0), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
-        PaintLaneByLane();
+        PaintLaneByLane(Foamed);
         Assert.Equal((0, 1), (_carpet.GetCoveredShare(Dirty), _carpet.GetCoveredShare(Foamed)));
+    }
 
+    [Fact]
+    public void Whoever_rinses_half_a_carpet_leaves_foam_on_the_other_half()
+    {
+        PaintLaneByLane(Foamed);
         _carpet.BrushLook = Wet;
         _carpet.Stamp(new(-1, 0), new(2, 5), softness: 0);
         Assert.Equal((0.5f, 0.5f), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet)));
-        PaintLaneByLane();
-        for (int i = 0; i < 10; i++) _carpet.ChangeLook(Wet, Clean, 0.1f);
-        Assert.Equal((0, 0, 1), (_carpet.GetCoveredShare(Foamed), _carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
+    }
 
+    [Fact]
+    public void A_wet_carpet_dries_as_a_whole()
+    {
+        PaintLaneByLane(Wet);
+        for (int i = 0; i < 10; i++) _carpet.ChangeLook(Wet, Clean, 0.1f);
+        Assert.Equal((0, 1), (_carpet.GetCoveredShare(Wet), _carpet.GetCoveredShare(Clean)));
+    }
+
+    [Fact]
+    public void The_next_carpet_is_dirty_all_over()
+    {
+        PaintLaneByLane(Foamed);
         _carpet.BrushLook = Dirty;
         _carpet.Fill();
         Assert.Equal(1, _carpet.GetCoveredShare(Dirty));
@@ -65,8 +78,9 @@ public class PaintLayerTests
         Assert.Equal(0, _carpet.TakeChanges().GetOffsetAndLength(_carpet.Rows).Length);
     }
 
-    void PaintLaneByLane()
+    void PaintLaneByLane(int look)
     {
+        _carpet.BrushLook = look;
         for (float lane = -1; lane <= 1; lane += 0.5f) _carpet.Stroke(new(-2, lane), new(2, lane), 0.6f);
     }
 }

@@ -14,16 +14,11 @@ public class SplineTests
     [Theory]
     [InlineData(1f)]
     [InlineData(100f)]
-    public void A_follower_placed_beyond_a_point_reports_the_rest_once_each(float speed)
+    public void A_follower_tells_each_point_ahead_once_and_stops_where_it_is_told_to(float speed)
     {
         using var world = new HeadlessWorld(0.1f);
         var passed = new List<string>();
-        var follower = Scenes.Create("follower").Add<SplineFollower>(it =>
-        {
-            it.Spline = AddCurve(default, new(1, 0, 0), new(2, 0, 0), new(3, 0, 0));
-            it.Speed = speed;
-            it.OnEndReached = _ => passed.Add("end");
-        });
+        var follower = AddFollower(speed, passed);
         follower.OnPointPassed = move =>
         {
             passed.Add(move.Point!.Name);
@@ -32,13 +27,28 @@ public class SplineTests
         follower.Distance = 1.5f;
         world.Run(1);
         Assert.Equal(["2"], passed);
-        Assert.Equal((2f, 0f), (follower.Distance, follower.CurrentSpeed)); // stops right there, also in a long frame
+        Assert.Equal((2f, 0f), (follower.Distance, follower.CurrentSpeed)); // right there, also in a long frame
         follower.Play();
         world.Run(2);
         Assert.Equal(["2", "3", "end"], passed);
+    }
+
+    [Fact]
+    public void A_follower_ends_at_the_last_point_and_looks_along_its_way()
+    {
+        using var world = new HeadlessWorld(0.1f);
+        var follower = AddFollower(speed: 2, []);
+        world.Run(2);
         Assert.Equal(new(3, 0, 0), follower.Position);
         Assert.Equal(90, follower.Object.EulerAngles.Y, 0.01f);
     }
+
+    static SplineFollower AddFollower(float speed, List<string> passed) => Scenes.Create("follower").Add<SplineFollower>(it =>
+    {
+        it.Spline = AddCurve(default, new(1, 0, 0), new(2, 0, 0), new(3, 0, 0));
+        it.Speed = speed;
+        it.OnEndReached = _ => passed.Add("end");
+    });
 
     [Fact]
     public void Distances_are_world_units_also_in_bends_and_after_a_point_has_moved()

@@ -4,43 +4,58 @@ public sealed class WebTests : WorldWithSaves
 {
     const string Page = "<html>Log in</html>";
 
-    [Theory]
-    [InlineData("answer", 200, "schön \"1\"")]
-    [InlineData("refusal", 422, "no")]
-    [InlineData("redirect", 302, "")]
-    [InlineData("silence", 0, "")]
-    [InlineData("nonsense", 0, "")]
-    [InlineData("half", 0, "")]
-    [InlineData("flood", 0, "")]
-    [InlineData("down", 0, "")]
-    public void Every_request_has_one_answer(string kind, int status, string text)
+    [Fact]
+    public void A_server_hears_all_that_is_sent_to_it()
     {
         HeardRequest? heard = null;
         using var server = new LoopbackServer(request =>
         {
             heard = request;
-            return kind switch
-            {
-                "answer" => LoopbackServer.MakeReply(text),
-                "refusal" => LoopbackServer.MakeReply(text, status),
-                "redirect" => "HTTP/1.1 302 Found\r\nLocation: /login\r\nContent-Length: 0\r\n\r\n",
-                "silence" => null,
-                "nonsense" => Page,
-                "half" => "HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{",
-                _ => LoopbackServer.MakeReply(new string('x', 10 << 20)),
-            };
-        }) { IsDown = kind == "down" };
+            return LoopbackServer.MakeReply("");
+        });
         World.Server = server;
-        var replies = new List<WebReply>();
-        Web.Send(new("PUT", server.Address + "/a?b") { Body = "{\"ü\":1}", Headers = [("Authorization", "0f")] }, replies.Add);
-        Assert.Empty(replies);
-        World.Run(9);
-        Assert.Equal(kind == "silence" ? 0 : 1, replies.Count);
-        World.Run(5);
-        Assert.Equal((status, text), (replies.Single().Status, replies[0].Text));
-        if (kind == "down") return;
+        Web.Send(new("PUT", server.Address + "/a?b") { Body = "{\"ü\":1}", Headers = [("Authorization", "0f")] }, _ => { });
+        World.WaitUntil(() => heard is not null, 1);
         Assert.Equal(("PUT", "/a?b", "{\"ü\":1}", "0f", "application/json"),
             (heard!.Method, heard.Path, heard.Body, heard.Headers["authorization"], heard.Headers["content-type"]));
+    }
+
+    [Theory]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 10\r\n\r\nschön \"1\"", 200, "schön \"1\"")]
+    [InlineData("HTTP/1.1 422 No\r\nContent-Length: 2\r\n\r\nno", 422, "no")]
+    [InlineData("HTTP/1.1 302 Found\r\nLocation: /login\r\nContent-Length: 0\r\n\r\n", 302, "")]
+    [InlineData(Page, 0, "")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 100\r\n\r\n{", 0, "")]
+    [InlineData("flood", 0, "")]
+    [InlineData("down", 0, "")]
+    public void Every_request_has_one_answer(string reply, int status, string text)
+    {
+        using var server = new LoopbackServer(_ => reply == "flood" ? LoopbackServer.MakeReply(new string('x', 10 << 20)) : reply);
+        server.IsDown = reply == "down";
+        World.Server = server;
+        var replies = Send(server);
+        World.WaitUntil(() => replies.Count == 1, 9);
+        World.AssertStays(() => replies.Count == 1, 5);
+        Assert.Equal((status, text), (replies[0].Status, replies[0].Text));
+    }
+
+    [Fact]
+    public void A_server_that_says_nothing_is_given_up_after_some_seconds()
+    {
+        using var server = new LoopbackServer(_ => null);
+        World.Server = server;
+        var replies = Send(server);
+        World.AssertStays(() => replies.Count == 0, 9);
+        World.WaitUntil(() => replies.Count == 1, 5);
+        Assert.Equal(0, replies[0].Status);
+    }
+
+    static List<WebReply> Send(LoopbackServer server)
+    {
+        var replies = new List<WebReply>();
+        Web.Send(new("GET", server.Address), replies.Add);
+        Assert.Empty(replies);
+        return replies;
     }
 
     [Fact]

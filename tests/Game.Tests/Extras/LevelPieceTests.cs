@@ -3,6 +3,10 @@ namespace Quenvar.Tests;
 /// <summary>What levels are built from, each piece alone with somebody who touches it.</summary>
 public sealed class LevelPieceTests : IDisposable
 {
+    const CollectibleItem.Type Treasure = CollectibleItem.Type.CollectibleType1;
+
+    static readonly Vector3[] ObstaclePlaces = [new(1, 0, 0), new(1, 0, 1), new(0, 2, 0)];
+
     readonly HeadlessWorld _world = new();
     SceneObject _walker = null!;
 
@@ -20,8 +24,10 @@ public sealed class LevelPieceTests : IDisposable
         Assert.Equal((result, sign), (item.CalculateMath(value), item.SignedFactor));
     }
 
-    [Fact]
-    public void Only_the_player_takes_a_gate_and_shuts_its_neighbour_out()
+    [Theory]
+    [InlineData("Stranger", false)]
+    [InlineData(Player.ObjectTag, true)]
+    public void Only_the_player_takes_a_gate_and_shuts_its_neighbour_out(string tag, bool isTaken)
     {
         Door left = null!, right = null!;
         OpenWithWalker(() =>
@@ -30,28 +36,26 @@ public sealed class LevelPieceTests : IDisposable
             right = AddTrigger<Door>(new(5, 0, 0));
             left.neighbourDoors = [right];
         });
-        _walker.Tag = "Stranger";
+        _walker.Tag = tag;
         PutWalker(left.Position);
-        Assert.False(left.isTriggered);
-        _walker.Tag = Player.ObjectTag;
-        PutWalker(Vector3.Zero);
-        PutWalker(left.Position);
-        Assert.True(left.isTriggered && right.isTriggered);
+        Assert.Equal((isTaken, isTaken), (left.isTriggered, right.isTriggered));
     }
 
     [Fact]
-    public void A_curtain_opens_for_who_is_near_unless_it_is_inactive()
+    public void A_curtain_opens_for_who_is_near()
     {
-        CurtainDoor door = null!;
-        OpenWithWalker(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
-        {
-            it.sphereCollider = made.Add<SphereCollider>(sphere => sphere.Radius = 4);
-            it.curtains = [Scenes.Create("Half", made)];
-        })));
+        var door = OpenWithCurtain();
         PutWalker(new(4, 0, 0), 1);
         Assert.False(door.isOpen);
         PutWalker(new(3.9f, 0, 0), 1);
         Assert.Equal(0.23f, door.curtains[0].LocalScale.X, 0.001f);
+    }
+
+    [Fact]
+    public void A_curtain_that_is_not_in_use_stays_closed()
+    {
+        var door = OpenWithCurtain();
+        PutWalker(new(3, 0, 0), 1);
         door.SetInactive();
         _world.WaitUntil(() => !door.isOpen && door.curtains[0].LocalScale.X == 1, 1);
         door.SetActive();
@@ -59,22 +63,20 @@ public sealed class LevelPieceTests : IDisposable
     }
 
     [Fact]
-    public void An_obstacle_goes_round_its_places_while_it_turns_and_stops_when_it_is_fixed()
+    public void An_obstacle_goes_round_its_places_while_it_turns()
     {
-        Obstacle obstacle = null!;
-        Vector3 a = new(1, 0, 0), b = new(1, 0, 1), c = new(0, 2, 0);
-        OpenWithWalker(() => obstacle = Scenes.Create("Obstacle", null, made => made.Add<Obstacle>(it =>
-        {
-            it.type = Obstacle.Type.Both;
-            it.model = Scenes.Create("Model", made);
-            it.model.LocalPosition = new(3, 0, 0);
-            it.moving.waypoints = [a, b, c];
-            it.rotating.angles = Rotating.Angles.Y;
-        })));
+        var obstacle = OpenWithObstacle();
         _world.Run(0.5f);
         Assert.Equal(90, obstacle.model.LocalEulerAngles.Y, 6f);
-        foreach (var place in new[] { Vector3.Zero, a, b, c, a })
+        foreach (var place in (Vector3[])[Vector3.Zero, .. ObstaclePlaces, ObstaclePlaces[0]])
             _world.WaitUntil(() => Vector3.Distance(obstacle.model.LocalPosition, place) < 0.02f, 1.1f, $"the obstacle at {place}");
+    }
+
+    [Fact]
+    public void An_obstacle_that_is_fixed_stands_still()
+    {
+        var obstacle = OpenWithObstacle();
+        _world.Run(0.5f);
         obstacle.type = Obstacle.Type.Fixed;
         _world.Step(2);
         var rest = obstacle.model.LocalPosition;
@@ -109,28 +111,24 @@ public sealed class LevelPieceTests : IDisposable
     }
 
     [Fact]
-    public void Whoever_collects_things_keeps_their_count_in_the_save()
+    public void Whoever_walks_over_things_collects_their_value()
     {
-        const CollectibleItem.Type kind = CollectibleItem.Type.CollectibleType1;
-        CollectibleManager manager = null!;
-        OpenWithWalker(() =>
-        {
-            manager = Scenes.Create("Collectibles", null, made => made.Add<CollectibleManager>());
-            for (int i = 0; i < 2; i++)
-                AddTrigger<Collectible>(new(2 + i * 3, 0, 0), it =>
-                {
-                    it.type = kind;
-                    it.valueOfCollectible = 3 + i;
-                });
-        });
+        var manager = OpenWithCollectibles();
         PutWalker(new(2, 0, 0));
         PutWalker(new(5, 0, 0));
         Assert.Empty(Scenes.FindAll<Collectible>());
         Assert.Equal(7, manager.GetCollectibleType1Amount());
         manager.AddAmount(50, CollectibleItem.Type.None);
-        Assert.Equal(kind, manager.MaxCurrencyItem().type);
+        Assert.Equal(Treasure, manager.MaxCurrencyItem().type);
+    }
+
+    [Fact]
+    public void What_was_collected_is_kept_in_the_save()
+    {
+        var manager = OpenWithCollectibles();
+        manager.AddAmount(7, Treasure);
         manager.SaveData();
-        manager.RemoveAmount(10, kind);
+        manager.RemoveAmount(10, Treasure);
         Assert.Equal(0, manager.GetCollectibleType1Amount());
         manager.LoadData();
         Assert.Equal(7, manager.GetCollectibleType1Amount());
@@ -142,6 +140,48 @@ public sealed class LevelPieceTests : IDisposable
         made.Add<SphereCollider>(it => it.IsTrigger = true);
         return made.Add<T>(it => setFields?.Invoke(it));
     });
+
+    CurtainDoor OpenWithCurtain()
+    {
+        CurtainDoor door = null!;
+        OpenWithWalker(() => door = Scenes.Create("Door", null, made => made.Add<CurtainDoor>(it =>
+        {
+            it.sphereCollider = made.Add<SphereCollider>(sphere => sphere.Radius = 4);
+            it.curtains = [Scenes.Create("Half", made)];
+        })));
+        return door;
+    }
+
+    Obstacle OpenWithObstacle()
+    {
+        Obstacle obstacle = null!;
+        OpenWithWalker(() => obstacle = Scenes.Create("Obstacle", null, made => made.Add<Obstacle>(it =>
+        {
+            it.type = Obstacle.Type.Both;
+            it.model = Scenes.Create("Model", made);
+            it.model.LocalPosition = new(3, 0, 0);
+            it.moving.waypoints = [.. ObstaclePlaces];
+            it.rotating.angles = Rotating.Angles.Y;
+        })));
+        return obstacle;
+    }
+
+    /// <summary>Two things to collect, one worth 3 and one worth 4.</summary>
+    CollectibleManager OpenWithCollectibles()
+    {
+        CollectibleManager manager = null!;
+        OpenWithWalker(() =>
+        {
+            manager = Scenes.Create("Collectibles", null, made => made.Add<CollectibleManager>());
+            for (int i = 0; i < 2; i++)
+                AddTrigger<Collectible>(new(2 + i * 3, 0, 0), it =>
+                {
+                    it.type = Treasure;
+                    it.valueOfCollectible = 3 + i;
+                });
+        });
+        return manager;
+    }
 
     void OpenWithWalker(Action build)
     {

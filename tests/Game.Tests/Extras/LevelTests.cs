@@ -26,7 +26,7 @@ public sealed class LevelTests : GameRun
     }
 
     [Fact]
-    public void A_level_tells_each_step_once_and_a_late_verdict_spares_the_next_one()
+    public void A_level_tells_each_step_once()
     {
         var manager = OpenLevels();
         var level = manager.CurrentLevel!;
@@ -37,15 +37,25 @@ public sealed class LevelTests : GameRun
         }
         for (int i = 0; i < 2; i++) level.OnLevelBeforeSuccess();
         Assert.Equal(["load", "start", "before success", "success", "finished"], _events);
-        _events.Clear();
+    }
 
+    [Fact]
+    public void A_level_fails_after_its_time()
+    {
+        var manager = OpenLevels();
+        manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
+        World.WaitUntil(() => _events.Contains("fail"), 2);
+        Assert.Equal(["load", "fail"], _events);
+    }
+
+    [Fact]
+    public void A_late_verdict_spares_the_next_level()
+    {
+        var manager = OpenLevels();
         manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
         manager.LoadNextLevel();
         World.Step(2);
         World.AssertStays(() => manager.CurrentLevel!.state == Level.State.Loaded, 2);
-        manager.StartRoutine(manager.FinishLevelAfter(1, Level.State.Failed));
-        World.WaitUntil(() => _events.Contains("fail"), 2);
-        Assert.Equal(["load", "fail"], _events);
     }
 
     [Fact]

@@ -57,7 +57,18 @@ public sealed class SampleTests : IDisposable
     }
 
     [Fact]
-    public void Without_a_game_server_its_screen_opens_once_says_so_and_closes()
+    public void Without_a_game_server_its_lists_say_so()
+    {
+        _screen.nakamaScene!.button.TryPress();
+        WaitForAnswers();
+        foreach (var tab in (UiButton[])[Server.btnLeaderboard, Server.btnTournament, Server.btnNotification, Server.btnAvatar]) tab.TryPress();
+        Assert.Equal((ScrollerViewState.Failed, ScrollerViewState.Failed, ScrollerViewState.Failed, ScrollerViewState.None),
+            (Server.scrollerLeaderboards.State, Server.scrollerTournaments.State, Server.scrollerNotifications.State, Server.scrollerAvatar.State));
+        Server.playerInfo!.UpdateUser();
+    }
+
+    [Fact]
+    public void The_game_servers_screen_opens_once_however_often_it_is_asked_for_and_closes()
     {
         for (int click = 0; click < 3; click++)
         {
@@ -65,13 +76,7 @@ public sealed class SampleTests : IDisposable
             _world.Step();
         }
         WaitForAnswers();
-        Assert.Equal(ScrollerViewState.None, Server.scrollerLeaderboards.State);
-        foreach (var tab in (UiButton[])[Server.btnLeaderboard, Server.btnTournament, Server.btnNotification, Server.btnAvatar]) tab.TryPress();
-        Assert.Equal(ScrollerViewState.Failed, Server.scrollerLeaderboards.State);
-        Assert.Equal(ScrollerViewState.Failed, Server.scrollerTournaments.State);
-        Assert.Equal(ScrollerViewState.Failed, Server.scrollerNotifications.State);
-        Assert.Equal(ScrollerViewState.None, Server.scrollerAvatar.State);
-        Server.playerInfo!.UpdateUser();
+        Assert.Single(Scenes.FindAll<NakamaExample>());
         _world.Tap("Close");
         _world.WaitUntil(() => Scenes.FindAll<NakamaExample>().Count == 0, 1);
         Assert.True(_screen);

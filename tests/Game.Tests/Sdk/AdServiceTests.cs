@@ -6,84 +6,115 @@ namespace Quenvar.Tests;
 /// <summary>The service layer's ads without the game.</summary>
 public sealed class AdServiceTests : WorldWithSaves
 {
+    static readonly AdConfig EveryMinute = new() { IsInterstitialAdsEnabled = true, IsInterstitialTimeBased = true, InterstitialFrequency = 60 };
+
     readonly ServiceScript _script = new();
+    readonly AdScreen _screen = new();
     int _shownCount;
 
     static ApplovinMaxAdapter Adapter => ApplovinMaxAdapter.Instance;
 
     [Fact]
-    public void Ads_that_come_by_themselves_keep_their_pause_and_stay_away_while_they_are_held_or_off()
+    public void Ads_that_come_by_themselves_keep_their_pause()
     {
-        var everyMinute = new AdConfig { IsInterstitialAdsEnabled = true, IsInterstitialTimeBased = true, InterstitialFrequency = 60 };
-        StartAds(everyMinute);
+        StartAds(EveryMinute);
         World.AssertStays(() => _shownCount == 0, 60);
         World.WaitUntil(() => _shownCount == 1, 11); // none was loaded, so it looks again after ten seconds
         World.AssertStays(() => _shownCount == 1, 58);
         World.WaitUntil(() => _shownCount == 2, 3);
+    }
 
+    [Fact]
+    public void While_ads_are_held_back_none_comes_and_their_pause_does_not_run()
+    {
+        StartAds(EveryMinute with { IsLoadAdsOnStart = true });
+        World.Run(30);
         Adapter.PauseInterstitialTimer();
-        World.AssertStays(() => _shownCount == 2, 100);
+        World.AssertStays(() => _shownCount == 0, 100);
         Adapter.ResumeInterstitialTimer();
-        World.WaitUntil(() => _shownCount == 3, 61);
-        bool? isShown = null;
-        World.Step(5); // by then the next one is loaded
+        World.AssertStays(() => _shownCount == 0, 29);
+        World.WaitUntil(() => _shownCount == 1, 2);
+    }
+
+    [Fact]
+    public void An_ad_that_the_game_shows_begins_the_pause_anew()
+    {
+        StartAds(EveryMinute with { IsLoadAdsOnStart = true });
         World.Run(40);
+        bool? isShown = null;
         Adapter.ShowInterstitialAd(shown => isShown = shown);
         World.WaitUntil(() => isShown == true, 1);
-        World.AssertStays(() => _shownCount == 4, 58);
+        World.AssertStays(() => _shownCount == 1, 58);
+    }
 
-        Adapter.StartWith(everyMinute with { IsAdsOff = true });
-        World.AssertStays(() => _shownCount == 4 && !Adapter.IsInterstitialAdReady, 100);
+    [Fact]
+    public void Whoever_has_bought_ads_off_sees_none()
+    {
+        StartAds(EveryMinute with { IsLoadAdsOnStart = true });
+        World.Step(5); // by then one is loaded
+        Adapter.StartWith(EveryMinute with { IsAdsOff = true });
+        World.AssertStays(() => _shownCount == 0 && !Adapter.IsInterstitialAdReady, 100);
+        bool? isShown = null;
         Adapter.ShowInterstitialAd(shown => isShown = shown);
         Assert.False(isShown);
     }
 
     [Fact]
-    public void Ads_that_cannot_be_loaded_are_asked_for_ever_more_rarely_and_come_back()
+    public void Ads_that_cannot_be_loaded_are_asked_for_ever_more_rarely()
     {
+        int refusals = 0;
         _script.Failing = true;
-        int refusals = 0, readyCount = 0;
-        var answers = new List<bool>();
         StartAds(new() { IsRewardedAdsEnabled = true });
-        Adapter.OnRewardedAdReady += () => readyCount++;
         OutsideServices.Current.Ads!.Rewarded.LoadFailed += _ => refusals++;
         Adapter.LoadRewardedAd();
         World.Run(31); // at once and after 2, 4, 8 and 16 seconds more
         Assert.Equal(5, refusals);
+    }
+
+    [Fact]
+    public void An_ad_that_is_there_again_after_a_while_can_be_watched()
+    {
+        var answers = new List<bool>();
+        _script.Failing = true;
+        StartAds(new() { IsRewardedAdsEnabled = true });
+        Adapter.LoadRewardedAd();
         Adapter.ShowRewardedAd(answers.Add);
         Assert.Equal([false], answers);
 
         _script.Failing = false;
-        World.WaitUntil(() => readyCount == 1, 33);
+        World.WaitUntil(() => Adapter.IsRewardedAdReady, 3);
         Adapter.ShowRewardedAd(answers.Add);
         World.AssertStays(() => answers.Count <= 2, 11); // it would be given up by then
         Assert.Equal([false, true], answers);
     }
 
     [Fact]
-    public void Small_ads_come_and_go_and_once_they_are_destroyed_they_stay_away()
+    public void Small_ads_come_and_go_each_for_itself()
     {
-        var screen = new AdScreen();
-        StartAds(new() { IsBannerAdsEnabled = true, IsMRecAdsEnabled = true }, screen);
-        Show();
-        Adapter.HideBannerAd();
-        Assert.Equal((false, true), (screen.HasBanner, screen.HasRectangle));
-        Adapter.HideMRecAd();
-        Assert.False(screen.HasRectangle);
-        Show();
-        Adapter.DestroyBannerAd();
-        Adapter.DestroyMRecAd();
-        Assert.Equal((false, false), (screen.HasBanner, screen.HasRectangle));
+        StartAds(new() { IsBannerAdsEnabled = true, IsMRecAdsEnabled = true });
         Adapter.ShowBannerAd();
         Adapter.ShowMRecAd();
-        Assert.Equal((false, false), (screen.HasBanner, screen.HasRectangle));
+        Assert.Equal((true, true), (_screen.HasBanner, _screen.HasRectangle));
+        Adapter.HideBannerAd();
+        Assert.Equal((false, true), (_screen.HasBanner, _screen.HasRectangle));
+        Adapter.HideMRecAd();
+        Assert.False(_screen.HasRectangle);
+        Adapter.ShowBannerAd();
+        Assert.True(_screen.HasBanner);
+    }
 
-        void Show()
-        {
-            Adapter.ShowBannerAd();
-            Adapter.ShowMRecAd();
-            Assert.Equal((true, true), (screen.HasBanner, screen.HasRectangle));
-        }
+    [Fact]
+    public void Small_ads_that_were_destroyed_stay_away()
+    {
+        StartAds(new() { IsBannerAdsEnabled = true, IsMRecAdsEnabled = true });
+        Adapter.ShowBannerAd();
+        Adapter.ShowMRecAd();
+        Adapter.DestroyBannerAd();
+        Adapter.DestroyMRecAd();
+        Assert.Equal((false, false), (_screen.HasBanner, _screen.HasRectangle));
+        Adapter.ShowBannerAd();
+        Adapter.ShowMRecAd();
+        Assert.Equal((false, false), (_screen.HasBanner, _screen.HasRectangle));
     }
 
     [Fact]
@@ -92,21 +123,20 @@ public sealed class AdServiceTests : WorldWithSaves
         var settings = ZandrelSettings.Instance;
         settings.applovinMaxAndroidInterstitialAdUnitId = settings.applovinMaxAndroidRewardedAdUnitId = "";
         settings.applovinMaxAndroidBannerAdUnitId = settings.applovinMaxAndroidMRecAdUnitId = " ";
-        var screen = new AdScreen();
         StartAds(new()
         {
             IsInterstitialAdsEnabled = true, IsRewardedAdsEnabled = true, IsBannerAdsEnabled = true, IsMRecAdsEnabled = true, IsLoadAdsOnStart = true,
-        }, screen);
+        });
         Adapter.ShowBannerAd();
         Adapter.ShowMRecAd();
-        World.AssertStays(() => !Adapter.IsInterstitialAdReady && !Adapter.IsRewardedAdReady && !screen.HasBanner && !screen.HasRectangle, 1);
+        World.AssertStays(() => !Adapter.IsInterstitialAdReady && !Adapter.IsRewardedAdReady && !_screen.HasBanner && !_screen.HasRectangle, 1);
     }
 
-    void StartAds(AdConfig config, IAdPresenter? presenter = null)
+    void StartAds(AdConfig config)
     {
         bool isFailing = _script.Failing;
         _script.Failing = false;
-        OutsideServices.Current = new() { Ads = new SimulatedAds(_script) { Presenter = presenter } };
+        OutsideServices.Current = new() { Ads = new SimulatedAds(_script) { Presenter = _screen } };
         OutsideServices.Current.Ads.Interstitial.Displayed += () => _shownCount++;
         Adapter.Initialize(null, null);
         Adapter.StartWith(config);

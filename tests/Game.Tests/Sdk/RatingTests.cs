@@ -8,21 +8,27 @@ public sealed class RatingTests : WorldWithSaves
     readonly DialogForRatings _dialog = new();
 
     [Fact]
-    public void A_player_is_asked_for_a_rating_once_and_again_the_next_day_if_he_could_not_be_asked()
+    public void A_player_is_asked_for_a_rating_after_a_while_and_then_never_again()
+    {
+        StartRating();
+        World.AssertStays(() => _dialog.AskedCount == 0, 59);
+        World.WaitUntil(() => _dialog.ShownCount == 1, 2);
+        Restart();
+        StartRating();
+        World.AssertStays(() => _dialog.AskedCount == 1, 70);
+    }
+
+    [Fact]
+    public void A_player_who_could_not_be_asked_is_asked_the_next_time()
     {
         _dialog.IsAway = true;
         StartRating();
-        World.AssertStays(() => _dialog.AskedCount == 0, 59);
-        World.WaitUntil(() => _dialog.AskedCount == 1, 2);
+        World.WaitUntil(() => _dialog.AskedCount == 1, 61);
         Assert.Equal(0, _dialog.ShownCount);
-
         _dialog.IsAway = false;
         Restart();
         StartRating();
         World.WaitUntil(() => _dialog.ShownCount == 1, 61);
-        Restart();
-        StartRating();
-        World.AssertStays(() => _dialog.AskedCount == 2, 70);
     }
 
     [Fact]

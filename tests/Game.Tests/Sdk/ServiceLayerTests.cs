@@ -4,21 +4,24 @@ namespace Quenvar.Tests;
 
 public sealed class ServiceLayerTests : GameRun
 {
+    static bool IsOfflineScreenShown => ZandrelUI.Instance.OfflineView.panel.Active;
+
     [Fact]
     public void If_a_connection_is_required_a_screen_covers_the_game_until_it_is_back()
     {
-        StartAndWalk("""{ "services": { "reachability": { "failing": true } } }""");
+        LoseRequiredConnection();
+        World.Tap("TryAgain");
+        World.WaitUntil(() => IsOfflineScreenShown, 5);
+        RestoreConnection();
+        Assert.False(IsOfflineScreenShown);
+    }
+
+    [Fact]
+    public void A_required_connection_is_told_once_when_it_goes_and_when_it_comes()
+    {
         var heard = new List<bool>();
-        OfflinePlay.OnNetworkStatusChanged += heard.Add;
-        OfflinePlay.Instance.StartWith(new(IsOfflinePlayEnabled: false, 2, "NO CONNECTION", ""));
-        World.Step(2);
-        Assert.True(ZandrelUI.Instance.OfflineView.panel.Active);
-        World.Tap("TryAgain");
-        World.WaitUntil(() => ZandrelUI.Instance.OfflineView.panel.Active, 5);
-        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.LocalNetwork;
-        World.Tap("TryAgain");
-        World.Step(5);
-        Assert.False(ZandrelUI.Instance.OfflineView.panel.Active);
+        LoseRequiredConnection(heard.Add);
+        RestoreConnection();
         World.Run(5); // it would say so again by then
         Assert.Equal([false, true], heard);
     }
@@ -62,29 +65,56 @@ public sealed class ServiceLayerTests : GameRun
         World.WaitUntil(() => hasStarted, 15);
     }
 
-    [Fact]
-    public void The_settings_wait_for_the_consent_form_and_go_on_however_it_ends()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_settings_wait_for_the_consent_form_and_go_on_however_it_ends(bool isFilledIn)
     {
         StartInLaundry();
-        var form = new ConsentForm();
-        OutsideServices.Current = new() { Ads = OutsideServices.Current.Ads, NativeSide = OutsideServices.Current.NativeSide, Consent = form };
+        var form = OfferConsentForm();
         Press(MenuManager.Instance.GamePanel.settingsButton);
         World.RunUntilWindowsRest();
         var settings = MenuManager.Instance.SettingsPanel;
-        foreach (bool isFilledIn in new[] { true, false })
-        {
-            Press(settings.revokeConsentButton.Find<UiButton>()!);
-            World.AssertStays(() => settings.loadingPanel.closingObj.Active, 3);
-            Assert.Equal((true, true), (settings.loadingPanel.canvasGroup.TakesPointer, settings.loadingPanel.canvasGroup.IsInteractable));
-            form.Close!(new(isFilledIn));
-            World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 2);
-        }
+        Press(settings.revokeConsentButton.Find<UiButton>()!);
+        World.AssertStays(() => settings.loadingPanel.closingObj.Active, 3);
+        Assert.Equal((true, true), (settings.loadingPanel.canvasGroup.TakesPointer, settings.loadingPanel.canvasGroup.IsInteractable));
+        form.Close!(new(isFilledIn));
+        World.WaitUntil(() => !settings.loadingPanel.closingObj.Active, 2);
+    }
 
+    [Fact]
+    public void Why_the_consent_form_did_not_come_is_told()
+    {
+        StartAndWalk();
+        var form = OfferConsentForm();
         CmpError? error = null;
         CmpService.Instance.ShowCmp(told => error = told);
         form.Close!(new(IsSuccess: false, "It is away"));
         World.WaitUntil(() => error is not null, 1);
         Assert.Equal((CmpError.ErrorCode.FormUnavailable, "It is away"), (error!.Code, error.Message));
+    }
+
+    static ConsentForm OfferConsentForm()
+    {
+        var form = new ConsentForm();
+        OutsideServices.Current = new() { Ads = OutsideServices.Current.Ads, NativeSide = OutsideServices.Current.NativeSide, Consent = form };
+        return form;
+    }
+
+    void LoseRequiredConnection(Action<bool>? hear = null)
+    {
+        StartAndWalk("""{ "services": { "reachability": { "failing": true } } }""");
+        OfflinePlay.OnNetworkStatusChanged += hear;
+        OfflinePlay.Instance.StartWith(new(IsOfflinePlayEnabled: false, 2, "NO CONNECTION", ""));
+        World.Step(2);
+        Assert.True(IsOfflineScreenShown);
+    }
+
+    void RestoreConnection()
+    {
+        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.LocalNetwork;
+        World.Tap("TryAgain");
+        World.Step(5);
     }
 
     sealed class ConsentForm : IConsent

@@ -1,24 +1,32 @@
 namespace Quenvar.Tests;
 
-public class LogTests
+public sealed class LogTests : IDisposable
 {
+    readonly string _folder = Directory.CreateTempSubdirectory("quenvar-").FullName;
+
+    string FilePath => Path.Combine(_folder, "log", "game.txt");
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
     [Fact]
-    public void The_last_run_keeps_its_file_and_a_full_one_grows_no_more()
+    public void The_log_of_the_last_run_is_kept_with_its_details()
     {
-        string folder = Directory.CreateTempSubdirectory("quenvar-").FullName, path = Path.Combine(folder, "log", "game.txt");
-        Log.WriteToFile(path);
+        Log.WriteToFile(FilePath);
         Log.Info("first run", "its details");
-        Log.WriteToFile(path);
+        Log.WriteToFile(FilePath);
         Log.Info("second run");
+        Assert.Contains("first run\nits details", File.ReadAllText(FilePath + ".last").ReplaceLineEndings("\n"));
+        Assert.Contains("second run", File.ReadAllText(FilePath));
+    }
+
+    [Fact]
+    public void A_full_log_says_so_and_grows_no_more()
+    {
+        Log.WriteToFile(FilePath);
         string megabyte = new('x', 1 << 20);
         for (int i = 0; i < 6; i++) Log.Info(megabyte);
-
-        Assert.Contains("first run", File.ReadAllText(path + ".last"));
-        Assert.Contains("its details", File.ReadAllText(path + ".last"));
-        string written = File.ReadAllText(path);
-        Assert.Contains("second run", written);
+        string written = File.ReadAllText(FilePath);
         Assert.EndsWith("The log is full.", written.TrimEnd());
         Assert.InRange(written.Length, 4 << 20, 5 << 20);
-        Directory.Delete(folder, true);
     }
 }

@@ -30,6 +30,14 @@ public class ContactsTests
             host.Add<ContactRecorder>(ear => ear.Heard = _heard);
         });
 
+    /// <summary>A zone of a metre around somebody who stands half a metre from its middle.</summary>
+    (SceneObject Player, SceneObject Zone) AddPlayerAndZone()
+    {
+        var player = AddCollider("player", default, body: true, trigger: false);
+        player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
+        return (player, AddCollider("zone", new(0.5f, 0, 0)));
+    }
+
     string[] TakeHeard()
     {
         string[] heard = [.. _heard];
@@ -41,26 +49,46 @@ public class ContactsTests
     public void A_zone_that_pops_up_around_a_standing_player_enters_once_and_then_stays()
     {
         using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
-        var player = AddCollider("player", default, body: true, trigger: false);
-        player.Find<ContactRecorder>()!.Enabled = false; // hears all the same
-        var zone = AddCollider("zone", new(0.5f, 0, 0));
+        AddPlayerAndZone();
         world.Step();
         Assert.Equal(["player enter zone", "zone enter player"], TakeHeard());
         world.Step(2);
         Assert.Equal(["player stay zone", "zone stay player", "player stay zone", "zone stay player"], TakeHeard());
+    }
 
+    [Fact]
+    public void Nobody_touches_anything_while_time_stands_still()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
+        AddPlayerAndZone();
         Clock.TimeScale = 0;
         world.Step();
         Assert.Empty(TakeHeard());
+    }
 
-        Clock.TimeScale = 1;
+    [Fact]
+    public void A_zone_that_is_switched_off_and_on_is_entered_anew()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
+        var (_, zone) = AddPlayerAndZone();
+        world.Step();
         zone.Active = false;
+        TakeHeard();
         world.Step();
         Assert.Empty(TakeHeard());
         zone.Active = true;
         world.Step();
         Assert.Equal(["player enter zone", "zone enter player"], TakeHeard());
-        player.Position = new(-0.5f, 0, 0); // touching is not overlapping
+    }
+
+    [Fact]
+    public void Whoever_only_touches_a_zone_has_left_it()
+    {
+        using var world = new HeadlessWorld(Clock.PhysicsStepSeconds);
+        var (player, _) = AddPlayerAndZone();
+        world.Step();
+        TakeHeard();
+        player.Position = new(-0.5f, 0, 0);
         world.Step();
         Assert.Equal(["player exit zone", "zone exit player"], TakeHeard());
     }

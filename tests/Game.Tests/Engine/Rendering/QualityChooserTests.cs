@@ -2,24 +2,32 @@ namespace Quenvar.Tests;
 
 public sealed class QualityChooserTests
 {
+    public static TheoryData<RenderQuality, float, RenderQuality> Measurements => new()
+    {
+        { RenderQuality.Low, 0.016f, RenderQuality.Low },
+        { RenderQuality.Low, 0.008f, RenderQuality.Normal },
+        { RenderQuality.Normal, 0.03f, RenderQuality.Low },
+        { RenderQuality.Normal, 0.006f, RenderQuality.Fine },
+        { RenderQuality.Fine, 0.012f, RenderQuality.Fine },
+        { RenderQuality.Fine, 0.002f, RenderQuality.High },
+        { RenderQuality.High, 0.025f, RenderQuality.Fine },
+    };
+
+    /// <summary>Between slow and fast frames there is a gap, or the choice would swing.</summary>
+    [Theory, MemberData(nameof(Measurements))]
+    public void The_quality_follows_how_fast_frames_are(RenderQuality before, float frameSeconds, RenderQuality after)
+    {
+        var chooser = new QualityChooser(before);
+        while (!chooser.IsMeasuring) chooser.PassTime(1);
+        while (chooser.IsMeasuring) chooser.AddFrameTime(frameSeconds);
+        Assert.Equal(after, chooser.Quality);
+    }
+
     [Fact]
-    public void The_quality_follows_how_fast_frames_are_in_play_and_not_at_the_start()
+    public void Nothing_is_measured_while_all_is_drawn_for_the_first_time()
     {
         var chooser = new QualityChooser(RenderQuality.Normal);
+        chooser.PassTime(9);
         Assert.False(chooser.IsMeasuring);
-        Assert.Equal(RenderQuality.Low, Play(0.03f));
-        Assert.Equal(RenderQuality.Low, Play(0.016f)); // normal pictures would be too slow again
-        Assert.Equal(RenderQuality.Normal, Play(0.008f));
-        Assert.Equal(RenderQuality.Fine, Play(0.006f));
-        Assert.Equal(RenderQuality.Fine, Play(0.012f));
-        Assert.Equal(RenderQuality.High, Play(0.002f));
-        Assert.Equal(RenderQuality.Fine, Play(0.025f));
-
-        RenderQuality Play(float frame)
-        {
-            while (!chooser.IsMeasuring) chooser.PassTime(1);
-            while (chooser.IsMeasuring) chooser.AddFrameTime(frame);
-            return chooser.Quality;
-        }
     }
 }

@@ -27,23 +27,29 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Items_outlive_neither_their_scene_nor_what_they_hung_on()
+    public void An_item_that_was_returned_outlives_what_it_hung_on_but_not_its_scene()
     {
         _world.Load(Empty);
         var car = Scenes.Create("car");
-        var returned = Pool.Take(_template, car);
-        var kept = Pool.Take(_template);
-        Scenes.SurviveLoads(kept.Object);
-        Pool.Return(returned);
+        var item = Pool.Take(_template, car);
+        Pool.Return(item);
         Scenes.DestroyNow(car);
-        Assert.True(returned);
-
+        Assert.True(item);
         _world.Load(Empty);
-        Assert.False(returned);
-        Pool.Return(kept);
-        _world.Step();
-        Assert.False(kept);
+        Assert.False(item);
         Assert.True(Pool.Take(_template));
+    }
+
+    [Fact]
+    public void An_item_that_was_taken_into_another_scene_is_gone_when_it_is_returned()
+    {
+        _world.Load(Empty);
+        var item = Pool.Take(_template);
+        Scenes.SurviveLoads(item.Object);
+        _world.Load(Empty);
+        Pool.Return(item);
+        _world.Step();
+        Assert.False(item);
     }
 
     static IEnumerable<float> Empty(LoadedScene scene)

@@ -2,6 +2,10 @@ namespace Quenvar.Tests;
 
 public sealed class TextLayoutTests
 {
+    const string LongText = "All machines run twice as fast for five minutes";
+
+    static readonly TextLayoutOptions Narrow = new(40) { Width = 300, Wraps = true };
+
     public TextLayoutTests() => Pictures.Inline = [Pictures.Named("diamond")];
 
     [Fact]
@@ -13,20 +17,26 @@ public sealed class TextLayoutTests
     }
 
     [Fact]
-    public void Long_texts_wrap_at_spaces_or_shrink_until_they_fit()
+    public void A_long_text_is_broken_into_lines_that_fit()
     {
-        const string text = "All machines run twice as fast for five minutes";
-        var form = new TextLayoutOptions(40) { Width = 300, Wraps = true };
-
-        var wrapped = TextLayouts.Of(text, form);
+        var wrapped = TextLayouts.Of(LongText, Narrow);
         Assert.InRange(wrapped.LineCount, 3, 5);
         Assert.InRange(wrapped.Size.X, 150, 300);
+    }
 
-        var shrunk = TextLayouts.Of(text, form with { Height = 80, MinSize = 10 });
+    [Fact]
+    public void A_long_text_in_a_low_box_shrinks_until_it_fits()
+    {
+        var shrunk = TextLayouts.Of(LongText, Narrow with { Height = 80, MinSize = 10 });
         Assert.InRange(shrunk.TypeSize, 15, 39);
-        Assert.True(shrunk.Size.X <= 300.1f && shrunk.Size.Y <= 80.1f);
+        Assert.InRange(shrunk.Size.X, 0, 300.1f);
+        Assert.InRange(shrunk.Size.Y, 0, 80.1f);
+    }
 
-        var single = TextLayouts.Of(text, form with { Wraps = false, MinSize = 5 });
+    [Fact]
+    public void A_long_line_that_may_not_break_shrinks_to_its_width()
+    {
+        var single = TextLayouts.Of(LongText, Narrow with { Wraps = false, MinSize = 5 });
         Assert.Equal((1, 300f), (single.LineCount, MathF.Round(single.Size.X)));
     }
 

@@ -1,0 +1,177 @@
+namespace Quenvar.Tests;
+
+/// <summary>Disks that are slow, full or fail, and programs that die while they write.</summary>
+public sealed class SaveWritingTests : WorldWithSaves
+{
+    const string PlayerFile = "player", MarksFile = "marks";
+
+    static (int Coins, int IsTaken) Present => (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("taken", MarksFile, 0));
+
+    /// <summary>The process may die after any step of writing a file or its backup.</summary>
+    [Theory]
+    [InlineData(PlayerFile, WriteStep.Created)]
+    [InlineData(PlayerFile, WriteStep.Written)]
+    [InlineData(PlayerFile, WriteStep.Flushed)]
+    [InlineData(PlayerFile, WriteStep.Renamed)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Created)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Flushed)]
+    [InlineData(PlayerFile + ".backup", WriteStep.Renamed)]
+    public void Dying_while_writing_leaves_the_old_or_the_new_value(string dyingFile, object dyingStep)
+    {
+        SaveStore.SaveSafely("coins", PlayerFile, 1);
+        var copy = SaveStore.KeepInMemory(PlayerFile);
+        copy.Save("coins", 2);
+        AtomicFiles.OnWriteStep = (path, step) =>
+        {
+            if (path == PathOf(dyingFile) && dyingStep.Equals(step)) throw new OperationCanceledException();
+        };
+        Assert.Throws<OperationCanceledException>(() => SaveStore.WriteWithBackup(PlayerFile, copy.Document, encryption: null));
+        Restart();
+
+        bool isNew = dyingFile != PlayerFile || dyingStep is WriteStep.Renamed;
+        Assert.Equal(isNew ? 2 : 1, SaveStore.Load("coins", PlayerFile, 0));
+        File.Delete(PathOf(PlayerFile));
+        Assert.InRange(SaveStore.LoadSafely("coins", PlayerFile, 0), 1, 2);
+        Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 3));
+    }
+
+    [Fact]
+    public void A_failed_write_is_repaired_and_reported()
+    {
+        SaveStore.Save("other", PlayerFile, "kept");
+        World.FailNextWrite();
+        bool retried = false;
+        Assert.False(SaveStore.SaveSafely("coins", PlayerFile, 5, beforeRetry: () => retried = true));
+        Assert.True(retried);
+        Assert.Equal((5, "kept"), (SaveStore.Load("coins", PlayerFile, 0), SaveStore.Load("other", PlayerFile, "")));
+    }
+
+    [Fact]
+    public void A_disk_that_takes_nothing_stops_nobody_who_saves()
+    {
+        World.ExpectError("Saving \"player\": IOException: The disk is full");
+        AtomicFiles.OnWriteStep = (_, _) => throw new IOException("The disk is full");
+        Assert.False(SaveStore.SaveSafely("coins", PlayerFile, 5));
+        Assert.True(SaveStore.IsFailing);
+        AtomicFiles.OnWriteStep = null;
+        Assert.True(SaveStore.SaveSafely("coins", PlayerFile, 6));
+        Assert.False(SaveStore.IsFailing);
+    }
+
+    [Fact]
+    public void Writing_in_the_background_loses_nothing()
+    {
+        SaveStore.WritesInBackground = true;
+        for (int i = 1; i <= 20; i++)
+        {
+            SaveStore.SaveSafely("coins", PlayerFile, i);
+            Assert.Equal(i, SaveStore.Load("coins", PlayerFile, 0));
+        }
+        Restart();
+        Assert.Equal(20, SaveStore.Load("coins", PlayerFile, 0));
+    }
+
+    [Fact]
+    public void A_write_that_fails_half_way_leaves_the_one_before_it()
+    {
+        SaveStore.WritesInBackground = true;
+        SaveStore.Save("coins", PlayerFile, 1);
+        World.FailNextWrite();
+        Assert.Throws<IOException>(() => SaveStore.Save("coins", PlayerFile, 2));
+        Restart();
+        Assert.Equal(1, SaveStore.Load("coins", PlayerFile, 0));
+    }
+
+    /// <summary>Purchases in a row save the same file while a slow disk still works on the last write.</summary>
+    [Fact]
+    public void A_busy_disk_holds_up_no_frame_and_gets_the_newest_value()
+    {
+        using var disk = new ManualResetEventSlim();
+        SaveStore.WritesInBackground = true;
+        AtomicFiles.OnWriteStep = (_, step) =>
+        {
+            if (step == WriteStep.Flushed) Assert.True(disk.Wait(TimeSpan.FromSeconds(20)), "A frame waited for the disk");
+        };
+        for (int i = 1; i <= 3; i++)
+        {
+            SaveStore.SaveSafely("coins", PlayerFile, i);
+            AtomicFiles.Commit();
+            Assert.Equal(i, SaveStore.Load("coins", PlayerFile, 0));
+        }
+        disk.Set();
+        Restart();
+        Assert.Equal(3, SaveStore.Load("coins", PlayerFile, 0));
+    }
+
+    /// <summary>Three files are flushed, then a list of them is written, then they take their places one by one.</summary>
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(2, false)]
+    [InlineData(3, false)]
+    [InlineData(4, true)]
+    [InlineData(5, true)]
+    [InlineData(6, true)]
+    [InlineData(7, true)]
+    public void If_the_process_dies_a_present_and_its_mark_are_there_together_or_not_at_all(int lastStep, bool areThere)
+    {
+        World.ExpectError("Writing saves: OperationCanceledException");
+        Assert.True(SaveStore.TryClaim());
+        SaveStore.WritesInBackground = true;
+        int done = 0;
+        AtomicFiles.OnWriteStep = (_, step) =>
+        {
+            if (step >= WriteStep.Flushed && ++done == lastStep) throw new OperationCanceledException();
+        };
+        GivePresent();
+        World.Run(0.1f);
+
+        Restart();
+        Assert.True(SaveStore.TryClaim());
+        Assert.Equal(areThere ? (5, 1) : (0, 0), Present);
+    }
+
+    [Fact]
+    public void On_a_full_disk_a_mark_waits_for_its_present()
+    {
+        FillDisk();
+        GivePresent();
+        World.Run(0.1f);
+        SaveStore.WaitForDisk();
+        Assert.True(SaveStore.IsFailing);
+        Assert.False(File.Exists(PathOf(MarksFile)));
+    }
+
+    [Fact]
+    public void What_a_full_disk_did_not_take_is_written_as_soon_as_there_is_room()
+    {
+        FillDisk();
+        GivePresent();
+        World.Run(0.1f);
+        SaveStore.WaitForDisk();
+        AtomicFiles.OnWriteStep = null;
+        World.Run(6); // it is tried every five seconds
+        Assert.True(SpinWait.SpinUntil(() => !SaveStore.IsFailing, 20_000), "Saving still fails");
+        Restart();
+        Assert.Equal((5, 1), Present);
+    }
+
+    /// <summary>It is marked as taken at once; what it gives is saved a little later.</summary>
+    static void GivePresent()
+    {
+        var goods = new DelayedSave(() => SaveStore.SaveSafely("coins", PlayerFile, 5), 5, isRealTime: true);
+        SaveStore.Save("taken", MarksFile, 1);
+        goods.Request();
+    }
+
+    /// <summary>There is room for small files only.</summary>
+    void FillDisk()
+    {
+        World.ExpectError("IOException: The disk is full");
+        Assert.True(SaveStore.TryClaim());
+        SaveStore.WritesInBackground = true;
+        AtomicFiles.OnWriteStep = (path, _) =>
+        {
+            if (path == PathOf(PlayerFile)) throw new IOException("The disk is full", 28);
+        };
+    }
+}

@@ -1,0 +1,106 @@
+namespace Quenvar.Tests;
+
+/// <summary>Prices and switches that a server sends at the start.</summary>
+public sealed class FetchedConfigurationTests : ServerRun
+{
+    const string MachineId = "washing_machine_1";
+
+    static bool HasBanner => Scenes.FindByName("Banner");
+
+    static int DearestLevel =>
+        LaundryRemoteConfig.Current.buildings[MachineId].Values.SelectMany(levels => levels.Values).Max(level => (int)(level.Cost ?? 0));
+
+    [Fact]
+    public void A_fetched_price_replaces_its_own_alone()
+    {
+        WalkWithServer();
+        int shipped = DearestLevel, others = LaundryRemoteConfig.Current.buildings.Count;
+        Server.Prices = $$$"""
+            { "building_{{{MachineId}}}_produce_duration": { "lvl_2": { "cost": {{{shipped + 1}}} } }, "rail_speed": null }
+            """;
+        RestartWithServer();
+        Assert.Equal((shipped + 1, others), (DearestLevel, LaundryRemoteConfig.Current.buildings.Count));
+    }
+
+    [Fact]
+    public void A_fetched_value_of_a_wrong_kind_is_left_as_it_ships_and_the_others_count()
+    {
+        Server.Prices = $$$"""
+            { "inter_freq": "often", "item_prices": "null", "building_{{{MachineId}}}_buy": 7, "remove_banner": false,
+              "character_worker_dirty_hire": 7,
+              "premium_users": [{ "Key": "me", "Value": "id-1" }] }
+            """;
+        WalkWithServer();
+        var configs = LaundryRemoteConfig.Current;
+        Assert.Equal((600, 3, false, "id-1"),
+            (configs.InterstitialFrequency, configs.itemPrices["shoe_1_clean"], configs.removeBanner, configs.PremiumUsers!["me"]));
+        Assert.True(configs.buildings[MachineId].ContainsKey(IdleRemotePropertyType.Buy));
+        Assert.True(configs.characters["worker_dirty"].ContainsKey(IdleRemotePropertyType.Hire));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_banner_shows_unless_a_switch_removes_it(bool isWanted)
+    {
+        OpenWithBanner(isWanted);
+        Assert.Equal(isWanted, HasBanner);
+    }
+
+    [Fact]
+    public void The_banners_button_is_out_of_the_way_while_the_shop_is_open()
+    {
+        OpenWithBanner();
+        var shop = IapController.Instance.IAPShop;
+        shop.Open();
+        World.RunUntilWindowsRest();
+        Assert.False(AdsManager.Instance.bannerButton.button.Object.IsActiveInScene);
+        shop.Close();
+        World.RunUntilWindowsRest();
+        Press(AdsManager.Instance.bannerButton.button);
+    }
+
+    [Fact]
+    public void A_banner_that_was_bought_off_is_gone_for_good()
+    {
+        OpenWithBanner();
+        var button = AdsManager.Instance.bannerButton.button;
+        Press(button);
+        World.WaitUntil(() => World.Tap("TAKE IT"), 2);
+        World.WaitUntil(() => AdsManager.Instance.IsAdsOff && !HasBanner, 3);
+        Assert.False(button.IsUsable);
+        RestartWithServer();
+        World.AssertStays(() => !HasBanner, 7);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Tournaments_are_there_if_a_switch_allows_them(bool areWanted)
+    {
+        Server.Prices = $$"""{ "is_vistrel_active": {{JsonOf(areWanted)}} }""";
+        WalkWithServer("""{ "tournament": { "present": true } }""");
+        Assert.Equal(areWanted, GameManager.Instance.hasTournament);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_lost_connection_is_told_if_a_switch_wants_that(bool isTold)
+    {
+        Server.Prices = $$"""{ "noInternetPopup": {{JsonOf(isTold)}} }""";
+        WalkWithServer();
+        ((SimulatedReachability)OutsideServices.Current.Reachability!).Network = NetworkKind.None;
+        World.Run(2); // the network is looked for every second
+        Assert.Equal(isTold, Scenes.FindAll<Popup>().Exists(popup => popup.Object.Name == "Offline" && popup.state == Popup.State.Showing));
+    }
+
+    void OpenWithBanner(bool isWanted = true)
+    {
+        Server.Prices = $$"""{ "banner_enabled": true, "remove_banner": {{JsonOf(!isWanted)}} }""";
+        WalkWithServer();
+        World.Run(7); // the first banner lets the player settle in
+    }
+
+    static string JsonOf(bool value) => value ? "true" : "false";
+}
