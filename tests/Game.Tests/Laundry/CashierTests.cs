@@ -23,6 +23,17 @@ public sealed class CashierTests : LaundryOfferRun
     }
 
     [Fact]
+    public void The_camera_does_not_show_him_again_at_a_later_visit()
+    {
+        IdleInventory.EarnMoney(201);
+        World.RunUntilSaved();
+        RestartAndWalk();
+        World.WaitUntil(static () => QuietMoment.IsNowForNewcomers, 20);
+        IdleInventory.EarnMoney(1);
+        World.AssertStays(static () => !CameraHandler.Current.IsShowing, 2);
+    }
+
+    [Fact]
     public void He_can_be_tried_for_a_while_for_nothing()
     {
         Try();

@@ -53,8 +53,8 @@ public sealed class HelperOfferTests : GameRun
         var offer = WaitFor(Characters.CleanClothesCarrier);
         Press(offer.button);
         Assert.Equal(1, IdleInventory.WorkerCount);
-        Assert.NotNull(HireCoolDowns.EndOf(Characters.CleanClothesCarrier.id));
         World.WaitUntil(() => !IsOffered(offer), 1);
+        World.AssertStays(() => !IsOffered(offer), RoundSeconds);
     }
 
     [Fact]

@@ -17,6 +17,16 @@ public sealed class LaundryGoalTests : GameRun
     }
 
     [Fact]
+    public void The_last_room_is_for_sale_for_whoever_has_reached_the_rest_elsewhere()
+    {
+        StartAndWalk();
+        ReachAllBut(LevelEndTypes.CarpetBuildingsCompleted);
+        var room = AddLastRoom();
+        World.Step();
+        Assert.True(room.IsAvailable);
+    }
+
+    [Fact]
     public void Goals_are_still_reached_after_a_restart()
     {
         StartAndWalk();

@@ -44,6 +44,7 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         var row = Hiring[0];
         Press(row.buyButton);
         Assert.Equal((null, true), (row.Price, row.hireCoolDownImage.Object.Active));
+        Assert.NotNull(Hiring[1].Price); // which is another kind
         World.Now += TimeSpan.FromMinutes(5);
         World.Step();
         Assert.False(row.hireCoolDownImage.Object.Active);

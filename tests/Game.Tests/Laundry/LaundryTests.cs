@@ -1,4 +1,5 @@
 using PlovikStudio.ArcadeIdleSystem.Tutorial;
+using ClothItem = PlovikStudio.ArcadeIdleSystem.Items.ClothItem;
 
 namespace Quenvar.Tests;
 
@@ -170,7 +171,7 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
         Enter();
         var machine = (WashMachine)CurrentScene.Find(Buildings.FirstWashingMachine);
         machine.inputStorage.BuildStorage(1);
-        var brought = machine.inputStorage.items[0].Likeness;
+        var brought = machine.inputStorage.items[0].Likeness = new((ClothItem.Dress, 2), null);
         World.WaitUntil(() => machine.outputStorage.items.Count > 0, 30);
         Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
     }

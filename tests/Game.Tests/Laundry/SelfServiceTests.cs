@@ -76,6 +76,16 @@ public sealed class SelfServiceTests : GameRun
     }
 
     [Fact]
+    public void Sleepers_are_not_shown_to_whoever_has_hired_somebody_for_them()
+    {
+        int shown = 0;
+        LaundrySelfCustomerBrain.onFirstStuck += _ => shown++;
+        Waker.rewardOffer.Reward();
+        WaitForSleeper();
+        Assert.Equal(0, shown);
+    }
+
+    [Fact]
     public void Whoever_is_not_hired_yet_wakes_nobody()
     {
         var home = Waker.Position;

@@ -1,3 +1,5 @@
+using Quenvar.Art.Laundry;
+
 namespace Quenvar.Tests;
 
 /// <summary>Single parts of the shoe room, each without the rest of the laundry.</summary>
@@ -77,7 +79,7 @@ public sealed class ShoeRoomPartTests : WorldWithWallet
         var machine = ShoeProps.AddMachine(Buildings.ShoeMachine1, default);
         World.Step();
         machine.inputStorage.BuildStorage(1);
-        var brought = machine.inputStorage.items[0].Likeness;
+        var brought = machine.inputStorage.items[0].Likeness = new(null, $"{ShoeCut.Boot}");
         World.WaitUntil(() => machine.outputStorage.items.Count == 1, 20);
         Assert.Equal(brought, machine.outputStorage.items[0].Likeness);
     }
