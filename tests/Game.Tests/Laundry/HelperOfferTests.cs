@@ -58,6 +58,16 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
+    public void Quests_hear_of_whoever_is_hired_by_an_ad()
+    {
+        var hired = new List<string>();
+        PlayerDeeds.onDone += (kind, _, id, _) => { if (kind == QuestType.BuyItem) hired.Add(id); };
+        Grow();
+        Press(WaitFor(Characters.CleanClothesCarrier).button);
+        Assert.Equal([Characters.CleanClothesCarrier.id], hired);
+    }
+
+    [Fact]
     public void Nobody_is_hired_beyond_the_last_place_of_a_team()
     {
         Grow();
