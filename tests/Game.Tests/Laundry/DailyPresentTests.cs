@@ -63,6 +63,16 @@ public sealed class DailyPresentTests : GameRun
     }
 
     [Fact]
+    public void Quests_hear_of_each_present()
+    {
+        EnterWith(new() { [1] = Money(10) });
+        var deeds = new List<QuestType>();
+        PlayerDeeds.onDone += (kind, _, _, _) => deeds.Add(kind);
+        TakePresent();
+        Assert.Single(deeds, QuestType.CompleteDailyReward);
+    }
+
+    [Fact]
     public void The_card_of_the_day_says_so_until_it_is_taken()
     {
         EnterWith(new() { [1] = Money(10), [2] = Money(20) });

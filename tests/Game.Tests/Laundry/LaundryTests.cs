@@ -23,6 +23,22 @@ public sealed class LaundryTests() : BusinessRun(SceneType.Laundry)
     }
 
     [Fact]
+    public void Whatever_customers_pay_for_brings_points_for_the_cup()
+    {
+        Start("""{ "services": { "tournament": { "present": true } } }""");
+        WaitForConfiguration();
+        LaundryLesson.Remember();
+        Arrive();
+        CurrentScene.Unlock(Buildings.ShoeRoom);
+        World.Run(12); // what belongs to it is shown, one thing after the other
+        int before = ScoreCounter.Instance.ForwardedPoints;
+        Scenes.FindFirst<CashDesk>()!.GetMoney();
+        Assert.Equal(1, ScoreCounter.Instance.ForwardedPoints - before);
+        ((ShoeCheckOut)CurrentScene.Find(Buildings.ShoeDesk)).AddItemToCurrencyStorage(Pool.Take(Currencies.CleanShoes.template!));
+        Assert.Equal(1 + 2, ScoreCounter.Instance.ForwardedPoints - before);
+    }
+
+    [Fact]
     public void A_slip_in_the_configuration_brings_no_mountains_of_clothes()
     {
         Start();
