@@ -127,6 +127,14 @@ public sealed class HelperOfferTests : GameRun
     }
 
     [Fact]
+    public void Whoever_is_among_the_clothes_is_offered_nobody_for_shoes()
+    {
+        Grow();
+        var forShoes = Offers.rewardedButtons.Find(static button => button.characterItem == Characters.ShoeCarrier)!;
+        World.AssertStays(() => !IsOffered(forShoes), 2 * RoundSeconds);
+    }
+
+    [Fact]
     public void Somebody_is_offered_again_after_a_visit_elsewhere()
     {
         Grow();

@@ -59,6 +59,7 @@ public sealed class LaundryHallTests() : BusinessRun(SceneType.Laundry)
         var door = EnterWithShoeDoor();
         Assert.Equal(RoomType.Laundry, GameManager.Instance.currentRoom);
         WalkUntil(Behind(door), () => GameManager.Instance.currentRoom == RoomType.Shoe, 25);
+        Assert.Equal("shoe", SceneController.Instance.SceneEventCategory); // under which the owner hears of what he does there
         WalkUntil(Before(door), () => GameManager.Instance.currentRoom == RoomType.Laundry, 10);
     }
 

@@ -52,6 +52,14 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Assert.Equal(2, Scenes.FindAll<LaundryWorkerBrain>().Count);
     }
 
+    [Fact]
+    public void The_pause_also_follows_a_hire_by_an_ad()
+    {
+        EnterWindow("Staff");
+        Press(Hiring[0].rewardButton);
+        Assert.Null(Hiring[0].Price);
+    }
+
     [Theory]
     [InlineData(1, 3)]
     [InlineData(2, 5)]

@@ -190,6 +190,21 @@ public sealed class MysteryBoxTests : GameRun
         Assert.Equal(Popup.State.Showing, Box.rewardPopupZone.popup.state);
     }
 
+    [Fact]
+    public void Prizes_are_as_rare_as_the_configuration_says()
+    {
+        const int draws = 1000;
+        LaundryRemoteConfig.Current.rewardQualityLevelChances = new() { [90] = QualityLevel.Low, [100] = QualityLevel.Best };
+        LaundryRemoteConfig.Current.mysteryRewardItems = new()
+        {
+            [QualityLevel.Low] = [new() { RewardType = RewardType.Money }],
+            [QualityLevel.Best] = [new() { RewardType = RewardType.Diamond }],
+        };
+        int rare = Enumerable.Range(0, draws).Count(static _ =>
+            MysteryBoxPopup.GetRandomMysteryRewardItem(out var _, hasEqualChances: false).RewardType == RewardType.Diamond);
+        Assert.InRange(rare, draws / 20, draws / 5); // a tenth
+    }
+
     [Theory, InlineData(false), InlineData(true)]
     public void The_box_holds_no_ride_for_whoever_rides_already(bool isByCostume)
     {
