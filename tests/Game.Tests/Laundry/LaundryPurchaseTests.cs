@@ -16,6 +16,8 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
 
     static List<UpgradeItemView> Training => Scenes.FindAll<UpgradeItemView>();
 
+    static WashMachine SecondMachine => (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
+
     static WorkerShopItem Team => IdleInventory.GetCharacterShopItem(Characters.DirtyClothesCarrier)!;
 
     [Fact]
@@ -293,8 +295,6 @@ public sealed class LaundryPurchaseTests() : BusinessRun(SceneType.Laundry)
         Scenes.FindAll<Popup>(includesInactive: true).Find(popup => popup.Object.Name == name)!.Show();
         World.RunUntilWindowsRest();
     }
-
-    static WashMachine SecondMachine => (WashMachine)CurrentScene.Find(Buildings.SecondWashingMachine);
 
     static bool CanPress(Component part) => part.Find<UiButton>()!.IsInteractable;
 
