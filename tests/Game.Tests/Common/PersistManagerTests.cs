@@ -47,6 +47,27 @@ public sealed class PersistManagerTests : GameRun
     }
 
     [Fact]
+    public void The_configuration_decides_about_vibration_only_until_the_player_does()
+    {
+        StartAndWalk();
+        Assert.Equal(LaundryRemoteConfig.Current.androidHapticEnabled, PersistManager.Instance.HapticsEnabled);
+        PersistManager.Instance.HapticsEnabled = !PersistManager.Instance.HapticsEnabled;
+        RestartAndWalk();
+        Assert.NotEqual(LaundryRemoteConfig.Current.androidHapticEnabled, PersistManager.Instance.HapticsEnabled);
+    }
+
+    [Fact]
+    public void Each_kind_of_reminder_goes_on_after_its_last_message()
+    {
+        StartAndWalk();
+        World.RunUntilSaved();
+        PersistManager.Instance.SetLastNotificationIndexBy("daily", 3);
+        CrashAndRestart();
+        WaitForConfiguration();
+        Assert.Equal((3, -1), (PersistManager.Instance.GetLastNotificationIndexBy("daily"), PersistManager.Instance.GetLastNotificationIndexBy("weekly")));
+    }
+
+    [Fact]
     public void Everything_that_is_noted_about_the_player_is_there_after_a_restart()
     {
         StartAndWalk();

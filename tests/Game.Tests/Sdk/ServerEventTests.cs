@@ -95,6 +95,18 @@ public sealed class ServerEventTests : ServerRun
     }
 
     [Fact]
+    public void What_waits_for_the_server_follows_it_to_its_new_address()
+    {
+        WalkWithServer();
+        TellInVain("from_the_old_address");
+        World.Dispose();
+        Server.Dispose();
+        Server = new();
+        WalkWithServer();
+        WaitForEvent("from_the_old_address");
+    }
+
+    [Fact]
     public void What_waits_for_the_server_arrives_though_somebody_sets_the_clock_back()
     {
         WalkWithServer();

@@ -26,6 +26,17 @@ public sealed class SaveFolderTests : WorldWithSaves
         Assert.False(SaveStore.IsEmpty);
     }
 
+    /// <summary>Whoever has forgotten his password is asked before a new game begins.</summary>
+    [Fact]
+    public void A_game_is_locked_if_the_password_opens_none_of_its_files()
+    {
+        SaveEncryption right = SaveEncryption.Encrypted("sesame"), wrong = SaveEncryption.Encrypted("simsim");
+        foreach (string file in new[] { "notes", "marks", "walk", "shop" }) SaveStore.Save("it", file, 1);
+        Assert.False(SaveStore.IsLocked(wrong));
+        SaveStore.Save("it", PlayerFile, 1, right);
+        Assert.Equal((true, false), (SaveStore.IsLocked(wrong), SaveStore.IsLocked(right)));
+    }
+
     [Fact]
     public void A_folder_that_vanishes_is_written_again_with_all_that_was_in_it()
     {
