@@ -46,6 +46,33 @@ public sealed class ResourceItemTests : WorldWithWallet
     }
 
     [Fact]
+    public void A_kind_of_piece_takes_the_room_that_the_configuration_says()
+    {
+        LaundryRemoteConfig.Current.itemVolumes[ItemTypes.Shoe] = 7;
+        var shoes = new Currency();
+        Pool.Take(new Template<ResourceItem>("shoes", host => host.Add<ResourceItem>(it => (it.currency, it.itemType) = (shoes, ItemTypes.Shoe))));
+        Assert.Equal(7, shoes.capacity);
+    }
+
+    [Fact]
+    public void Shoes_keep_their_look_while_their_shelf_is_switched_off_and_on()
+    {
+        var shelf = Scenes.Create("shelf");
+        var look = Scenes.Create("shoes", shelf, host => host.Add<ModelSelector>(it =>
+        {
+            it.hasRandomSelection = true;
+            for (int i = 0; i < 9; i++) it.models.Add(new($"{i}", Scenes.Create("model", host)));
+        }));
+        string? first = look.CurrentKey;
+        for (int i = 0; i < 5; i++)
+        {
+            shelf.Active = false;
+            shelf.Active = true;
+            Assert.Equal(first, look.CurrentKey);
+        }
+    }
+
+    [Fact]
     public void A_folded_shirt_that_a_crowded_shelf_has_hidden_is_seen_again_once_it_is_taken()
     {
         MeshView folded = null!;

@@ -68,6 +68,19 @@ public sealed class FrameLoopTests : IDisposable
         Assert.Equal("input input input", Heard);
     }
 
+    [Fact]
+    public void What_would_stop_the_game_waits_for_what_has_stopped_it_already()
+    {
+        EndlessOverlay first = new(), second = new();
+        App.Suspend(first);
+        App.Suspend(second);
+        _world.Step(2);
+        Assert.Same(first, App.Overlay);
+        first.IsOver = true;
+        _world.Step();
+        Assert.Same(second, App.Overlay);
+    }
+
     void AddNewcomer() => Scenes.Create("newcomer").Add<CallbackComponent>(made =>
     {
         made.Start = () => _calls.Add("start");
@@ -148,7 +161,8 @@ public sealed class FrameLoopTests : IDisposable
 
     sealed class EndlessOverlay : IOverlay
     {
-        public bool Advance(float seconds) => true;
+        public bool IsOver;
+        public bool Advance(float seconds) => !IsOver;
     }
 
     sealed class DestroyRecorder : Component
